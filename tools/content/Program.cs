@@ -1,1 +1,26 @@
-return 0;
+using System.Globalization;
+using Lexiglade.Content;
+
+// Turns content/ into the resources that the game reads. Every build runs `build` by itself; the other commands are for authors.
+CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
+
+Step[] steps =
+[
+    CopyStep.Step,
+    ArtStep.Step,
+];
+
+return args switch
+{
+    ["build"] => new ResourceBuild(Repository.Root).Run(steps) ? 0 : 1,
+    _ => Usage(),
+};
+
+static int Usage()
+{
+    Console.Error.WriteLine("""
+        usage: dotnet run --project tools/content -- COMMAND
+          build                      makes artifacts/resources from content/
+        """);
+    return 2;
+}

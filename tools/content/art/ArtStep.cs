@@ -1,0 +1,27 @@
+using System.Xml;
+
+namespace Lexiglade.Content;
+
+/// <summary>Turns each SVG file into a serialised picture, so that the game never has to parse one.</summary>
+public static class ArtStep
+{
+    private const string Folder = "content/art";
+
+    // The format of a serialised picture changes with Skia's version.
+    public static Step Step => new("art", [Folder, "tools/content/art", "Directory.Packages.props"], Make);
+
+    private static void Make(StepWork work) => Parallel.ForEach(work.Files(Folder, "*.svg"), file =>
+    {
+        try
+        {
+            using var picture = SvgPicture.Record(File.ReadAllText(file));
+            using var data = picture.Serialize();
+            work.Write($"Art/{Path.GetFileNameWithoutExtension(file)}.skp", data.AsSpan());
+        }
+        catch (Exception broken) when (broken is not IOException)
+        {
+            // The parser throws all kinds. One picture less is no reason to keep the game from starting.
+            work.Warning(file, (broken as XmlException)?.LineNumber ?? 1, $"left out: {broken.Message}");
+        }
+    });
+}

@@ -1,0 +1,49 @@
+using System.Collections.Concurrent;
+
+namespace Lexiglade.Content;
+
+/// <summary>What a running step reads from, writes to and complains through, from any number of threads.</summary>
+public sealed class StepWork(string root, string output, TextWriter messages)
+{
+    private readonly ConcurrentBag<string> written = [];
+
+    public bool Failed { get; private set; }
+
+    public IEnumerable<string> Written => written.Order(StringComparer.Ordinal);
+
+    /// <summary>The full path of a file or folder that is given from the repository's root.</summary>
+    public string PathOf(string path) => Path.GetFullPath(path, root);
+
+    /// <summary>The full paths of the files in and below a folder, in name order; none when there is no such folder.</summary>
+    public string[] Files(string folder, string pattern = "*") => Directory.Exists(PathOf(folder))
+        ? [.. Directory.GetFiles(PathOf(folder), pattern, SearchOption.AllDirectories).Order(StringComparer.Ordinal)]
+        : [];
+
+    /// <summary>Makes one resource, such as <c>Art/coin.skp</c>.</summary>
+    public void Write(string resource, ReadOnlySpan<byte> bytes)
+    {
+        written.Add(resource.Replace('\\', '/'));
+        var path = Path.Combine(output, resource);
+
+        // An unchanged file keeps its time stamp, so the build does not copy it again.
+        if (File.Exists(path) && bytes.SequenceEqual(File.ReadAllBytes(path)))
+            return;
+
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllBytes(path, bytes);
+    }
+
+    /// <summary>Fails the build. The step may go on, to show all mistakes at once.</summary>
+    public void Error(string file, int line, string reason)
+    {
+        Failed = true;
+        Report("error", file, line, reason);
+    }
+
+    /// <summary>Tells of something that the game can do without.</summary>
+    public void Warning(string file, int line, string reason) => Report("warning", file, line, reason);
+
+    // MSBuild and editors know this form and lead to the place.
+    private void Report(string kind, string file, int line, string reason) =>
+        messages.WriteLine($"{PathOf(file)}({Math.Max(1, line)}): {kind}: {reason.ReplaceLineEndings(" ")}");
+}
