@@ -1,5 +1,6 @@
 using System.Globalization;
 using Lexiglade.Content;
+using Lexiglade.Content.Sounds;
 
 // Turns content/ into the resources that the game reads. Every build runs `build` by itself; the other commands are for authors.
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
@@ -8,11 +9,13 @@ Step[] steps =
 [
     CopyStep.Step,
     ArtStep.Step,
+    SoundStep.Step,
 ];
 
 return args switch
 {
     ["build"] => new ResourceBuild(Repository.Root).Run(steps) ? 0 : 1,
+    ["check", var folder, .. var names] => SoundCheck.Run(folder, names) ? 0 : 1,
     _ => Usage(),
 };
 
@@ -21,6 +24,7 @@ static int Usage()
     Console.Error.WriteLine("""
         usage: dotnet run --project tools/content -- COMMAND
           build                      makes artifacts/resources from content/
+          check FOLDER [SOUND...]    measures sounds, and writes a picture and a WAV file of each
         """);
     return 2;
 }

@@ -1,0 +1,9 @@
+namespace Lexiglade.Content.Sounds;
+
+/// <summary>Between the levels that recipes speak of and the factors that samples are scaled by.</summary>
+public static class Decibels
+{
+    public static double ToGain(double decibels) => Math.Pow(10, decibels / 20);
+
+    public static double FromGain(double gain) => 20 * Math.Log10(Math.Max(gain, 1e-9));
+}
