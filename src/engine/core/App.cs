@@ -1,0 +1,14 @@
+namespace Lexiglade.Engine;
+
+/// <summary>A program for a host to run: its load stages, in the order in which they come. It keeps no state, a run does.</summary>
+public class App
+{
+    /// <summary>The scene that opens between the last two stages; it must be defined by then.</summary>
+    public virtual string? FirstScene => null;
+
+    public virtual void RegisterSubsystems() { }
+    public virtual void AfterAssembliesLoaded() { }
+    public virtual void BeforeSplashScreen() { }
+    public virtual void BeforeSceneLoad() { }
+    public virtual void AfterSceneLoad() { }
+}

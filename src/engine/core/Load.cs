@@ -1,0 +1,25 @@
+using System.Runtime.CompilerServices;
+
+namespace Lexiglade.Engine;
+
+/// <summary>Something that a worker thread is reading. Await it, wait for it in a routine, or take its result at once.</summary>
+public sealed class Load<T>
+{
+    private readonly Lazy<T> value;
+
+    internal Load(Func<T> read)
+    {
+        value = new Lazy<T>(read);
+        Task = Workers.Run(() => value.Value);
+    }
+
+    public Task<T> Task { get; }
+    public bool IsDone => value.IsValueCreated || Task.IsCompleted;
+
+    /// <summary>Asking early finishes the load inside the call.</summary>
+    public T Result => value.Value;
+
+    public TaskAwaiter<T> GetAwaiter() => IsDone && value.IsValueCreated ? System.Threading.Tasks.Task.FromResult(Result).GetAwaiter() : Task.GetAwaiter();
+
+    public static implicit operator Wait(Load<T> load) => load.IsDone ? System.Threading.Tasks.Task.CompletedTask : load.Task;
+}

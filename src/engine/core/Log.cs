@@ -1,0 +1,68 @@
+namespace Lexiglade.Engine;
+
+/// <summary>The one console of a run, for every thread.</summary>
+public static class Log
+{
+    private sealed class State
+    {
+        public readonly ThreadLocal<bool> InHook = new();
+        public Action<LogLine>? Hooks;
+    }
+
+    /// <summary>Gets each line on the thread that writes it. What is written inside a hook is printed and not hooked again.</summary>
+    public static event Action<LogLine> Hook
+    {
+        add => Change(hooks => hooks + value);
+        remove => Change(hooks => hooks - value);
+    }
+
+    public static void Info(string text) => Write(new LogLine(LogKind.Plain, text));
+    public static void Warning(string text) => Write(new LogLine(LogKind.Warning, text));
+    public static void Error(string text) => Write(new LogLine(LogKind.Error, text));
+    public static void Exception(Exception error) => Write(new LogLine(LogKind.Exception, $"{error.GetType().Name}: {error.Message}", error));
+
+    public static void PrintToTerminal(LogLine line) => (line.Kind == LogKind.Plain ? Console.Out : Console.Error).WriteLine(line);
+
+    /// <summary>Runs someone else's code: an error in it is logged and ends only that.</summary>
+    public static void Guard(Action? code) => Guard(static action => action?.Invoke(), code);
+
+    /// <inheritdoc cref="Guard(Action)"/>
+    public static void Guard<T>(Action<T>? code, T argument)
+    {
+        try
+        {
+            code?.Invoke(argument);
+        }
+        catch (Exception error)
+        {
+            Exception(error);
+        }
+    }
+
+    private static void Write(LogLine line)
+    {
+        if (Run.CurrentOrNone is not { } run)
+        {
+            PrintToTerminal(line);
+            return;
+        }
+
+        run.Setup.Console(line);
+        var state = run.Get<State>();
+        if (state.Hooks is not { } hooks || state.InHook.Value)
+            return;
+
+        state.InHook.Value = true;
+        foreach (var hook in Delegate.EnumerateInvocationList(hooks))
+            Guard(hook, line);
+
+        state.InHook.Value = false;
+    }
+
+    private static void Change(Func<Action<LogLine>?, Action<LogLine>?> change)
+    {
+        var state = Run.State<State>();
+        lock (state)
+            state.Hooks = change(state.Hooks);
+    }
+}

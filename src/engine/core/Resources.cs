@@ -1,0 +1,60 @@
+using System.Collections.Concurrent;
+using System.Text;
+
+namespace Lexiglade.Engine;
+
+/// <summary>What the build made of the content, by its path below the resource folder. Missing is none, without a log line.</summary>
+public static class Resources
+{
+    private sealed class Templates
+    {
+        public readonly ConcurrentDictionary<string, Template> ByPath = new();
+    }
+
+    /// <summary>A resource that is there but cannot be read is none too, with a line that says why.</summary>
+    public static byte[]? Bytes(string path)
+    {
+        if (Run.Current.Setup.ResourceOverrides.TryGetValue(path, out byte[]? replaced))
+            return replaced;
+
+        if (Locate(path) is not { } file || !File.Exists(file))
+            return null;
+
+        try
+        {
+            return File.ReadAllBytes(file);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The resource '{path}' cannot be read: {error.Message}");
+            return null;
+        }
+    }
+
+    public static string? Text(string path) => Bytes(path) is { } bytes ? Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF') : null;
+
+    public static bool Exists(string path) =>
+        Run.Current.Setup.ResourceOverrides.TryGetValue(path, out byte[]? replaced) ? replaced != null : File.Exists(Locate(path));
+
+    /// <summary>The paths of all resources in a folder, in name order.</summary>
+    public static IReadOnlyList<string> List(string folder)
+    {
+        string prefix = folder.Length == 0 ? "" : folder.TrimEnd('/') + "/";
+        var files = Locate(prefix) is { } place && Directory.Exists(place) ? Directory.GetFiles(place) : [];
+        var added = Run.Current.Setup.ResourceOverrides.Keys
+            .Where(path => path.StartsWith(prefix, StringComparison.Ordinal) && !path[prefix.Length..].Contains('/'));
+        return [.. files.Select(file => prefix + Path.GetFileName(file)).Union(added).Where(Exists).Order(StringComparer.Ordinal)];
+    }
+
+    /// <summary>Reads a resource of any kind on a worker thread: <c>Resources.Later(() => Resources.Text(path))</c>.</summary>
+    public static Load<T> Later<T>(Func<T> read) => new(read);
+
+    public static void Define(string path, Template template) => Run.State<Templates>().ByPath[path] = template;
+    public static Template? Template(string path) => Run.State<Templates>().ByPath.GetValueOrDefault(path);
+
+    // Some paths are made from words and names that came from outside: none may lead out of the folder.
+    private static string? Locate(string path) =>
+        path.AsSpan().ContainsAny('\\', ':', '\0') || path.StartsWith('/') || path.Split('/').Contains("..")
+            ? null
+            : Path.Combine(Run.Current.Setup.ResourceFolder, path);
+}

@@ -1,0 +1,111 @@
+namespace Lexiglade.Engine;
+
+// How a run begins, goes to the background and ends.
+partial class Run
+{
+    private readonly List<Func<bool>> quitHandlers = [];
+    private bool quitAsked;
+
+    /// <summary>Asked in turn before the program closes; one that answers false keeps it open.</summary>
+    public static event Func<bool> MayQuit
+    {
+        add => Current.quitHandlers.Add(value);
+        remove => Current.quitHandlers.Remove(value);
+    }
+
+    public bool IsPaused { get; private set; }
+    public bool HasFocus { get; private set; } = true;
+    public bool HasEnded { get; private set; }
+
+    /// <summary>Closes the program when this frame is over.</summary>
+    public static void Quit() => Current.quitAsked = true;
+
+    /// <summary>Runs the load stages and makes the first scene.</summary>
+    public void Start(App app)
+    {
+        Enter();
+        Log.Guard(app.RegisterSubsystems);
+        Log.Guard(app.AfterAssembliesLoaded);
+        Log.Guard(app.BeforeSplashScreen);
+        Log.Guard(app.BeforeSceneLoad);
+        if (app.FirstScene is { } scene)
+            Get<SceneLoader>().OpenFirst(scene);
+
+        Log.Guard(app.AfterSceneLoad);
+        mainThread.Settle();
+    }
+
+    /// <summary>Goes to the background or comes back. Listeners hear only changes, so they always get pairs.</summary>
+    public void Pause(bool paused)
+    {
+        if (HasEnded || paused == IsPaused)
+            return;
+
+        Enter();
+        IsPaused = paused;
+        if (paused)
+            Get<InputSystem>().LetGo();
+
+        Tree.Tell(component => component.OnPause(paused));
+        mainThread.Settle();
+        Get<Mixer>().Pause(paused);
+        if (paused)
+            Store.Save();
+    }
+
+    public void Focus(bool focused)
+    {
+        if (HasEnded || focused == HasFocus)
+            return;
+
+        Enter();
+        HasFocus = focused;
+        if (!focused)
+            Get<InputSystem>().LetGo();
+
+        Tree.Tell(component => component.OnFocus(focused));
+        mainThread.Settle();
+    }
+
+    /// <summary>Ends the run as a player would. False when a quit handler kept it open.</summary>
+    public bool Close()
+    {
+        if (HasEnded)
+            return true;
+
+        Enter();
+        quitAsked = false;
+        if (!quitHandlers.ToArray().All(Agrees))
+            return false;
+
+        Tree.Tell(component => component.OnQuit());
+        mainThread.Settle();
+        Store.Save();
+        Tree.DestroyAll();
+        Store.Save();
+        Kill();
+        return true;
+
+        static bool Agrees(Func<bool> handler)
+        {
+            bool agrees = true;
+            Log.Guard(() => agrees = handler());
+            return agrees;
+        }
+    }
+
+    /// <summary>Ends the run without a word to anyone: what was not saved is lost.</summary>
+    public void Kill()
+    {
+        if (HasEnded)
+            return;
+
+        Enter();
+        HasEnded = true;
+        Store.Dispose();
+        mainThread.Leave();
+        Log.Guard(ending.Cancel);
+        foreach (var state in states.Values.OfType<IDisposable>())
+            Log.Guard(state.Dispose);
+    }
+}

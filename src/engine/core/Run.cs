@@ -1,0 +1,74 @@
+using System.Collections.Concurrent;
+
+namespace Lexiglade.Engine;
+
+/// <summary>One life of the program: everything that changes belongs to a run, and ends with it.</summary>
+/// <remarks>
+/// The static members speak of the run of the calling flow. Tasks and threads inherit that flow, so what an ended run left
+/// behind can never reach the next one, and two runs can live side by side. The instance members are for hosts.
+/// </remarks>
+public sealed partial class Run
+{
+    private static readonly AsyncLocal<Run?> Flow = new();
+
+    private readonly ConcurrentDictionary<Type, object> states = new();
+    private readonly Lock making = new();
+    private readonly Clock clock;
+    private readonly Chance chance;
+    private readonly MainThread mainThread;
+    private readonly CancellationTokenSource ending = new();
+
+    /// <summary>Begins to open the preference store on a worker; nothing else happens before <see cref="Start"/>.</summary>
+    public Run(RunSetup setup)
+    {
+        Setup = setup;
+        clock = new Clock(setup.Time);
+        chance = new Chance(setup.Seed);
+        mainThread = new MainThread(setup.Wake);
+        Enter();
+        Store = new PreferenceStore(setup.DataFolder);
+    }
+
+    public static Run Current => Flow.Value ?? throw new InvalidOperationException("This code does not belong to a run.");
+    public static Run? CurrentOrNone => Flow.Value;
+
+    public static Clock Clock => Current.clock;
+    public static Chance Random => Current.chance;
+    public static Outside Outside => Current.Setup.Outside;
+
+    /// <summary>Where the run keeps its files: the preference store lies here too.</summary>
+    public static string DataFolder => Current.Setup.DataFolder;
+
+    /// <summary>Cancelled when the run ends, for work on other threads.</summary>
+    public static CancellationToken Ending => Current.ending.Token;
+
+    public static bool OnMainThread => Current.mainThread.IsCallingThread;
+
+    public RunSetup Setup { get; }
+
+    internal PreferenceStore Store { get; }
+    internal SceneTree Tree { get; } = new();
+    internal Scheduler Scheduler { get; } = new();
+
+    /// <summary>The one T of this run, made at first use, on any thread. A disposable one is disposed when the run ends.</summary>
+    public static T State<T>() where T : class, new() => Current.Get<T>();
+
+    /// <summary>Hands work to the main thread, from any thread. It never runs inside this call, and not at all once the run has ended.</summary>
+    public static void Post(Action work) => Current.mainThread.Post(work);
+
+    public T Get<T>() where T : class, new()
+    {
+        if (states.TryGetValue(typeof(T), out object? known))
+            return (T)known;
+
+        lock (making)
+            return (T)states.GetOrAdd(typeof(T), static _ => new T());
+    }
+
+    /// <summary>Makes this the run of the calling flow, and the calling thread its main thread.</summary>
+    public void Enter()
+    {
+        Flow.Value = this;
+        mainThread.Enter();
+    }
+}

@@ -1,0 +1,63 @@
+namespace Lexiglade.Engine;
+
+/// <summary>Work beside the frame that ends by itself: reading, decoding, drawing ahead.</summary>
+/// <remarks>
+/// A headless host steps far faster than real time, so it waits for this work between two frames:
+/// a script then comes out the same on a quick machine and on a slow one.
+/// </remarks>
+public static class Workers
+{
+    private sealed class State
+    {
+        public readonly HashSet<Task> Busy = [];
+    }
+
+    public static Task Run(Action work) => Run(() =>
+    {
+        work();
+        return true;
+    });
+
+    public static Task<T> Run<T>(Func<T> work)
+    {
+        var busy = Engine.Run.State<State>().Busy;
+        var result = new TaskCompletionSource<T>();
+        var worker = new Task(() =>
+        {
+            try
+            {
+                result.SetResult(work());
+            }
+            catch (Exception error)
+            {
+                result.SetException(error);
+            }
+        });
+
+        lock (busy)
+        {
+            busy.RemoveWhere(static task => task.IsCompleted);
+            busy.Add(worker);
+        }
+
+        worker.Start(TaskScheduler.Default);
+        return result.Task;
+    }
+
+    /// <summary>Blocks until all work has ended and its waiters are posted to the main thread.</summary>
+    public static void Finish()
+    {
+        var busy = Engine.Run.State<State>().Busy;
+        while (Next() is { } worker)
+            worker.Wait();
+
+        Task? Next()
+        {
+            lock (busy)
+            {
+                busy.RemoveWhere(static task => task.IsCompleted);
+                return busy.Count == 0 ? null : busy.First();
+            }
+        }
+    }
+}

@@ -1,0 +1,27 @@
+namespace Lexiglade.Engine;
+
+/// <summary>Objects in layout units, drawn as one piece in tree order.</summary>
+/// <remarks>The outermost canvas fits its object to the stage. One inside another is drawn with that one until it gets an order of its own.</remarks>
+public sealed class Canvas : Component
+{
+    public int? Order { get; set; }
+
+    /// <summary>A canvas inside another has that one's unless it is given its own.</summary>
+    public int? Layer { get; set; }
+
+    /// <summary>Lies above every layer.</summary>
+    public bool Overlay { get; set; }
+
+    /// <summary>When off, nothing inside takes the pointer.</summary>
+    public bool TakesInput { get; set; } = true;
+
+    /// <summary>A canvas on a new object that is as large as the stage.</summary>
+    public static Canvas Create(string name, SceneObject? parent = null, int? order = null) =>
+        SceneObject.Create(name, parent).Stretched().Add(new Canvas { Order = order });
+
+    protected internal override void OnAttached()
+    {
+        if (Owner.Parent?.GetAbove<Canvas>() == null)
+            Owner.Anchored(Anchors.Center).Scaled(View.WorldPerScreen).Size = View.ScreenSize;
+    }
+}

@@ -1,0 +1,96 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Lexiglade.Engine;
+
+/// <summary>All graphics that are shown, from the back to the front: the one order that drawing and the pointer both follow.</summary>
+/// <remarks>By overlay, layer, order, depth (far to near) and tree order. Collecting allocates nothing once the lists have grown.</remarks>
+internal sealed class DrawOrder
+{
+    private readonly List<Entry> entries = [];
+    private readonly List<Scope> scopes = [];
+    private int pieces;
+    private bool inOrder;
+
+    /// <summary>A graphic with its place in the world, its rectangle, and the innermost scope around it (-1 for none).</summary>
+    public readonly record struct Entry(Graphic Graphic, Matrix3x2 World, Rect Rect, int Scope, Piece Piece, int Index);
+
+    /// <summary>A mask, a canvas group or a canvas, which has a say about all below it; <c>Outer</c> is the next one out, or -1.</summary>
+    public readonly record struct Scope(Component Source, Matrix3x2 World, Rect Rect, int Outer);
+
+    /// <summary>What is drawn as one: a canvas, a sorting group, or a loose graphic.</summary>
+    public readonly record struct Piece(bool Overlay, int Layer, int Order, float Depth, int Index) : IComparable<Piece>
+    {
+        public int CompareTo(Piece other) =>
+            (Overlay, Layer, Order, -Depth, Index).CompareTo((other.Overlay, other.Layer, other.Order, -other.Depth, other.Index));
+    }
+
+    public ReadOnlySpan<Entry> Entries => CollectionsMarshal.AsSpan(entries);
+    public ReadOnlySpan<Scope> Scopes => CollectionsMarshal.AsSpan(scopes);
+
+    /// <summary>Lists the whole tree, or only what lies at and below one object.</summary>
+    public void Collect(SceneObject? only = null)
+    {
+        entries.Clear();
+        scopes.Clear();
+        (pieces, inOrder) = (0, true);
+        if (only != null)
+        {
+            Walk(only, only.Parent?.WorldMatrix ?? Matrix3x2.Identity, only.Parent?.Rect ?? default, 0, -1, null);
+        }
+        else
+        {
+            foreach (var root in Run.Current.Tree.Roots)
+                Walk(root, Matrix3x2.Identity, default, 0, -1, null);
+        }
+
+        if (!inOrder)
+            CollectionsMarshal.AsSpan(entries).Sort(static (a, b) => a.Piece.Index == b.Piece.Index ? a.Index - b.Index : a.Piece.CompareTo(b.Piece));
+    }
+
+    private void Walk(SceneObject at, in Matrix3x2 parentWorld, in Rect parentRect, float depth, int scope, Piece? piece)
+    {
+        if (!at.IsShown)
+            return;
+
+        var world = at.MatrixIn(parentRect) * parentWorld;
+        var rect = at.RectIn(parentRect);
+        depth += at.Depth;
+        foreach (var component in at.ComponentList)
+        {
+            if (!component.IsRunning)
+                continue;
+
+            piece = component switch
+            {
+                Canvas canvas when piece == null || canvas.Order != null || canvas.Layer != null || canvas.Overlay => new Piece(
+                    canvas.Overlay || piece is { Overlay: true }, canvas.Layer ?? piece?.Layer ?? 0, canvas.Order ?? piece?.Order ?? 0, depth, pieces++),
+                SortingGroup group when piece == null => new Piece(false, group.Layer, group.Order, depth, pieces++),
+                _ => piece,
+            };
+
+            if (component is Canvas or CanvasGroup or Mask)
+            {
+                scopes.Add(new Scope(component, world, rect, scope));
+                scope = scopes.Count - 1;
+            }
+        }
+
+        foreach (var component in at.ComponentList)
+        {
+            if (component is Graphic { IsRunning: true } graphic)
+                Add(new Entry(graphic, world, rect, scope, piece ?? new Piece(false, graphic.Layer, graphic.Order, depth, pieces++), entries.Count));
+        }
+
+        foreach (var child in at.ChildList)
+            Walk(child, world, rect, depth, scope, piece);
+    }
+
+    private void Add(in Entry entry)
+    {
+        if (inOrder && entries.Count > 0 && entries[^1].Piece.Index != entry.Piece.Index)
+            inOrder = entries[^1].Piece.CompareTo(entry.Piece) < 0;
+
+        entries.Add(entry);
+    }
+}

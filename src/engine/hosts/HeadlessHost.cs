@@ -1,0 +1,115 @@
+namespace Lexiglade.Engine;
+
+/// <summary>Runs a program without a display, frame by frame, for tests and scripts. Its run becomes that of the calling flow.</summary>
+/// <param name="dataFolder">Without one it makes a folder of its own, and deletes it when disposed.</param>
+public sealed partial class HeadlessHost(App? app = null, string? dataFolder = null) : IDisposable
+{
+    public const double FrameSeconds = 1 / 60.0;
+
+    private readonly List<LogLine> lines = [];
+    private Run? run;
+
+    public string DataFolder { get; } = dataFolder ?? Directory.CreateTempSubdirectory("lexiglade-").FullName;
+    public ManualTime Time { get; } = new(new DateTimeOffset(2026, 3, 10, 12, 0, 0, TimeSpan.Zero));
+    public ScriptedOutside Outside { get; } = new();
+    public Dictionary<string, byte[]?> ResourceOverrides { get; } = [];
+    public int Seed { get; set; } = 1;
+
+    /// <summary>Called in every new run before its load stages: the place for settings and stored entries.</summary>
+    public Action? BeforeStart { get; set; }
+
+    public Run Run => run ?? throw new InvalidOperationException("No run was started.");
+
+    /// <summary>All lines that were printed since they were last taken.</summary>
+    public IReadOnlyList<LogLine> LogLines
+    {
+        get
+        {
+            lock (lines)
+                return [.. lines];
+        }
+    }
+
+    public HeadlessHost Start()
+    {
+        run?.Kill();
+        run = new Run(new RunSetup
+        {
+            DataFolder = DataFolder,
+            Outside = Outside,
+            ResourceOverrides = ResourceOverrides,
+            Time = Time,
+            Seed = Seed++,
+            Console = Print,
+        });
+        BeforeStart?.Invoke();
+        run.Start(app ?? new App());
+        return this;
+    }
+
+    /// <summary>Ends the run as a player would, and begins the next over the same store.</summary>
+    public void Restart()
+    {
+        Run.Close();
+        Start();
+    }
+
+    /// <summary>Ends the run with no farewell at all, and begins the next over the same store.</summary>
+    public void Kill() => Start();
+
+    public void Step(int frames = 1, double seconds = FrameSeconds)
+    {
+        for (int i = 0; i < frames; i++)
+        {
+            Run.Enter();
+            Workers.Finish();
+            Time.Advance(seconds);
+            Run.Frame(seconds);
+        }
+    }
+
+    public void Wait(double seconds) => Step((int)Math.Ceiling(seconds / FrameSeconds - 1e-3));
+
+    /// <summary>Steps until the condition holds; false when it still does not after so many seconds.</summary>
+    public bool Until(Func<bool> condition, double seconds = 10)
+    {
+        for (double passed = 0; !condition(); passed += FrameSeconds)
+        {
+            if (passed >= seconds)
+                return false;
+
+            Step();
+        }
+
+        return true;
+    }
+
+    public IReadOnlyList<LogLine> TakeLogLines()
+    {
+        lock (lines)
+        {
+            var taken = LogLines;
+            lines.Clear();
+            return taken;
+        }
+    }
+
+    public void Dispose()
+    {
+        if (run is { HasEnded: false })
+        {
+            run.Enter();
+            Workers.Finish();
+            run.Kill();
+        }
+
+        if (dataFolder == null)
+            Directory.Delete(DataFolder, recursive: true);
+    }
+
+    private void Print(LogLine line)
+    {
+        lock (lines)
+            lines.Add(line);
+    }
+}

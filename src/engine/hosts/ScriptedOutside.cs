@@ -1,0 +1,34 @@
+namespace Lexiglade.Engine;
+
+/// <summary>An outside that a test or a script decides on. Nothing leaves the process.</summary>
+public sealed class ScriptedOutside : Outside
+{
+    public ScriptedOutside() => Http = new Handler(this);
+
+    public bool Online { get; set; } = true;
+    public Facts Device { get; set; } = new();
+
+    /// <summary>Answers every request. Without one, no host is found.</summary>
+    public Func<HttpRequestMessage, CancellationToken, Task<HttpResponseMessage>>? Peer { get; set; }
+
+    public List<string> OpenedLinks { get; } = [];
+
+    public override bool IsReachable => Online;
+    public override HttpMessageHandler Http { get; }
+    public override string Clipboard { get; set; } = "";
+    public override Facts Facts => Device;
+
+    public override bool OpenLink(string address)
+    {
+        OpenedLinks.Add(address);
+        return true;
+    }
+
+    private sealed class Handler(ScriptedOutside outside) : HttpMessageHandler
+    {
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellation) =>
+            outside is { Online: true, Peer: { } peer }
+                ? peer(request, cancellation)
+                : Task.FromException<HttpResponseMessage>(new HttpRequestException(HttpRequestError.NameResolutionError, "Cannot resolve the host."));
+    }
+}

@@ -1,0 +1,220 @@
+using System.Buffers;
+
+namespace Lexiglade.Engine;
+
+/// <summary>One thing in the tree that makes up a screen: a name, a place, a rectangle, components and children.</summary>
+/// <remarks>Using a destroyed object does nothing and throws nothing; <see cref="Existence"/> tells whether it is still there.</remarks>
+public sealed partial class SceneObject
+{
+    private readonly SceneTree tree;
+    private readonly List<SceneObject> children = [];
+    private List<Routine>? routines;
+    private bool dormant;
+
+    private SceneObject(string name, SceneObject? parent, bool dormant)
+    {
+        tree = Run.Current.Tree;
+        Id = tree.NextId();
+        Name = name;
+        this.dormant = dormant;
+        if (parent is { IsDestroyed: true })
+        {
+            IsDestroyed = true;
+            return;
+        }
+
+        Parent = parent;
+        Siblings.Add(this);
+        IsShown = ShouldBeShown;
+    }
+
+    public int Id { get; }
+    public string Name { get; set; }
+    public string Tag { get; set; } = "";
+    public SceneObject? Parent { get; private set; }
+    public bool IsDestroyed { get; private set; }
+
+    /// <summary>In drawing order. Copy the list before a loop that moves or destroys any.</summary>
+    public IReadOnlyList<SceneObject> Children => children;
+
+    /// <summary>The object's own switch. Setting it runs the hooks of all below inside the call.</summary>
+    public bool Active
+    {
+        get;
+        set
+        {
+            if (field == value || IsDestroyed)
+                return;
+
+            field = value;
+            Refresh();
+        }
+    } = true;
+
+    /// <summary>Alive, switched on, and so are all its parents.</summary>
+    public bool IsShown { get; private set; }
+
+    /// <summary>The names from the top of the tree down to this object, joined by '/'.</summary>
+    public string Path => Parent == null ? Name : $"{Parent.Path}/{Name}";
+
+    public int SiblingIndex
+    {
+        get => Siblings.IndexOf(this);
+        set
+        {
+            if (Siblings.Remove(this))
+                Siblings.Insert(Math.Clamp(value, 0, Siblings.Count), this);
+        }
+    }
+
+    internal bool SurvivesScenes { get; private set; }
+    internal bool IsDormant => dormant;
+    internal List<SceneObject> ChildList => children;
+
+    private List<SceneObject> Siblings => Parent?.children ?? tree.Roots;
+    private bool ShouldBeShown => Active && !dormant && !IsDestroyed && (Parent?.IsShown ?? true);
+
+    /// <summary>An empty object. Components added to it run at once, unless a parent is still being built or is switched off.</summary>
+    public static SceneObject Create(string name, SceneObject? parent = null) => new(name, parent, dormant: false);
+
+    /// <summary>Builds a tree whole before anything in it runs; then it comes alive in one go, parents first.</summary>
+    public static SceneObject Build(string name, SceneObject? parent, Action<SceneObject> layout)
+    {
+        var made = CreateDormant(name, parent);
+        layout(made);
+        made.ComeAlive();
+        return made;
+    }
+
+    public SceneObject Child(string name) => Create(name, this);
+    public SceneObject Child(string name, Action<SceneObject> layout) => Build(name, this, layout);
+
+    /// <summary>Moves the object to the end of another parent, keeping its local values or else its place on the screen.</summary>
+    public void SetParent(SceneObject? parent, bool keepPlace = false)
+    {
+        if (IsDestroyed || parent == Parent || parent is { IsDestroyed: true })
+            return;
+
+        if (parent != null && parent.IsWithin(this))
+            throw new InvalidOperationException($"'{Path}' cannot lie inside itself.");
+
+        var (position, rotation, scale) = (Position, WorldRotation, WorldScale);
+        Siblings.Remove(this);
+        Parent = parent;
+        Siblings.Add(this);
+        if (keepPlace)
+            TakePlace(position, rotation, scale);
+
+        Refresh();
+    }
+
+    public void BringToFront() => SiblingIndex = int.MaxValue;
+    public void SendToBack() => SiblingIndex = 0;
+
+    /// <summary>True for the object itself and for all below it.</summary>
+    public bool IsWithin(SceneObject other) => this == other || (Parent?.IsWithin(other) ?? false);
+
+    /// <summary>Takes the object out of its scene, so that it stays when the scene changes.</summary>
+    public void KeepAcrossScenes()
+    {
+        SetParent(null, keepPlace: true);
+        SurvivesScenes = true;
+    }
+
+    /// <summary>Destroys the object and all below it, inside the call.</summary>
+    public void Destroy()
+    {
+        if (IsDestroyed)
+            return;
+
+        // First all hooks run, on a tree that can still be read; only then does it fall apart.
+        dormant = true;
+        Refresh();
+        Visit(static each => each.DestroyComponents());
+        Siblings.Remove(this);
+        Parent = null;
+        Visit(static each => each.IsDestroyed = true);
+    }
+
+    public void DestroyChildren()
+    {
+        foreach (var child in children.ToArray())
+            child.Destroy();
+    }
+
+    /// <summary>Runs the steps to their first wait inside the call. An object that is not shown starts none.</summary>
+    public Routine StartRoutine(IEnumerator<Wait> steps) => StartRoutine(steps, startedBy: null);
+
+    public void StopRoutines() => StopRoutines(startedBy: null);
+
+    public override string ToString() => Path;
+
+    internal static SceneObject CreateDormant(string name, SceneObject? parent) => new(name, parent, dormant: true);
+
+    internal void ComeAlive()
+    {
+        dormant = false;
+        Refresh();
+    }
+
+    internal Routine StartRoutine(IEnumerator<Wait> steps, Component? startedBy)
+    {
+        var routine = new Routine(this, startedBy, steps);
+        (routines ??= []).Add(routine);
+        routine.Resume();
+        if (routine.IsRunning)
+            Run.Current.Scheduler.Add(routine);
+
+        return routine;
+    }
+
+    internal void Forget(Routine routine) => routines?.Remove(routine);
+
+    internal void StopRoutines(Component? startedBy)
+    {
+        if (routines is not { Count: > 0 })
+            return;
+
+        foreach (var routine in routines.ToArray())
+        {
+            if (startedBy == null || routine.StartedBy == startedBy)
+                routine.Stop();
+        }
+    }
+
+    // All flags are right before the first hook runs, and a hook that finds nothing to do does nothing:
+    // so hooks may switch, move and destroy objects as they like.
+    private void Refresh()
+    {
+        if (IsShown == ShouldBeShown)
+            return;
+
+        Visit(static each => each.IsShown = each.ShouldBeShown);
+        Visit(static each =>
+        {
+            if (!each.IsShown)
+                each.StopRoutines();
+
+            each.SyncComponents();
+        });
+    }
+
+    /// <summary>Parents first; the visitor may change the tree.</summary>
+    private void Visit(Action<SceneObject> visitor)
+    {
+        visitor(this);
+        int count = children.Count;
+        if (count == 0)
+            return;
+
+        var copy = ArrayPool<SceneObject>.Shared.Rent(count);
+        children.CopyTo(copy);
+        for (int i = 0; i < count; i++)
+        {
+            if (copy[i].Parent == this)
+                copy[i].Visit(visitor);
+        }
+
+        ArrayPool<SceneObject>.Shared.Return(copy, clearArray: true);
+    }
+}

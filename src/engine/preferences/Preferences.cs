@@ -1,0 +1,38 @@
+namespace Lexiglade.Engine;
+
+/// <summary>The small state that outlives a run: whole numbers, real numbers and texts by key. Any thread may use it.</summary>
+/// <remarks>A key holds one kind; asking for another gives the default. Reads come from memory.</remarks>
+public static class Preferences
+{
+    /// <summary>All keys, in name order.</summary>
+    public static IReadOnlyList<string> Keys => Store.Keys();
+
+    /// <summary>True when another copy of the game holds the store: this run sees what was saved, but keeps nothing.</summary>
+    public static bool HeldByAnotherCopy => Store.HeldByAnotherCopy;
+
+    private static PreferenceStore Store => Run.Current.Store;
+
+    public static int Get(string key, int fallback) => Store.Get(key) is int value ? value : fallback;
+    public static float Get(string key, float fallback) => Store.Get(key) is float value ? value : fallback;
+    public static string Get(string key, string fallback) => Store.Get(key) as string ?? fallback;
+
+    /// <summary>The entry, of whatever kind it is.</summary>
+    public static object? Find(string key) => Store.Get(key);
+
+    public static bool Has(string key) => Store.Get(key) != null;
+
+    public static void Set(string key, int value) => Store.Set(key, value);
+    public static void Set(string key, float value) => Store.Set(key, value);
+    public static void Set(string key, string? value) => Store.Set(key, value ?? "");
+    public static void Delete(string key) => Store.Set(key, null);
+    public static void DeleteAll() => Store.DeleteAll();
+
+    /// <summary>Writes all changes so far in one go. Once it returns they survive a kill.</summary>
+    public static void Save() => Store.Save();
+
+    /// <summary>
+    /// Until the answer is disposed, saves are put off; then all is written in one go. For a payout and its mark,
+    /// when each is set by code that saves for itself.
+    /// </summary>
+    public static IDisposable SaveTogether() => Store.HoldSaves();
+}

@@ -1,0 +1,33 @@
+namespace Lexiglade.Engine;
+
+/// <summary>A wait that has begun: it knows in which frame, and when it is due.</summary>
+internal readonly struct Alarm(Wait wait, Clock clock)
+{
+    private readonly int frame = clock.Frame;
+    private readonly double due = Read(wait.Kind, clock) + wait.Length;
+
+    public bool Rings(Clock now, bool endOfFrame) => wait.Kind switch
+    {
+        WaitKind.EndOfFrame => endOfFrame,
+        _ when endOfFrame => false,
+        WaitKind.Task => false,
+        WaitKind.Until => ((Func<bool>)wait.Subject!)(),
+        _ => now.Frame > frame && Read(wait.Kind, now) >= due - Clock.Tolerance,
+    };
+
+    /// <summary>Real seconds until it rings; endless for what no clock decides.</summary>
+    public double Left(Clock now) => wait.Kind switch
+    {
+        WaitKind.Until or WaitKind.Task => double.PositiveInfinity,
+        WaitKind.Seconds => now.Scale > 0 ? (due - now.Time) / now.Scale : double.PositiveInfinity,
+        _ => due - Read(wait.Kind, now),
+    };
+
+    private static double Read(WaitKind kind, Clock clock) => kind switch
+    {
+        WaitKind.Seconds => clock.Time,
+        WaitKind.UnscaledSeconds => clock.UnscaledTime,
+        WaitKind.RealSeconds => clock.RealTime,
+        _ => 0,
+    };
+}

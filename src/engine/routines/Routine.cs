@@ -1,0 +1,101 @@
+using System.Runtime.CompilerServices;
+
+namespace Lexiglade.Engine;
+
+/// <summary>Steps that an object takes over several frames. It ends when its object is hidden or destroyed.</summary>
+public sealed class Routine
+{
+    private readonly SceneObject owner;
+    private readonly Stack<IEnumerator<Wait>> steps = new();
+    private TaskCompletionSource? finished;
+    private bool stepping;
+
+    internal Routine(SceneObject owner, Component? startedBy, IEnumerator<Wait> first)
+    {
+        this.owner = owner;
+        StartedBy = startedBy;
+        steps.Push(first);
+    }
+
+    public bool IsRunning { get; private set; } = true;
+
+    /// <summary>Ends when the routine does, whether it ran out, failed or was stopped.</summary>
+    public Task Finished => IsRunning || stepping ? (finished ??= new TaskCompletionSource()).Task : Task.CompletedTask;
+
+    internal Alarm Alarm { get; private set; }
+    internal Component? StartedBy { get; }
+
+    /// <summary>A step that is running still finishes; then its <c>finally</c> blocks run.</summary>
+    public void Stop()
+    {
+        if (!IsRunning)
+            return;
+
+        IsRunning = false;
+        if (!stepping)
+            Finish();
+    }
+
+    public TaskAwaiter GetAwaiter() => Finished.GetAwaiter();
+
+    public static implicit operator Wait(Routine routine) => routine.Finished;
+
+    /// <summary>Runs to the next wait that does not hold yet.</summary>
+    internal void Resume()
+    {
+        if (!IsRunning)
+            return;
+
+        stepping = true;
+        try
+        {
+            while (IsRunning && owner.IsShown && steps.TryPeek(out var current))
+            {
+                if (!current.MoveNext())
+                    steps.Pop();
+                else if (IsRunning && Begin(current.Current))
+                    return;
+            }
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+        }
+        finally
+        {
+            stepping = false;
+        }
+
+        IsRunning = false;
+        Finish();
+    }
+
+    /// <summary>False when there is nothing to wait for.</summary>
+    private bool Begin(Wait wait)
+    {
+        switch (wait.Subject)
+        {
+            case IEnumerator<Wait> inner:
+                steps.Push(inner);
+                return false;
+            case Func<bool> condition when condition():
+            case Task { IsCompleted: true }:
+                return false;
+            case Task task:
+                task.GetAwaiter().OnCompleted(Resume);
+                break;
+        }
+
+        Alarm = new Alarm(wait, Run.Clock);
+        return true;
+    }
+
+    private void Finish()
+    {
+        owner.Forget(this);
+        while (steps.TryPop(out var left))
+            Log.Guard(left.Dispose);
+
+        finished?.TrySetResult();
+    }
+}
