@@ -1,0 +1,12 @@
+using Lexiglade.Puzzle;
+
+namespace Lexiglade.Events;
+
+/// <summary>The calendar of the weekly ranking.</summary>
+public static class FirebaseRankingDate
+{
+    public static DateTime GetRankingNow() => ServerTimeRef.GetServerTime();
+
+    /// <summary>The end of a ranking week; the smallest date for a week that is not held, which so far is every one.</summary>
+    public static DateTime GetRankingEndTime(int index) => DateTime.MinValue;
+}

@@ -1,0 +1,30 @@
+namespace Lexiglade.Puzzle;
+
+/// <summary>Every node made since the content was last loaded, in order.</summary>
+public static class ContextPool
+{
+    public static IReadOnlyList<IContextHolder> list => Holders;
+
+    private static List<IContextHolder> Holders => Run.State<State>().Holders;
+
+    public static void Add(IContextHolder one) => Holders.Add(one);
+
+    public static void Reset() => Holders.Clear();
+
+    public static void LoadAllContext()
+    {
+        Log.Info("LoadAllContext");
+        Holders.ForEach(holder => holder.LoadContext());
+    }
+
+    public static void SaveAllContext()
+    {
+        Log.Info("SaveAllContext");
+        Holders.ForEach(holder => holder.SaveContext());
+    }
+
+    private sealed class State
+    {
+        public readonly List<IContextHolder> Holders = [];
+    }
+}

@@ -1,0 +1,17 @@
+using Lexiglade.Puzzle;
+
+namespace Data;
+
+partial class Level : ContextHolder<Level.Record>
+{
+    public override string GetKey() => key;
+
+    /// <summary>What the player has done on a level.</summary>
+    public sealed class Record
+    {
+        /// <summary>In upper case.</summary>
+        public List<string> bonusWordList = [];
+
+        public int state = ProgressState.Locked;
+    }
+}

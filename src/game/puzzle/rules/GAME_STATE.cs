@@ -1,0 +1,20 @@
+namespace Lexiglade.Puzzle;
+
+/// <summary>What the puzzle screen is doing, and with that which input it takes.</summary>
+public enum GAME_STATE
+{
+    NONE = -1,
+    LOADING,
+    PLAY,
+    TUTORIAL_PLAY,
+    TUTORIAL_BUTTON,
+    TUTORIAL_WAIT,
+    WAIT,
+    POPUP,
+    CLEAR,
+    GAMEOVER,
+    RESULT,
+    WEEKEND_WAIT,
+    WEEKEND_TIME_OVER,
+    EXIT,
+}

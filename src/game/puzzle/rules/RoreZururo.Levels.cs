@@ -1,0 +1,81 @@
+namespace Lexiglade.Puzzle;
+
+// Numbering, scoring and cursors, and what progress unlocks.
+partial class RoreZururo
+{
+    private const string DailyResetKey = "DAILY_LastDay";
+    private const int LeapYear = 2024;
+
+    /// <summary>The chapter whose end opens the daily puzzle and the daily missions.</summary>
+    private const int DailyUnlockPack = 2;
+    private const int DailyMissionUnlockLevel = 7;
+
+    /// <summary>How many levels a pack of the current mode has.</summary>
+    public static int GetPackLevelCount(int packIndex) => gameMode switch
+    {
+        GAME_MODE.NORMAL => packIndex switch { 0 => 4, 1 or 2 => 8, _ => 12 },
+        GAME_MODE.DAILY when packIndex is >= 0 and < 12 => DateTime.DaysInMonth(LeapYear, packIndex + 1),
+        GAME_MODE.EVENT => Root.Data.events.ElementAtOrDefault(packIndex)?.levels.Length ?? 0,
+        _ => 0,
+    };
+
+    /// <summary>The number that the player knows a level by, from 1.</summary>
+    public static int GetLevel(int packIndex, int levelIndex) => 1 + PacksBefore(packIndex).Sum(pack => pack.levels.Length) + levelIndex;
+
+    /// <summary>The player's points once this level is cleared: a level is worth its chapter's number plus one.</summary>
+    public static int GetPoint(int packIndex, int levelIndex) =>
+        PacksBefore(packIndex).Select((pack, i) => pack.levels.Length * (i + 2)).Sum() + (levelIndex + 1) * (packIndex + 2);
+
+    /// <summary>The cursor of the current mode.</summary>
+    public static LevelInfo GetCurrLevelInfo() => gameMode switch
+    {
+        GAME_MODE.NONE or GAME_MODE.NORMAL => new LevelInfo(Progress.currPackIndex, Progress.currLevelIndex),
+        GAME_MODE.DAILY => new LevelInfo(Progress.currDailyMonthIndex, Progress.currDailyDayIndex),
+        GAME_MODE.EVENT => new LevelInfo(Progress.currEventPackIndex, Progress.currEventLevelIndex),
+        GAME_MODE.WEEKEND => new LevelInfo(0, Progress.isClearWeekend ? 1 : 0),
+        _ => new LevelInfo(0, 0),
+    };
+
+    /// <summary>The share of swipes that missed, in percent; negative when the level was given up.</summary>
+    public static float GetLevelQuality(bool isClear, int answerCount, int swipeCount)
+    {
+        float quality = Math.Clamp(100 - 100f * answerCount / (swipeCount == 0 ? 1 : swipeCount), -100, 100);
+        return isClear ? quality : -quality;
+    }
+
+    /// <summary>Makes all daily puzzles new when a new year has begun.</summary>
+    public static void InitDailyPuzzleData()
+    {
+        if (StoredDate(DailyResetKey).Year == Today.Year)
+            return;
+
+        Preferences.Set(DailyResetKey, Today.ToExactString());
+        foreach (var month in Root.Data.daily.Where(month => month.levels.Length > 0))
+        {
+            month.record.state = ProgressState.Locked;
+            month.SaveContext();
+            foreach (var day in month.levels)
+            {
+                day.record.state = ProgressState.Locked;
+                day.record.bonusWordList.Clear();
+                day.SaveContext();
+            }
+        }
+
+        Preferences.Save();
+    }
+
+    public static bool CheckDailyPuzzle() => Root.Data.packs[DailyUnlockPack].record.state == ProgressState.Cleared;
+
+    public static bool CheckDailyMission() =>
+        DailyMissionsOffered && Run.Outside.IsReachable && IsCleared(DailyUnlockPack, DailyMissionUnlockLevel);
+
+    // There are no missions yet. With them, this asks whether the player's data set belongs to the test "Test_DailyMission".
+    private static bool DailyMissionsOffered => false;
+
+    private static bool IsCleared(int packIndex, int levelIndex) =>
+        Root.Data.packs[packIndex].levels[levelIndex].record.state == ProgressState.Cleared;
+
+    // Callers also pass a month or an event, which may lie beyond the last chapter.
+    private static IEnumerable<Data.Pack> PacksBefore(int packIndex) => Root.Data.packs.Take(packIndex);
+}
