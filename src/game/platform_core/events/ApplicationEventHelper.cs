@@ -1,0 +1,52 @@
+namespace Q7RPlatform.Base;
+
+/// <summary>Tells plain objects what the engine tells only components: focus, pause, quit and the overlay pass.</summary>
+public static class ApplicationEventHelper
+{
+    private sealed class State
+    {
+        public readonly List<IApplicationEventListener> Listeners = [];
+        public readonly List<IOnGUIListener> GuiListeners = [];
+    }
+
+    private static State Own => Run.State<State>();
+
+    /// <summary>Listeners may register earlier, but hear nothing before this.</summary>
+    public static void Initialize()
+    {
+        Debugger.Verbose("-------- ApplicationEventHelper :: Initialize :: create ApplicationEventSceneComponent");
+        var carrier = SceneObject.Create("Q7RPlatformBaseApplicationEventHelper");
+        carrier.Add<ApplicationEventSceneComponent>();
+        carrier.KeepAcrossScenes();
+    }
+
+    public static void AddListener(IApplicationEventListener listener) => AddOnce(Own.Listeners, listener);
+    public static void RemoveListener(IApplicationEventListener listener) => Own.Listeners.Remove(listener);
+    public static void AddGuiListener(IOnGUIListener listener) => AddOnce(Own.GuiListeners, listener);
+    public static void RemoveGuiListener(IOnGUIListener listener) => Own.GuiListeners.Remove(listener);
+
+    /// <summary>Goes over a copy: who comes or goes meanwhile counts from the next event. An error ends the round.</summary>
+    internal static void Dispatch(string what, Action<IApplicationEventListener> tell)
+    {
+        Debugger.Verbose($"ApplicationEventHelper :: {what} :: start");
+        foreach (var listener in Own.Listeners.OrderBy(each => each.callbackOrder).ToList())
+        {
+            Debugger.Verbose($"ApplicationEventHelper :: {what} :: {listener.GetType().FullName}");
+            tell(listener);
+        }
+
+        Debugger.Verbose($"ApplicationEventHelper :: {what} :: end");
+    }
+
+    internal static void DispatchGuiPass()
+    {
+        foreach (var listener in Own.GuiListeners)
+            listener.OnGuiPass();
+    }
+
+    private static void AddOnce<T>(List<T> list, T listener)
+    {
+        if (!list.Contains(listener))
+            list.Add(listener);
+    }
+}

@@ -1,0 +1,11 @@
+namespace Q7RPlatform.Base;
+
+/// <summary>The ear of <see cref="ApplicationEventHelper"/> in the scene tree.</summary>
+internal sealed class ApplicationEventSceneComponent : Component
+{
+    protected override void OnCreated() => Debugger.Verbose($"ApplicationEventSceneComponent :: created :: {Owner.Id}");
+    protected override void OnFocus(bool focused) => ApplicationEventHelper.Dispatch("OnAppFocus", each => each.OnAppFocus(focused));
+    protected override void OnPause(bool paused) => ApplicationEventHelper.Dispatch("OnAppPause", each => each.OnAppPause(paused));
+    protected override void OnQuit() => ApplicationEventHelper.Dispatch("OnAppQuit", each => each.OnAppQuit());
+    protected override void OnLateUpdate() => ApplicationEventHelper.DispatchGuiPass();
+}

@@ -1,0 +1,16 @@
+using Newtonsoft.Json;
+
+namespace Q7RModule.SimpleJsonBase;
+
+/// <summary>The JSON that servers and stored entries expect: compact, nulls written, enumerations as numbers.</summary>
+public sealed class StandardSimpleJsonSerializer : ISimpleJsonSerializer
+{
+    // A text that looks like a date stays that text in an untyped map; members that are dates are still read as such.
+    private static readonly JsonSerializerSettings Reading = new() { DateParseHandling = DateParseHandling.None };
+
+    public static void Initialize() => SimpleJsonConverter.Serializer = new StandardSimpleJsonSerializer();
+
+    public string Serialize(object? value) => JsonConvert.SerializeObject(value);
+    public string SerializePretty(object? value) => JsonConvert.SerializeObject(value, Formatting.Indented);
+    public T? Deserialize<T>(string text) => JsonConvert.DeserializeObject<T>(text, Reading);
+}

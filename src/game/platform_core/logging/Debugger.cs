@@ -1,0 +1,155 @@
+using System.Runtime.CompilerServices;
+using EngineLog = Lexiglade.Engine.Log;
+
+namespace Q7RPlatform.Diagnostics;
+
+/// <summary>The one logger of the game and its SDK, for any thread.</summary>
+/// <remarks>
+/// A line at or above the current level is printed, and comes to the sink through the console's hook like all else that is printed.
+/// A line below it goes straight to the sink.
+/// </remarks>
+public static class Debugger
+{
+    public const string AssertPrefix = "[ASSERT]_";
+
+    private sealed class State
+    {
+        public readonly IDebuggerWriter Writer = new EngineDebuggerWriter();
+        public readonly HashSet<string> AllowedCategories = [];
+        public readonly ThreadLocal<bool> InSink = new();
+        public IDebuggerInitializer? Policy;
+        public Action<LogLevel, string>? Sink;
+        public LogLevel Level;
+        public bool LocalLog;
+        public int MainThreadId;
+    }
+
+    /// <summary>The sink: every line of every level, on the thread that wrote it, while the policy allows.</summary>
+    public static event Action<LogLevel, string> OnSendAllowedLog
+    {
+        add => ChangeSink(sink => sink + value);
+        remove => ChangeSink(sink => sink - value);
+    }
+
+    /// <summary>Installs the policy. Without one the sink stays closed.</summary>
+    public static IDebuggerInitializer DebuggerInitializer
+    {
+        set
+        {
+            Own.Policy = value;
+            Initialize();
+        }
+    }
+
+    /// <summary>Prints verbose lines too. Setting it overrides a level that was set by hand.</summary>
+    public static bool EnableLocalLog
+    {
+        get => Own.LocalLog;
+        set
+        {
+            Own.LocalLog = value;
+            InitializeLogLevel();
+        }
+    }
+
+    public static LogLevel CurrentLogLevel { get => Own.Level; set => Own.Level = value; }
+    public static int mainThreadId { get => Own.MainThreadId; set => Own.MainThreadId = value; }
+    public static bool IsMainThread => Environment.CurrentManagedThreadId == mainThreadId;
+
+    private static State Own => Run.State<State>();
+
+    public static void Initialize()
+    {
+        InitializeLogLevel();
+        EngineLog.Hook -= OnLogCallbackHandler;
+        EngineLog.Hook += OnLogCallbackHandler;
+    }
+
+    public static void OnRuntimeMethodLoad() => mainThreadId = Environment.CurrentManagedThreadId;
+    public static void SetCurrentLogLevel(LogLevel level) => CurrentLogLevel = level;
+
+    public static void Log(object? message) => Log(LogLevel.Verbose, message);
+    public static void Log(ref LogText message) => Log(LogLevel.Verbose, ref message);
+    public static void Verbose(object? message) => Log(LogLevel.Verbose, message);
+    public static void Verbose(ref LogText message) => Log(LogLevel.Verbose, ref message);
+    public static void Debug(object? message) => Log(LogLevel.Debug, message);
+    public static void Debug(ref LogText message) => Log(LogLevel.Debug, ref message);
+    public static void Info(object? message) => Log(LogLevel.Info, message);
+    public static void Warning(object? message) => Log(LogLevel.Warning, message);
+    public static void LogWarning(object? message) => Warning(message);
+    public static void Error(object? message) => Log(LogLevel.Error, message);
+    public static void LogError(object? message) => Error(message);
+
+    public static void Log(LogLevel level, object? message)
+    {
+        if (!IsWanted(level))
+            return;
+
+        string line = IsMainThread ? $"M|{Run.Clock.Frame}|{message}" : $"T{Environment.CurrentManagedThreadId}|{message}";
+        if (level < CurrentLogLevel)
+            InvokeSendAllowedLog(level, line);
+        else
+            Own.Writer.Log(level, line);
+    }
+
+    public static bool IsAllowedCategory(string category) => Own.AllowedCategories.Contains(category);
+
+    public static void LogWithCategory(string category, LogLevel level, object? message)
+    {
+        if (level >= CurrentLogLevel && IsAllowedCategory(category))
+            Log(level, message);
+    }
+
+    /// <summary>Reports a condition that does not hold, with the caller's stack. It never throws: the caller goes on.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    public static void Assert(bool condition, string? message = "")
+    {
+        if (condition)
+            return;
+
+        string line = $"{AssertPrefix}{message?.Replace(' ', '_')}\n{new System.Diagnostics.StackTrace(skipFrames: 1)}";
+        if (CurrentLogLevel <= LogLevel.Assert)
+            Own.Writer.Log(LogLevel.Assert, line);
+
+        InvokeSendAllowedLog(LogLevel.Assert, line);
+    }
+
+    /// <summary>False when a line of this level would be neither printed nor heard.</summary>
+    internal static bool IsWanted(LogLevel level) => Own is var own && (level >= own.Level || own.Sink != null);
+
+    private static void Log(LogLevel level, ref LogText message)
+    {
+        if (message.IsWanted)
+            Log(level, message.Finish());
+    }
+
+    private static void InitializeLogLevel() => CurrentLogLevel = EnableLocalLog ? LogLevel.Verbose : LogLevel.Info;
+
+    private static void OnLogCallbackHandler(LogLine line) => InvokeSendAllowedLog(LogLevelMethods.FromLogType(line.Kind), line.Text);
+
+    private static void InvokeSendAllowedLog(LogLevel level, string text)
+    {
+        var own = Own;
+        if (own.Sink is not { } sink || own.Policy is not { } policy || own.InSink.Value)
+            return;
+
+        // The policy and the subscribers may log in their turn; offering those lines to them again would never end.
+        own.InSink.Value = true;
+        try
+        {
+            if (!policy.IsDebuggerBlocked())
+                sink(level, text);
+        }
+        finally
+        {
+            own.InSink.Value = false;
+        }
+    }
+
+    private static void ChangeSink(Func<Action<LogLevel, string>?, Action<LogLevel, string>?> change)
+    {
+        var own = Own;
+        lock (own)
+            own.Sink = change(own.Sink);
+    }
+}

@@ -1,0 +1,7 @@
+namespace Q7RPlatform.Diagnostics;
+
+/// <summary>Where the lines go that are printed.</summary>
+public interface IDebuggerWriter
+{
+    void Log(LogLevel level, string message);
+}

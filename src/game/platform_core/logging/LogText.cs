@@ -1,0 +1,25 @@
+using System.Globalization;
+using System.Runtime.CompilerServices;
+
+namespace Q7RPlatform.Diagnostics;
+
+/// <summary>The <c>$"..."</c> of a verbose or debug line. While no one would read it, it is not put together and its holes do not run.</summary>
+[InterpolatedStringHandler]
+public ref struct LogText
+{
+    private DefaultInterpolatedStringHandler text;
+
+    public LogText(int literalLength, int formattedCount, out bool wanted)
+    {
+        IsWanted = wanted = Debugger.IsWanted(LogLevel.Debug);
+        if (wanted)
+            text = new DefaultInterpolatedStringHandler(literalLength, formattedCount, CultureInfo.InvariantCulture);
+    }
+
+    internal bool IsWanted { get; }
+
+    public void AppendLiteral(string value) => text.AppendLiteral(value);
+    public void AppendFormatted<T>(T value, int alignment = 0, string? format = null) => text.AppendFormatted(value, alignment, format);
+
+    internal string Finish() => text.ToStringAndClear();
+}
