@@ -1,1 +1,3 @@
-return 0;
+using Lexiglade.Play;
+
+return PlayProgram.Run(args, Console.In, Console.Out, Console.Error);

@@ -9,6 +9,9 @@ public sealed partial class HeadlessHost(App? app = null, string? dataFolder = n
     private readonly List<LogLine> lines = [];
     private Run? run;
 
+    /// <summary>The program that the next run starts.</summary>
+    public App App { get; set; } = app ?? new App();
+
     public string DataFolder { get; } = dataFolder ?? Directory.CreateTempSubdirectory("lexiglade-").FullName;
     public ManualTime Time { get; } = new(new DateTimeOffset(2026, 3, 10, 12, 0, 0, TimeSpan.Zero));
     public ScriptedOutside Outside { get; } = new();
@@ -19,6 +22,8 @@ public sealed partial class HeadlessHost(App? app = null, string? dataFolder = n
     public Action? BeforeStart { get; set; }
 
     public Run Run => run ?? throw new InvalidOperationException("No run was started.");
+    public bool HasStarted => run != null;
+    public bool IsRunning => run is { HasEnded: false };
 
     /// <summary>All lines that were printed since they were last taken.</summary>
     public IReadOnlyList<LogLine> LogLines
@@ -43,7 +48,7 @@ public sealed partial class HeadlessHost(App? app = null, string? dataFolder = n
             Console = Print,
         });
         BeforeStart?.Invoke();
-        run.Start(app ?? new App());
+        run.Start(App);
         return this;
     }
 
@@ -56,6 +61,21 @@ public sealed partial class HeadlessHost(App? app = null, string? dataFolder = n
 
     /// <summary>Ends the run with no farewell at all, and begins the next over the same store.</summary>
     public void Kill() => Start();
+
+    /// <summary>Reaches the preferences: those of the run, or else the stored ones, without starting the program.</summary>
+    public void WithStore(Action use)
+    {
+        var bare = IsRunning ? null : new Run(new RunSetup { DataFolder = DataFolder, Outside = Outside, Time = Time, Console = Print });
+        try
+        {
+            (bare ?? Run).Enter();
+            use();
+        }
+        finally
+        {
+            bare?.Close();
+        }
+    }
 
     public void Step(int frames = 1, double seconds = FrameSeconds)
     {

@@ -1,0 +1,28 @@
+namespace Lexiglade.Gallery;
+
+/// <summary>The pages of the gallery, in the order in which it shows them.</summary>
+public static class GalleryPages
+{
+    public static IReadOnlyList<GalleryPage> All =>
+    [
+        // Text
+
+        // Drawing
+
+        // Layout and controls
+
+        // Motion
+
+        // Sound
+
+        // The game's look
+
+        // The window
+        new("window", WindowPage.Layout),
+    ];
+
+    /// <summary>Why the gallery cannot open on this page, or none when it can.</summary>
+    public static string? Complaint(string? name) => name == null || All.Any(page => page.Name == name)
+        ? null
+        : $"the gallery has no page '{name}'; it has {string.Join(", ", All.Select(page => page.Name))}";
+}

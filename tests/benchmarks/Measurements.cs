@@ -1,0 +1,15 @@
+namespace Lexiglade.Benchmarks;
+
+/// <summary>All that is measured, in the order of the table.</summary>
+internal static class Measurements
+{
+    public static IReadOnlyList<Measurement> All =>
+    [
+        // The engine
+
+        // The game
+    ];
+}
+
+/// <summary>A named piece of measuring, which adds its rows to the table.</summary>
+internal sealed record Measurement(string Name, Action<Table> Measure);

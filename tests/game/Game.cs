@@ -1,0 +1,98 @@
+using System.Globalization;
+using Lexiglade.Play;
+using Lexiglade.Shell;
+
+namespace Lexiglade.Tests;
+
+/// <summary>The real game without a display, over a store of its own. An error line that the test did not take fails it.</summary>
+/// <remarks>Times are written like "2026-03-01T23:59", in UTC unless they have an offset, which then is the player's zone.</remarks>
+public sealed class Game : IDisposable
+{
+    private readonly StringWriter output = new() { NewLine = "\n" };
+    private readonly Script script;
+
+    private Game(App app)
+    {
+        Host = new HeadlessHost(app);
+        script = new Script(Host, output);
+    }
+
+    public HeadlessHost Host { get; }
+    public ScriptedOutside Outside => Host.Outside;
+
+    /// <summary>Runs the load stages; no frame has run yet.</summary>
+    /// <param name="before">Runs once, in the first run, ahead of its load stages: the place for stored entries.</param>
+    public static Game Start(string? at = null, Action? before = null, App? app = null)
+    {
+        var game = Prepare(at, app);
+        game.Host.BeforeStart = before;
+        game.Host.Start();
+        game.Host.BeforeStart = null;
+        return game;
+    }
+
+    /// <summary>A game that has not started yet, for a test that first sets up <see cref="Host"/> or leaves the start to a script.</summary>
+    public static Game Prepare(string? at = null, App? app = null)
+    {
+        var game = new Game(app ?? new LexigladeApp());
+        game.SetClock(at);
+        return game;
+    }
+
+    /// <summary>Closes the game as a player would, and opens it again.</summary>
+    public void Restart(string? at = null)
+    {
+        Assert.True(Host.Run.Close(), "The game refused to close.");
+        Kill(at);
+    }
+
+    /// <summary>Ends the game with no farewell at all, and opens it again.</summary>
+    public void Kill(string? at = null)
+    {
+        SetClock(at);
+        Host.Start();
+    }
+
+    public void SetClock(string? at)
+    {
+        if (at != null)
+            Host.Time.Set(DateTimeOffset.Parse(at, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal));
+    }
+
+    public void Step(int frames = 1) => Host.Step(frames);
+    public void Wait(double seconds) => Host.Wait(seconds);
+
+    /// <summary>Steps until the condition holds, and fails the test when it still does not after so many seconds.</summary>
+    public void Until(Func<bool> condition, double seconds = 10) =>
+        Assert.True(Host.Until(condition, seconds), $"Still not so after {seconds} seconds.");
+
+    /// <summary>Steps until the task has ended, and answers with its result.</summary>
+    public T Await<T>(Task<T> task, double seconds = 10)
+    {
+        Until(() => task.IsCompleted, seconds);
+        return task.GetAwaiter().GetResult();
+    }
+
+    /// <summary>Plays lines of a script, and answers with what they printed.</summary>
+    public string Play(params string[] lines)
+    {
+        output.GetStringBuilder().Clear();
+        script.Play(string.Join('\n', lines));
+        return output.ToString().TrimEnd('\n');
+    }
+
+    /// <summary>All lines since they were last taken; errors among them no longer fail the test.</summary>
+    public IReadOnlyList<LogLine> TakeLog() => Host.TakeLogLines();
+
+    /// <summary>Takes the log, and answers with the texts of its error lines.</summary>
+    public IReadOnlyList<string> TakeErrors() => [.. TakeLog().Where(IsError).Select(line => line.Text)];
+
+    public void Dispose()
+    {
+        Host.Dispose();
+        var errors = TakeLog().Where(IsError).ToList();
+        Assert.True(errors.Count == 0, $"The game logged errors:\n{string.Join('\n', errors)}");
+    }
+
+    private static bool IsError(LogLine line) => line.Kind is LogKind.Error or LogKind.Exception;
+}

@@ -1,0 +1,28 @@
+namespace Lexiglade.Play;
+
+/// <summary>Every command that a script can use. README.md beside this file tells what each does.</summary>
+internal static class Commands
+{
+    public static IReadOnlyList<Command> All =>
+    [
+        new("start", RunCommands.Start, NeedsRun: false),
+        new("restart", RunCommands.Restart),
+        new("kill", RunCommands.Kill),
+        new("gallery [PAGE]", RunCommands.Gallery, NeedsRun: false),
+        new("wait SECONDS", RunCommands.Wait),
+
+        new("pause", (script, _) => script.Host.Run.Pause(true)),
+        new("resume", (script, _) => script.Host.Run.Pause(false)),
+        new("unfocus", (script, _) => script.Host.Run.Focus(false)),
+        new("focus", (script, _) => script.Host.Run.Focus(true)),
+        new("offline", (script, _) => script.Host.Outside.Online = false, NeedsRun: false),
+        new("online", (script, _) => script.Host.Outside.Online = true, NeedsRun: false),
+        new("now ISO-TIME", (script, words) => script.Host.Time.Set(Words.ToTime(words.Word())), NeedsRun: false),
+
+        new("prefs [KEY [= VALUE]]", PreferenceCommands.Prefs, NeedsRun: false),
+        new("log", ResultCommands.Log),
+        new("expect [not] TEXT", ResultCommands.Expect, NeedsRun: false),
+
+        // The game's own features
+    ];
+}

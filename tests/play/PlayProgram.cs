@@ -1,0 +1,86 @@
+using Lexiglade.Gallery;
+using Lexiglade.Shell;
+
+namespace Lexiglade.Play;
+
+/// <summary>The command line of the script runner.</summary>
+public static class PlayProgram
+{
+    public const int Passed = 0, Failed = 1, Misused = 2;
+
+    private const string Usage = "usage: play [--store DIR] [--now ISO-TIME] [--seed N] [--size WxH] [--gallery [PAGE]] SCRIPT|-";
+
+    public static int Run(IReadOnlyList<string> arguments, TextReader input, TextWriter output, TextWriter errors)
+    {
+        Options options;
+        string text;
+        try
+        {
+            options = Options.Parse(arguments);
+            text = options.Script == "-" ? input.ReadToEnd() : File.ReadAllText(options.Script);
+        }
+        catch (Exception error) when (error is ScriptError or IOException or UnauthorizedAccessException)
+        {
+            errors.WriteLine(error.Message);
+            errors.WriteLine(Usage);
+            return Misused;
+        }
+
+        using var host = new HeadlessHost(options.Gallery ?? (App)new LexigladeApp(), options.Store) { Seed = options.Seed };
+        if (options.Now is { } now)
+            host.Time.Set(now);
+
+        try
+        {
+            new Script(host, output).Play(text);
+            return Passed;
+        }
+        catch (ScriptError error)
+        {
+            errors.WriteLine(error.Message);
+            return Failed;
+        }
+        finally
+        {
+            // The player leaves in good order, so that the next script over this store finds all that this one did.
+            if (host.IsRunning)
+                host.Run.Close();
+        }
+    }
+
+    private sealed record Options(string Script)
+    {
+        public string? Store { get; init; }
+        public DateTimeOffset? Now { get; init; }
+        public int Seed { get; init; } = 1;
+        public (int Width, int Height)? Size { get; init; }
+        public GalleryApp? Gallery { get; init; }
+
+        public static Options Parse(IReadOnlyList<string> arguments)
+        {
+            var left = new Queue<string>(arguments);
+            var options = new Options("");
+            while (left.TryDequeue(out string? word))
+            {
+                options = word switch
+                {
+                    "--store" => options with { Store = Value() },
+                    "--now" => options with { Now = Words.ToTime(Value()) },
+                    "--seed" => options with { Seed = Words.ToInteger(Value()) },
+                    "--size" => options with { Size = Words.ToSize(Value()) },
+                    "--gallery" => options with { Gallery = RunCommands.GalleryOn(PageFollows() ? Value() : null) },
+                    _ when word.StartsWith("--", StringComparison.Ordinal) => throw new ScriptError($"unknown option {word}"),
+                    _ when options.Script != "" => throw new ScriptError("only one script can be played"),
+                    _ => options with { Script = word },
+                };
+
+                string Value() => left.TryDequeue(out string? value) ? value : throw new ScriptError($"{word} needs a value");
+            }
+
+            return options.Script != "" ? options : throw new ScriptError("no script was named");
+
+            // The last word is the script, unless that came before.
+            bool PageFollows() => left.TryPeek(out string? next) && !next.StartsWith('-') && (left.Count > 1 || options.Script != "");
+        }
+    }
+}

@@ -1,0 +1,40 @@
+using Lexiglade.Gallery;
+
+namespace Lexiglade.Play;
+
+/// <summary>Commands that begin and end runs, and let time pass.</summary>
+internal static class RunCommands
+{
+    /// <summary>A new run has had its first frame, as it has before a player can see or touch anything.</summary>
+    public static void Begin(HeadlessHost host) => host.Start().Step();
+
+    public static GalleryApp GalleryOn(string? page) =>
+        GalleryPages.Complaint(page) is { } complaint ? throw new ScriptError(complaint) : new GalleryApp(page);
+
+    public static void Start(Script script, Words words)
+    {
+        if (!script.Host.IsRunning)
+            Begin(script.Host);
+    }
+
+    public static void Restart(Script script, Words words)
+    {
+        if (!script.Host.Run.Close())
+            throw new ScriptError("the game refused to close");
+
+        Begin(script.Host);
+    }
+
+    public static void Kill(Script script, Words words) => Begin(script.Host);
+
+    public static void Gallery(Script script, Words words)
+    {
+        script.Host.App = GalleryOn(words.Any ? words.Word() : null);
+        if (script.Host.IsRunning)
+            script.Host.Run.Close();
+
+        Begin(script.Host);
+    }
+
+    public static void Wait(Script script, Words words) => script.Host.Wait(words.Seconds());
+}
