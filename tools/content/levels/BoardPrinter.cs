@@ -1,0 +1,35 @@
+using Data;
+using Lexiglade.Puzzle;
+
+namespace Lexiglade.Content.Levels;
+
+/// <summary>Shows an author the finished boards, answers in capitals, as the last build made them.</summary>
+public static class BoardPrinter
+{
+    /// <summary>Prints the levels whose key, or whose pack's key, contains the text.</summary>
+    public static int Print(string part)
+    {
+        string file = Path.Combine(Repository.Root, "artifacts", "resources", LevelStep.ContentFile);
+        var content = new DataBuilder().FromBytes<Root>(File.ReadAllBytes(file));
+        foreach (var pack in content.packs.Concat(content.daily).Concat(content.events))
+        {
+            foreach (var level in pack.levels.Where(level => pack.key.Contains(part) || level.key.Contains(part)))
+                Print(level);
+        }
+
+        return 0;
+    }
+
+    private static void Print(Level level)
+    {
+        var board = new BoardBuilder();
+        board.LoadLevel(level);
+        Console.WriteLine($"{level.index}. {level.clue}: {string.Join(' ', level.answers)}");
+        foreach (var row in board.Points.Select(point => board[point]).Chunk(level.size).Reverse())
+            Console.WriteLine("  " + string.Join(' ', row.Select(Shown)));
+
+        Console.WriteLine();
+    }
+
+    private static char Shown(BuilderCell cell) => cell.IsFiller ? char.ToLowerInvariant(cell.Letter) : cell.Letter;
+}

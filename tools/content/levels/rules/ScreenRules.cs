@@ -1,0 +1,45 @@
+using SkiaSharp;
+
+namespace Lexiglade.Content.Levels;
+
+/// <summary>Holds clues and passages against the screen, in the fonts in which the game draws them. Widths are in layout units.</summary>
+internal static class ScreenRules
+{
+    private const float PassageSize = 25;
+
+    /// <summary>The narrowest sheet that shows a passage, the popup after a daily puzzle, less a margin on each side.</summary>
+    private const float PassageWidth = 576;
+
+    /// <summary>A long clue shrinks to fit its tag, but no text of the game is smaller than this.</summary>
+    private const float SmallestClueSize = 18;
+    private const float ClueWidth = 420;
+
+    public static void Check(GameDraft draft)
+    {
+        using var bold = LoadFont("OpenSans-Bold.ttf", PassageSize);
+        using var extraBold = LoadFont("OpenSans-ExtraBold.ttf", SmallestClueSize);
+        foreach (var level in draft.Levels)
+        {
+            CheckText(level.Line, level.Clue, extraBold, ClueWidth);
+            CheckText(level.Line, level.Title ?? "", bold, PassageWidth);
+            foreach (var line in level.Passage)
+                CheckText(line, line.Text.Replace("*", ""), bold, PassageWidth);
+        }
+    }
+
+    private static void CheckText(SourceLine line, string text, SKFont font, float room)
+    {
+        float width = font.MeasureText(text);
+        line.Require(text == "" || font.ContainsGlyphs(text), $"the font cannot draw all of \"{text}\"");
+        line.Require(!text.Contains('<'), "the game would take < for the start of a tag");
+        line.Require(width <= room, $"\"{text}\" is {width:0} wide on the screen, at most {room}");
+    }
+
+    private static SKFont LoadFont(string name, float size)
+    {
+        using var face = SKTypeface.FromStream(typeof(ScreenRules).Assembly.GetManifestResourceStream(name));
+
+        // Without hinting, widths are the same on every system.
+        return new SKFont(face, size) { Hinting = SKFontHinting.None, LinearMetrics = true, Subpixel = true };
+    }
+}

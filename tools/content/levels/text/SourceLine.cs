@@ -1,0 +1,23 @@
+namespace Lexiglade.Content.Levels;
+
+/// <summary>A line of an authored file. Whatever is wrong with what it says is reported here.</summary>
+internal sealed record SourceLine(StepWork Work, string File, int Number, string Text)
+{
+    public string Place => $"{Path.GetFileName(File)}:{Number}";
+
+    /// <summary>The lines of a file that say something: neither empty nor a comment.</summary>
+    public static IEnumerable<SourceLine> Read(StepWork work, string file) => System.IO.File.ReadLines(work.PathOf(file))
+        .Select((text, i) => new SourceLine(work, file, i + 1, text.Trim()))
+        .Where(line => line.Text is not ("" or ['#', ..]));
+
+    /// <summary>Stands for a whole file or folder.</summary>
+    public static SourceLine TopOf(StepWork work, string file) => new(work, file, 1, "");
+
+    public void Refuse(string reason) => Work.Error(File, Number, reason);
+
+    public void Require(bool holds, string reason)
+    {
+        if (!holds)
+            Refuse(reason);
+    }
+}
