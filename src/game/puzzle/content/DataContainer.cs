@@ -24,6 +24,7 @@ public class DataContainer<T> where T : class, new()
 
     public static void SetStaticInstance(T? data)
     {
+        Debugger.Assert(data is not null, "DataContainer.SetStaticInstance data instance is null or empty");
         Current.Instance = data;
     }
 
@@ -74,6 +75,7 @@ public class DataContainer<T> where T : class, new()
     /// <summary>Hands the content's text form to the installed file system.</summary>
     public static void Save(T target)
     {
+        Debugger.Assert(target is not null, "DataContainer.Save target instance is null or empty");
         Log.Info($"{TypeName} Saving");
         InstallFileSystem();
         JsonFileSystem.Write(TypeName, JsonWriter.Serialize(target));
@@ -82,6 +84,7 @@ public class DataContainer<T> where T : class, new()
     /// <summary>Exports the content as protobuf into the data folder.</summary>
     public static void SaveBinary(T target)
     {
+        Debugger.Assert(target is not null, "DataContainer.SaveBinary target instance is null or empty");
         Log.Info($"{TypeName}.{Current.Postfix} Saving");
         var folder = Directory.CreateDirectory(Path.Combine(Run.DataFolder, "Data", "Resources"));
         string file = ResourceName + ".bytes";
