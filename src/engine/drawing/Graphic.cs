@@ -4,7 +4,7 @@ namespace Lexiglade.Engine;
 public abstract class Graphic : Component
 {
     /// <summary>Multiplied with what is drawn; white leaves it as it is.</summary>
-    public Color Color { get; set; } = Color.White;
+    public virtual Color Color { get; set; } = Color.White;
 
     public float Opacity
     {

@@ -1,0 +1,71 @@
+using SkiaSharp;
+
+namespace Lexiglade.Engine;
+
+/// <summary>Reads font files when they are first needed, and finds a stand-in for a file or a character that is missing.</summary>
+/// <param name="open">Opens a font file by its name; none when there is no such file.</param>
+internal sealed class FontShelf(Func<string, Stream?> open)
+{
+    /// <summary>In the order of <see cref="Font"/>. The twin is the nearest weight of the other family.</summary>
+    private static ReadOnlySpan<Font> Twins => [Font.RobotoBold, Font.RobotoBold, Font.RobotoBold, Font.Roboto, Font.Regular, Font.Bold];
+
+    private readonly FontFace?[] faces = new FontFace?[Twins.Length];
+    private readonly Dictionary<string, FontFace> borrowed = [];
+    private readonly Lock loading = new();
+
+    public FontFace this[Font font] => Volatile.Read(ref faces[(int)font]) ?? Load(font);
+
+    /// <summary>Another face that has the character: the font's twin, or else one of the operating system's.</summary>
+    public FontFace? StandIn(Font font, int codePoint)
+    {
+        var twin = this[Twins[(int)font]];
+        if (twin.Has(codePoint))
+            return twin;
+
+        lock (loading)
+        {
+            if (SKFontManager.Default.MatchCharacter(codePoint) is not { } typeface)
+                return null;
+
+            if (!borrowed.TryGetValue(typeface.FamilyName, out var face))
+                borrowed[typeface.FamilyName] = face = new FontFace(typeface, font, this);
+
+            return face;
+        }
+    }
+
+    private FontFace Load(Font font)
+    {
+        lock (loading)
+        {
+            if (faces[(int)font] is { } known)
+                return known;
+
+            var typeface = Read(font);
+            if (typeface == null)
+                Log.Warning($"The font {FileOf(font)} is missing or damaged; another one stands in.");
+
+            return faces[(int)font] = new FontFace(typeface ?? Read(Twins[(int)font]) ?? SKTypeface.Default, font, this);
+        }
+    }
+
+    private SKTypeface? Read(Font font)
+    {
+        using var file = open(FileOf(font));
+        if (file == null)
+            return null;
+
+        using var data = SKData.Create(file);
+        return data == null ? null : SKTypeface.FromData(data);
+    }
+
+    private static string FileOf(Font font) => font switch
+    {
+        Font.ExtraBold => "OpenSans-ExtraBold.ttf",
+        Font.Bold => "OpenSans-Bold.ttf",
+        Font.SemiBold => "OpenSans-SemiBold.ttf",
+        Font.Regular => "OpenSans-Regular.ttf",
+        Font.Roboto => "Roboto-Regular.ttf",
+        _ => "Roboto-Bold.ttf",
+    };
+}

@@ -1,0 +1,14 @@
+using SkiaSharp;
+
+namespace Lexiglade.Engine;
+
+/// <summary>The typefaces behind <see cref="Font"/>, each read at its first use, on any thread.</summary>
+public static class Fonts
+{
+    private static readonly FontShelf Embedded = new(file => typeof(Fonts).Assembly.GetManifestResourceStream($"Fonts/{file}"));
+
+    /// <summary>A Skia font set up as all text is drawn, for those who need the outlines of letters. The caller disposes it.</summary>
+    public static SKFont Open(Font font, float size) => Face(font).Open(size);
+
+    internal static FontFace Face(Font font) => Embedded[font];
+}

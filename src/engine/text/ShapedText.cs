@@ -1,0 +1,119 @@
+using System.Globalization;
+using System.Text;
+
+namespace Lexiglade.Engine;
+
+/// <summary>A text as a row of letters with their glyphs, before it has a size or is broken into lines. It never changes.</summary>
+internal sealed class ShapedText
+{
+    /// <summary>The height of an inline sprite, in font sizes.</summary>
+    public const float SpriteHeight = 1.15f;
+
+    /// <summary>What is longer is not shown: nobody could read it, and setting it would freeze the screen.</summary>
+    private const int MostCharacters = 30_000;
+
+    private const int SpacesInTab = 4;
+
+    /// <param name="sprite">Finds the picture for the number in a sprite tag.</param>
+    public ShapedText(string text, Font font, bool tags = false, bool capitals = false, Func<int, Art?>? sprite = null)
+    {
+        text = text[..Math.Min(text.Length, MostCharacters)];
+        List<Tagged>? looks = null;
+        if (tags && text.Contains('<'))
+            (text, looks) = Markup.Read(text);
+
+        Face = Fonts.Face(font);
+        Plain = capitals ? InCapitals(text) : text;
+        for (int at = 0; at < Plain.Length; at += LengthOfLetter(Plain.AsSpan(at)))
+        {
+            var look = looks?[at] ?? Tagged.None;
+            Letters.Add(look.Sprite is { } number ? SpriteLetter(at, look, sprite?.Invoke(number)) : new Letter(at, Plain[at], ShapeAt(at), look));
+            HasOwnColors |= look.Color != null || look.Sprite != null;
+        }
+
+        // Most texts end here, and HarfBuzz is not even loaded for them.
+        if (Plain.AsSpan().ContainsAnyExceptInRange('\0', (char)(FontFace.FirstMark - 1)))
+            ShapeWords();
+    }
+
+    public FontFace Face { get; }
+
+    /// <summary>As it is read: without tags, in capitals if so set.</summary>
+    public string Plain { get; }
+
+    public List<Letter> Letters { get; } = [];
+
+    /// <summary>Whether some of it keeps its colour whatever colour the text is given.</summary>
+    public bool HasOwnColors { get; }
+
+    /// <summary>Words with a digit stay as they are: x3, 2nd.</summary>
+    private static string InCapitals(string text)
+    {
+        char[] result = text.ToUpperInvariant().ToCharArray();
+        foreach (var word in text.AsSpan().SplitAny(" \n"))
+        {
+            if (text.AsSpan(word).ContainsAnyInRange('0', '9'))
+                text.AsSpan(word).CopyTo(result.AsSpan(word));
+        }
+
+        return new string(result);
+    }
+
+    private static int LengthOfLetter(ReadOnlySpan<char> rest) =>
+        rest is [< FontFace.FirstMark] or [< FontFace.FirstMark, < FontFace.FirstMark, ..] ? 1 : StringInfo.GetNextTextElementLength(rest);
+
+    private Shape ShapeAt(int index)
+    {
+        // Half a surrogate pair comes out as the replacement character.
+        Rune.DecodeFromUtf16(Plain.AsSpan(index), out var rune, out _);
+        if (rune.Value == '\t')
+            return new Shape(Face, [], Face.ShapeOf(' ').Advance * SpacesInTab);
+
+        bool unseen = Rune.GetUnicodeCategory(rune) is UnicodeCategory.Control or UnicodeCategory.Format;
+        return unseen ? new Shape(Face, [], 0) : Face.ShapeOf(rune.Value);
+    }
+
+    private Letter SpriteLetter(int index, Tagged look, Art? art) =>
+        new(index, Markup.SpriteMark, new Shape(Face, [], art == null ? 0 : SpriteHeight * art.Reach.Width / art.Reach.Height), look, art);
+
+    private int EndOf(int letter) => letter + 1 < Letters.Count ? Letters[letter + 1].Index : Plain.Length;
+
+    /// <summary>Letters with accents of their own, and the scripts from Hebrew to Khmer, in which neighbours change each other.</summary>
+    private bool NeedsShaping(int letter) =>
+        Letters[letter].Shape.Glyphs.Length > 0 && (EndOf(letter) - Letters[letter].Index > 1 || Letters[letter].First is >= '\u0590' and < '\u1D00');
+
+    private void ShapeWords()
+    {
+        for (int first = 0; first < Letters.Count; first++)
+        {
+            if (!NeedsShaping(first))
+                continue;
+
+            int last = first;
+            while (last + 1 < Letters.Count && NeedsShaping(last + 1) && Letters[last + 1].Shape.Face == Letters[first].Shape.Face)
+                last++;
+
+            ShapeTogether(first, last);
+            first = last;
+        }
+    }
+
+    private void ShapeTogether(int first, int last)
+    {
+        var face = Letters[first].Shape.Face;
+        int start = Letters[first].Index;
+        var shaped = face.ShapeTogether(Plain.AsSpan(start..EndOf(last))).ToLookup(glyph => start + glyph.Index);
+        for (int i = first; i <= last; i++)
+        {
+            List<Glyph> glyphs = [];
+            float advance = 0;
+            foreach (var (_, glyph, step) in Enumerable.Range(Letters[i].Index, EndOf(i) - Letters[i].Index).SelectMany(index => shaped[index]))
+            {
+                glyphs.Add(glyph with { X = advance + glyph.X });
+                advance += step;
+            }
+
+            Letters[i] = Letters[i] with { Shape = new Shape(face, [.. glyphs], advance) };
+        }
+    }
+}

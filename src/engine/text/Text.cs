@@ -1,0 +1,175 @@
+using System.Numerics;
+using System.Text;
+using SkiaSharp;
+
+namespace Lexiglade.Engine;
+
+/// <summary>Words in the rectangle of their object. In an empty rectangle they simply stand at its point, by their alignment.</summary>
+/// <remarks>All measures are in the units of the object, and are right at any time, also while it is inactive.</remarks>
+public class Text : ArtGraphic, IMeasurable
+{
+    /// <summary>What hangs farther than this out of the rectangle is not drawn, so that no text can ask for a giant picture.</summary>
+    private const float FarthestOverhang = 1500;
+
+    private ShapedText? shaped;
+    private TextLayout? layout;
+    private Vector2 layoutRoom;
+    private float? preferredWidth;
+    private (float Width, float Height)? preferredHeight;
+
+    public string Value { get; set => ChangeLetters(ref field, value ?? ""); } = "";
+    public TextStyle Style { get; set => ChangeLetters(ref field, value); } = TextStyle.Default;
+
+    public Font Font
+    {
+        get => Style.Font;
+        set => Style = value == Font ? Style : Style with { Font = value };
+    }
+
+    /// <summary>Whether tags are read. Always switch it off for what other people wrote.</summary>
+    /// <remarks>
+    /// Known are <c>size</c>, <c>color</c>, <c>alpha</c>, <c>sprite</c>, <c>link</c>, <c>line-height</c> and <c>br</c>.
+    /// </remarks>
+    public bool Tags { get; set => ChangeLetters(ref field, value); } = true;
+
+    /// <summary>Shows all words in capitals, except those with a digit.</summary>
+    public bool Capitals { get; set => ChangeLetters(ref field, value); }
+
+    /// <summary>The names of the sprites that the numbers in sprite tags stand for.</summary>
+    public IReadOnlyList<string> InlineSprites { get; set => ChangeLetters(ref field, value); } = [];
+
+    public float FontSize { get; set => ChangeLines(ref field, value); } = 30;
+
+    /// <summary>With one, a text that does not fit its rectangle shrinks until it does, but no further than to this size.</summary>
+    public float? LeastFontSize { get; set => ChangeLines(ref field, value); }
+
+    public TextAlign Align { get; set => ChangeLines(ref field, value); }
+    public TextVerticalAlign VerticalAlign { get; set => ChangeLines(ref field, value); }
+
+    /// <summary>Breaks lines that are wider than the rectangle.</summary>
+    public bool Wrap { get; set => ChangeLines(ref field, value); }
+
+    /// <summary>Cuts what still does not fit after wrapping and shrinking, and ends it with three dots.</summary>
+    public bool Ellipsis { get; set => ChangeLines(ref field, value); }
+
+    /// <summary>Of the letters' faces: outline, drop, sprites and colour tags take only its opacity.</summary>
+    public override Color Color
+    {
+        get => base.Color;
+        set
+        {
+            if (value.WithAlpha(1) != base.Color.WithAlpha(1) && shaped != null && !IsOneColor)
+                Invalidate();
+
+            base.Color = value;
+        }
+    }
+
+    /// <summary>The value as it is read, without tags. The indexes of characters count in this; a sprite counts as one.</summary>
+    public string PlainValue => Shaped.Plain;
+
+    /// <summary>The font size after shrinking.</summary>
+    public float ShownFontSize => Layout.FontSize / FontUnit;
+
+    public int LineCount => Value == "" ? 0 : Layout.Lines.Count;
+
+    /// <summary>Of the longest line, unwrapped and unshrunk; spaces at the end of a line do not count.</summary>
+    public float PreferredWidth => preferredWidth ??= TextLayout.Set(Shaped, Unbounded).Width / ArtUnits;
+
+    public float PreferredHeight
+    {
+        get
+        {
+            float width = Wrap ? Room.X : 0;
+            if (preferredHeight?.Width != width)
+                preferredHeight = (width, Value == "" ? 0 : TextLayout.Set(Shaped, Unbounded with { Room = new(width, 0), Wrap = Wrap }).Height);
+
+            return preferredHeight.Value.Height / ArtUnits;
+        }
+    }
+
+    /// <summary>A text of one colour is a white picture, tinted: changing its colour draws nothing anew.</summary>
+    protected internal override Color Tint => IsOneColor ? Color : Color.White.WithAlpha(Opacity);
+
+    /// <summary>Layout units in one unit of font size.</summary>
+    protected virtual float FontUnit => 1;
+
+    private bool IsOneColor => Style is { Outline: null, Drop: null } && !Shaped.HasOwnColors;
+    private ShapedText Shaped => shaped ??= new ShapedText(Value, Font, Tags, Capitals, FindSprite);
+    private TextSetting Unbounded => new(Style, FontSize) { Unit = FontUnit };
+    private Vector2 Room => (Owner?.Size ?? default) * ArtUnits;
+    private Vector2 Center => Owner?.Rect.Center ?? default;
+    private TextLayout Layout => LayoutIn(Room);
+
+    /// <summary>A character's room in its line, in the object's own space. Past the end, the empty room where the next would begin.</summary>
+    public Rect RectOfCharacter(int index)
+    {
+        var box = Layout.BoxAt(index);
+        return new Rect(Center + new Vector2(box.Left, -box.Bottom) / ArtUnits, new Vector2(box.Width, box.Height) / ArtUnits);
+    }
+
+    /// <summary>What the link tag under a point of the world says, if there is one.</summary>
+    public string? LinkAt(Vector2 world) => Layout.LetterAt(ToLayout(Owner.ToLocal(world)))?.Look.Link;
+
+    /// <summary>The index at which a caret would stand that is put down at a point of the object's own space.</summary>
+    public int IndexNear(Vector2 local) => Layout.GapAt(ToLayout(local));
+
+    protected override Art? MakeArt(Vector2 size)
+    {
+        var set = LayoutIn(size);
+        var around = SKRect.Create(-size.X / 2, -size.Y / 2, size.X, size.Y);
+        var reach = SKRect.Intersect(TextPainter.ReachOf(set), SKRect.Inflate(around, FarthestOverhang, FarthestOverhang));
+        if (!(set.Width > 0 && reach.Width > 0 && reach.Height > 0))
+            return null;
+
+        var face = IsOneColor ? Color.White : Color.WithAlpha(1);
+        return new Art(NameOf(set, face, reach), reach, canvas => TextPainter.Draw(canvas, set, face));
+    }
+
+    /// <summary>Tells where the lines stand and not how large the rectangle is, so that one that grows around its words keeps their picture.</summary>
+    private string NameOf(TextLayout set, Color face, SKRect reach)
+    {
+        var name = new StringBuilder($"text {Style} {FontSize} {set.FontSize} {face} {Tags} {Capitals} {reach}");
+        foreach (var line in set.Lines)
+            name.Append($" {line.Letters.Count}:{line.Left}:{line.Width}");
+
+        return name.Append(' ').AppendJoin(',', InlineSprites).Append('|').Append(Value).ToString();
+    }
+
+    private TextLayout LayoutIn(Vector2 room)
+    {
+        if (layout != null && layoutRoom == room)
+            return layout;
+
+        layoutRoom = room;
+        return layout = TextLayout.Set(Shaped, Unbounded with
+        {
+            Room = room,
+            LeastFontSize = LeastFontSize,
+            Align = Align,
+            VerticalAlign = VerticalAlign,
+            Wrap = Wrap,
+            Ellipsis = Ellipsis,
+        });
+    }
+
+    private Vector2 ToLayout(Vector2 local) => (local - Center) * new Vector2(ArtUnits, -ArtUnits);
+
+    private Art? FindSprite(int number) => null;
+
+    private void ChangeLetters<T>(ref T setting, T value)
+    {
+        if (ChangeLines(ref setting, value))
+            shaped = null;
+    }
+
+    private bool ChangeLines<T>(ref T setting, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(setting, value))
+            return false;
+
+        (setting, layout, preferredWidth, preferredHeight) = (value, null, null, null);
+        Invalidate();
+        return true;
+    }
+}

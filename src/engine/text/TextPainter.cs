@@ -1,0 +1,131 @@
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Lexiglade.Engine;
+
+/// <summary>Measures and draws words on a Skia canvas, on any thread: for lettering that is part of an <see cref="Art"/>.</summary>
+public static class TextPainter
+{
+    // How far glyphs may reach, in font sizes: accents on capitals, tails, and letters that lean over their neighbours.
+    private const float Ascent = 1.1f, Descent = .35f, Overhang = .15f;
+
+    /// <summary>The width of the longest line. Tags are not read.</summary>
+    public static float Measure(string text, float size, TextStyle style) =>
+        TextLayout.Set(new ShapedText(text, style.Font), new TextSetting(style, size)).Width;
+
+    /// <summary>The size at which a text fits a width, at most the given one.</summary>
+    public static float Fit(string text, float size, float width, TextStyle style) =>
+        Measure(text, size, style) is var wanted && wanted > width ? size * width / wanted : size;
+
+    /// <summary>Draws a text centred on y by the height of its capitals; it begins at x, is centred on it or ends there.</summary>
+    public static void DrawText(
+        this SKCanvas canvas, string text, float x, float y, float size, Color color, TextStyle style, TextAlign align = TextAlign.Center)
+    {
+        canvas.Save();
+        canvas.Translate(x, y);
+        Draw(canvas, TextLayout.Set(new ShapedText(text, style.Font), new TextSetting(style, size) { Align = align }), color);
+        canvas.Restore();
+    }
+
+    internal static SKRect ReachOf(TextLayout layout)
+    {
+        SKRect? reach = null;
+        var style = layout.Style;
+        foreach (var line in layout.Lines)
+        {
+            var box = new SKRect(line.Left, line.Baseline - line.Size * Ascent, line.Left + line.Width, line.Baseline + line.Size * Descent);
+            float edge = style.Fatten.At(line.Size) / 2 + style.OutlineWidth.At(line.Size);
+            box.Inflate(edge + line.Size * Overhang, edge);
+            box.Bottom += style.DropBy.At(line.Size);
+            reach = SKRect.Union(reach ?? box, box);
+        }
+
+        return reach ?? SKRect.Empty;
+    }
+
+    internal static void Draw(SKCanvas canvas, TextLayout layout, Color face)
+    {
+        var style = layout.Style;
+        var runs = RunsOf(layout);
+        using var paint = new SKPaint { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
+
+        // All shades lie below all outlines, and those below all faces, so that close letters melt into one backing.
+        if (style.Drop is { } drop)
+            runs.ForEach(run => Paint(run, drop, style.OutlineWidth.At(run.Size), style.DropBy.At(run.Size)));
+
+        if (style.Outline is { } outline)
+            runs.ForEach(run => Paint(run, outline, style.OutlineWidth.At(run.Size), 0));
+
+        runs.ForEach(run => Paint(run, run.Look.Color ?? face, 0, 0));
+        DrawSprites(canvas, layout);
+
+        void Paint(GlyphRun run, Color color, float edge, float down)
+        {
+            paint.Color = color.WithAlpha(color.A * run.Look.Alpha);
+            paint.StrokeWidth = style.Fatten.At(run.Size) + 2 * edge;
+            paint.Style = paint.StrokeWidth > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
+            using var font = run.Face.Open(run.Size);
+            using var builder = new SKTextBlobBuilder();
+            builder.AddPositionedRun(CollectionsMarshal.AsSpan(run.Glyphs), font, CollectionsMarshal.AsSpan(run.Places));
+            using var blob = builder.Build();
+            if (blob != null)
+                canvas.DrawText(blob, 0, down, paint);
+        }
+    }
+
+    private static List<GlyphRun> RunsOf(TextLayout layout)
+    {
+        List<GlyphRun> runs = [];
+        foreach (var line in layout.Lines)
+        {
+            foreach (var placed in line.Letters)
+            {
+                if (placed.Letter is not { Shape.Glyphs.Length: > 0, Look.Alpha: > 0 } letter)
+                    continue;
+
+                if (runs is not [.., var run] || run.Face != letter.Shape.Face || !ReferenceEquals(run.Look, letter.Look))
+                    runs.Add(run = new GlyphRun(letter.Shape.Face, placed.Size, letter.Look));
+
+                run.Add(letter.Shape, placed.X, line.Baseline);
+            }
+        }
+
+        return runs;
+    }
+
+    private static void DrawSprites(SKCanvas canvas, TextLayout layout)
+    {
+        foreach (var line in layout.Lines)
+        {
+            foreach (var placed in line.Letters)
+            {
+                if (placed.Letter.Sprite is not { } sprite)
+                    continue;
+
+                using var fade = new SKPaint { Color = Color.White.WithAlpha(placed.Letter.Look.Alpha) };
+                canvas.SaveLayer(fade);
+                canvas.Translate(placed.X + placed.Width / 2, line.Baseline - placed.Letter.Shape.Face.CapHeight * placed.Size / 2);
+                canvas.Scale(placed.Width / sprite.Reach.Width);
+                canvas.Translate(-sprite.Reach.MidX, -sprite.Reach.MidY);
+                sprite.Draw(canvas);
+                canvas.Restore();
+            }
+        }
+    }
+
+    /// <summary>Glyphs that are drawn in one go.</summary>
+    private sealed record GlyphRun(FontFace Face, float Size, Tagged Look)
+    {
+        public List<ushort> Glyphs { get; } = [];
+        public List<SKPoint> Places { get; } = [];
+
+        public void Add(Shape shape, float x, float baseline)
+        {
+            foreach (var glyph in shape.Glyphs)
+            {
+                Glyphs.Add(glyph.Id);
+                Places.Add(new SKPoint(x + glyph.X * Size, baseline + glyph.Y * Size));
+            }
+        }
+    }
+}
