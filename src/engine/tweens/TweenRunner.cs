@@ -1,8 +1,57 @@
 namespace Lexiglade.Engine;
 
-/// <summary>Steps the tweens of a run.</summary>
+/// <summary>Steps the tweens of a run, oldest first.</summary>
 internal sealed class TweenRunner
 {
-    public void Step() { }
-    public double NextDue() => double.PositiveInfinity;
+    private readonly List<Tween> tweens = [];
+    private readonly List<ValueTween> writing = [];
+
+    public Clock Clock { get; } = Run.Clock;
+
+    public void Add(Tween tween) => tweens.Add(tween);
+
+    public Tween[] Find(Predicate<Tween> wanted) => [.. tweens.FindAll(tween => tween is { Holder: null, IsPlaying: true } && wanted(tween))];
+
+    /// <summary>A tween moves for the first time: those that moved the same numbers before it stop writing them.</summary>
+    public void TakeOver(ValueTween newer)
+    {
+        foreach (var older in writing)
+            older.GiveWayTo(newer);
+
+        if (!writing.Contains(newer))
+            writing.Add(newer);
+    }
+
+    public void Step()
+    {
+        for (int i = 0, count = tweens.Count; i < count; i++)
+        {
+            var tween = tweens[i];
+            try
+            {
+                if (tween is { Holder: null, IsPlaying: true })
+                    tween.Step();
+            }
+            catch (Exception error)
+            {
+                Log.Exception(error);
+                tween.Kill();
+            }
+        }
+
+        tweens.RemoveAll(static tween => tween.Holder != null || !tween.IsPlaying);
+        writing.RemoveAll(static tween => !tween.IsPlaying);
+    }
+
+    public double NextDue()
+    {
+        double due = double.PositiveInfinity;
+        foreach (var tween in tweens)
+        {
+            if (tween is { Holder: null, IsPlaying: true })
+                due = Math.Min(due, tween.NextDue());
+        }
+
+        return due;
+    }
 }

@@ -1,0 +1,113 @@
+using System.Numerics;
+
+namespace Lexiglade.Engine;
+
+/// <summary>Which of an object's positions a tween moves.</summary>
+public enum Space { Local, World, Anchored }
+
+/// <summary>The tweens of an object's place and size. A goal without a depth leaves the depth alone.</summary>
+public static class ObjectTweens
+{
+    extension(SceneObject thing)
+    {
+        public ValueTween TweenPosition(Vector3 to, double seconds, Space space = Space.Local) =>
+            new(thing, thing.PositionIn(space), Axes.XYZ, new Vector4(to, 0), seconds);
+
+        public ValueTween TweenPosition(Vector2 to, double seconds, Space space = Space.Local) =>
+            new(thing, thing.PositionIn(space), Axes.XY, Wide(to), seconds);
+
+        public ValueTween TweenX(float to, double seconds, Space space = Space.Local) =>
+            new(thing, thing.PositionIn(space), Axes.X, new Vector4(to), seconds);
+
+        public ValueTween TweenY(float to, double seconds, Space space = Space.Local) =>
+            new(thing, thing.PositionIn(space), Axes.Y, new Vector4(to), seconds);
+
+        public ValueTween TweenDepth(float to, double seconds, Space space = Space.Local) =>
+            new(thing, thing.PositionIn(space), Axes.Z, new Vector4(to), seconds);
+
+        public ValueTween TweenScale(float to, double seconds) => thing.TweenScale(new Vector2(to), seconds);
+        public ValueTween TweenScale(Vector2 to, double seconds) => new(thing, thing.Scaling, Axes.XY, Wide(to), seconds);
+        public ValueTween TweenScaleX(float to, double seconds) => new(thing, thing.Scaling, Axes.X, new Vector4(to), seconds);
+        public ValueTween TweenScaleY(float to, double seconds) => new(thing, thing.Scaling, Axes.Y, new Vector4(to), seconds);
+
+        public ValueTween TweenSize(Vector2 to, double seconds) => new(thing, thing.Sizing, Axes.XY, Wide(to), seconds);
+        public ValueTween TweenWidth(float to, double seconds) => new(thing, thing.Sizing, Axes.X, new Vector4(to), seconds);
+        public ValueTween TweenHeight(float to, double seconds) => new(thing, thing.Sizing, Axes.Y, new Vector4(to), seconds);
+
+        /// <summary>The short way round, unless whole turns are asked for or the tween is relative.</summary>
+        public ValueTween TweenRotation(float degrees, double seconds, bool wholeTurns = false) =>
+            new(thing, thing.Turning, Axes.X, new Vector4(degrees), seconds) { ShortestTurn = !wholeTurns };
+
+        /// <summary>To a place in hops that rise so high above the straight way, at an even pace.</summary>
+        public ValueTween TweenJump(Vector2 to, float height, double seconds, int hops = 1, Space space = Space.Local) =>
+            new ValueTween(thing, thing.PositionIn(space), Axes.XY, Wide(to), seconds)
+            {
+                Course = (start, end, share) =>
+                {
+                    float hop = share * hops % 1;
+                    return share == 1 ? end : Vector4.Lerp(start, end, share) + Vector4.UnitY * (4 * height * hop * (1 - hop));
+                },
+            }.Ease(Ease.Linear);
+
+        /// <summary>From where it is through all the points, on a smooth curve or on straight lines.</summary>
+        public ValueTween TweenPath(Vector2[] points, double seconds, bool smooth = true, Space space = Space.Local) =>
+            new(thing, thing.PositionIn(space), Axes.XY, Wide(points[^1]), seconds)
+            {
+                Course = (start, _, share) => Wide(Along(start.AsVector2(), points, share, smooth)),
+            };
+
+        /// <summary>A push that swings out and comes back to rest; <paramref name="swings"/> counts each way.</summary>
+        public ValueTween PunchScale(float by, double seconds, int swings = 2) => thing.Punch(thing.Scaling, new Vector4(by), seconds, swings);
+
+        public ValueTween PunchPosition(Vector2 by, double seconds, int swings = 4) =>
+            thing.Punch(thing.PositionIn(Space.Anchored), Wide(by), seconds, swings);
+
+        public ValueTween PunchRotation(float degrees, double seconds, int swings = 4) =>
+            thing.Punch(thing.Turning, new Vector4(degrees), seconds, swings);
+
+        private Property Scaling => new(nameof(thing.Scale), () => Wide(thing.Scale), value => thing.Scale = value.AsVector2());
+        private Property Sizing => new(nameof(thing.Size), () => Wide(thing.Size), value => thing.Size = value.AsVector2());
+        private Property Turning => new(nameof(thing.Rotation), () => new Vector4(thing.Rotation), value => thing.Rotation = value.X);
+
+        private Property PositionIn(Space space) => space switch
+        {
+            Space.Local => new(nameof(thing.Position), () => new Vector4(thing.LocalPosition, 0), value => thing.LocalPosition = value.AsVector3()),
+            Space.World => new(nameof(thing.Position), () => new Vector4(thing.Position, 0), value => thing.Position = value.AsVector3()),
+            _ => new(nameof(thing.Position), () => new Vector4(thing.AnchoredPosition, thing.Depth, 0),
+                value => (thing.AnchoredPosition, thing.Depth) = (value.AsVector2(), value.Z)),
+        };
+
+        private ValueTween Punch(Property property, Vector4 by, double seconds, int swings) =>
+            new ValueTween(thing, property, Axes.XY, Vector4.Zero, Math.Max(seconds, Clock.Tolerance))
+            {
+                // The first swing reaches the full push, and each later one less.
+                Course = (start, _, share) => start + by * (float.SinPi(share * swings) * Math.Min(1, (1 - share) / (1 - .5f / swings))),
+            }.Relative().Ease(Ease.Linear);
+    }
+
+    private static Vector4 Wide(Vector2 value) => new(value, 0, 0);
+
+    private static Vector2 Along(Vector2 start, Vector2[] points, float share, bool smooth)
+    {
+        Vector2 Point(int index) => index <= 0 ? start : points[Math.Min(index, points.Length) - 1];
+        float Leg(int index) => Vector2.Distance(Point(index), Point(index + 1));
+
+        float left = 0;
+        for (int i = 0; i < points.Length; i++)
+            left += Leg(i) * share;
+
+        int leg = 0;
+        for (; leg < points.Length - 1 && left > Leg(leg); leg++)
+            left -= Leg(leg);
+
+        if (share == 1 || Leg(leg) == 0)
+            return Point(share == 1 ? points.Length : leg);
+
+        var (a, b, t) = (Point(leg), Point(leg + 1), left / Leg(leg));
+        if (!smooth)
+            return Vector2.Lerp(a, b, t);
+
+        var (leaving, arriving) = ((b - Point(leg - 1)) / 2, (Point(leg + 2) - a) / 2);
+        return a + t * (leaving + t * (3 * (b - a) - 2 * leaving - arriving + t * (2 * (a - b) + leaving + arriving)));
+    }
+}

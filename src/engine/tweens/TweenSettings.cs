@@ -1,0 +1,39 @@
+namespace Lexiglade.Engine;
+
+/// <summary>What can be said about a tween in the line that makes it.</summary>
+public static class TweenSettings
+{
+    extension<T>(T tween) where T : Tween
+    {
+        /// <summary>On a sequence it bends the time of the whole, which is even otherwise.</summary>
+        public T Ease(Ease ease) => tween.Set(() => tween.Easing = ease);
+
+        public T Delay(double seconds) => tween.Set(() => tween.Pause = Math.Max(0, seconds));
+
+        /// <summary>So many rounds in all, or <see cref="Tween.Endless"/>. There and back again are two.</summary>
+        public T Loops(int rounds, LoopKind kind = LoopKind.Restart) => tween.Set(() => (tween.Rounds, tween.LoopKind) = (rounds, kind));
+
+        /// <summary>A text or a number by which <see cref="Tweens"/> finds it; many may share one.</summary>
+        public T Id(object id) => tween.Set(() => tween.Key = id);
+
+        /// <summary>Runs whatever the time scale.</summary>
+        public T Unscaled() => tween.Set(() => tween.IsUnscaled = true);
+
+        /// <summary>After the delay, before the first change.</summary>
+        public T OnStart(Action callback) => tween.Set(() => tween.Starting += callback);
+
+        public T OnUpdate(Action callback) => tween.Set(() => tween.Updated += callback);
+
+        /// <summary>At the end of every round.</summary>
+        public T OnLoop(Action callback) => tween.Set(() => tween.Looped += callback);
+
+        public T OnComplete(Action callback) => tween.Set(() => tween.Completed += callback);
+
+        private T Set(Action change)
+        {
+            change();
+            tween.Reconsider();
+            return tween;
+        }
+    }
+}

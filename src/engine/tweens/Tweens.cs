@@ -1,0 +1,50 @@
+using System.Numerics;
+
+namespace Lexiglade.Engine;
+
+/// <summary>Finds playing tweens by their target or their id, and makes those that belong to no object.</summary>
+/// <remarks>A step of a sequence is not found on its own: give the sequence the target or the id.</remarks>
+public static class Tweens
+{
+    public static void Kill(object targetOrId)
+    {
+        foreach (var tween in Find(targetOrId))
+            tween.Kill();
+    }
+
+    public static void Complete(object targetOrId)
+    {
+        foreach (var tween in Find(targetOrId))
+            tween.Complete();
+    }
+
+    public static bool IsPlaying(object targetOrId) => Find(targetOrId).Length > 0;
+
+    /// <summary>Nothing moves this object or its components any more, not even a step of a sequence: for what goes back to a pool.</summary>
+    public static void KillTweens(this SceneObject thing)
+    {
+        bool Moves(Tween tween) => tween.Target == thing || (tween.Target is Component part && part.Owner == thing);
+
+        foreach (var tween in Run.State<TweenRunner>().Find(static _ => true))
+        {
+            if (Moves(tween))
+                tween.Kill();
+
+            foreach (var step in (tween as Sequence)?.Leaves().Where(Moves) ?? [])
+                step.Mute();
+        }
+    }
+
+    /// <summary>Tweens any number. Two with the same target and <paramref name="property"/> take over from each other.</summary>
+    public static ValueTween Float(object? target, Func<float> get, Action<float> set, float to, double seconds, string? property = null) =>
+        new(target, new Property(property, () => new Vector4(get()), value => set(value.X)), Axes.All, new Vector4(to), seconds);
+
+    /// <summary>Counts from one number to another and tells each step.</summary>
+    public static ValueTween Float(object? target, float from, float to, double seconds, Action<float> set) =>
+        Float(target, () => from, set, to, seconds);
+
+    /// <summary>A call after so many seconds that can be killed, and that comes even when its target is hidden by then.</summary>
+    public static Sequence After(double seconds, Action action, object? target = null) => new Sequence(target).Wait(seconds).OnComplete(action);
+
+    private static Tween[] Find(object key) => Run.State<TweenRunner>().Find(tween => tween.Target == key || key.Equals(tween.Key));
+}
