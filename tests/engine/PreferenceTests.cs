@@ -1,0 +1,174 @@
+using Microsoft.Data.Sqlite;
+
+namespace Lexiglade.Engine.Tests;
+
+public sealed class PreferenceTests : IDisposable
+{
+    private readonly HeadlessHost host = new HeadlessHost().Start();
+
+    public void Dispose() => host.Dispose();
+
+    private string StoreFile => Path.Combine(host.DataFolder, PreferenceFile.FileName);
+
+    private static void Pay(int coins, Action between)
+    {
+        Preferences.Set("coins", coins);
+        between();
+        Preferences.Set("paid", coins);
+    }
+
+    [Fact]
+    public void Each_kind_comes_back_exactly_and_only_as_itself()
+    {
+        Preferences.Set("whole", int.MinValue);
+        Preferences.Set("real", .1f);
+        Preferences.Set("odd", float.NaN);
+        Preferences.Set("text'; --", "12\0 \u00e4\U0001F98A");
+        Preferences.Set("changed", 1);
+        Preferences.Set("changed", "1");
+        host.Restart();
+        Assert.Equal(int.MinValue, Preferences.Get("whole", 0));
+        Assert.Equal((.1f, float.NaN), (Preferences.Get("real", 0f), Preferences.Get("odd", 0f)));
+        Assert.Equal("12\0 \u00e4\U0001F98A", Preferences.Get("text'; --", ""));
+        Assert.Equal((7, 7f, "1"), (Preferences.Get("changed", 7), Preferences.Get("whole", 7f), Preferences.Get("changed", "")));
+    }
+
+    [Fact]
+    public void A_kill_keeps_what_was_saved_and_loses_a_payout_together_with_its_mark()
+    {
+        for (int i = 1; i <= 300; i++)
+        {
+            Pay(i, () => { });
+            Preferences.Save();
+        }
+
+        host.Wait(2.99);
+        SceneObject.Create("payer").Add(new Probe { Update = () => Pay(999, host.Run.Kill) });
+        host.Step();
+        host.Kill();
+        Assert.Equal((300, 300), (Preferences.Get("coins", 0), Preferences.Get("paid", 0)));
+    }
+
+    [Fact]
+    public void Saves_can_be_held_until_payout_and_mark_are_both_set()
+    {
+        using (Preferences.SaveTogether())
+            Pay(5, Preferences.Save);
+
+        using (Preferences.SaveTogether())
+        {
+            Pay(6, Preferences.Save);
+            host.Run.Kill();
+        }
+
+        host.Kill();
+        Assert.Equal((5, 5), (Preferences.Get("coins", 0), Preferences.Get("paid", 0)));
+    }
+
+    [Theory]
+    [InlineData("time", 1)]
+    [InlineData("pause", 1)]
+    [InlineData("quit", 2)]
+    [InlineData("kill in a quit listener", 0)]
+    public void Unsaved_changes_are_written_in_time(string how, int kept)
+    {
+        Pay(1, () => { });
+        SceneObject.Create("payer").Add(new Probe { Quit = () => Pay(2, how == "quit" ? () => { } : host.Run.Kill) });
+        if (how == "time")
+            host.Wait(5);
+        else if (how == "pause")
+            host.Run.Pause(true);
+        else
+            host.Run.Close();
+
+        host.Kill();
+        Assert.Equal((kept, kept), (Preferences.Get("coins", 0), Preferences.Get("paid", 0)));
+    }
+
+    [Fact]
+    public void The_files_as_they_are_at_any_moment_of_writing_hold_a_whole_step()
+    {
+        Pay(1, () => { });
+        Preferences.Save();
+        long whole = new FileInfo(StoreFile + "-wal").Length;
+        Pay(2, () => Preferences.Set("filler", new string('x', 20_000)));
+        Preferences.Save();
+
+        // A process killed in the middle of a write leaves a log that is cut off somewhere.
+        byte[] file = Read(StoreFile), log = Read(StoreFile + "-wal");
+        foreach (var (length, kept) in new[] { (whole + 100, 1), (log.Length - 1L, 1), (log.Length, 2) })
+        {
+            using var next = new HeadlessHost();
+            File.WriteAllBytes(Path.Combine(next.DataFolder, PreferenceFile.FileName), file);
+            File.WriteAllBytes(Path.Combine(next.DataFolder, PreferenceFile.FileName + "-wal"), log[..(int)length]);
+            next.Start();
+            Assert.Equal((kept, kept), (Preferences.Get("coins", 0), Preferences.Get("paid", 0)));
+        }
+
+        static byte[] Read(string path)
+        {
+            using var stream = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
+            byte[] bytes = new byte[stream.Length];
+            stream.ReadExactly(bytes);
+            return bytes;
+        }
+    }
+
+    [Fact]
+    public void Deleting_all_is_kept_like_any_change()
+    {
+        Pay(1, Preferences.Save);
+        Preferences.DeleteAll();
+        Preferences.Set("fresh", 1);
+        host.Restart();
+        Assert.Equal(["fresh"], Preferences.Keys);
+    }
+
+    [Fact]
+    public void A_damaged_file_is_moved_aside_and_a_fresh_one_begins()
+    {
+        host.Run.Close();
+        File.WriteAllText(StoreFile, new string('?', 5000));
+        host.Start();
+        Preferences.Set("fresh", 1);
+        host.Restart();
+        Assert.Equal(["fresh"], Preferences.Keys);
+        Assert.Contains("damaged", Assert.Single(host.LogLines).Text);
+        Assert.StartsWith("???", File.ReadAllText(StoreFile + ".damaged-1"));
+    }
+
+    [Fact]
+    public void A_second_copy_is_told_so_and_changes_nothing()
+    {
+        Preferences.Set("coins", 150);
+        Preferences.Save();
+        using (var second = new HeadlessHost(dataFolder: host.DataFolder).Start())
+        {
+            Assert.Equal((true, 150), (Preferences.HeldByAnotherCopy, Preferences.Get("coins", 0)));
+            Preferences.Set("coins", 0);
+            second.Run.Close();
+            Assert.Contains("Another copy", Assert.Single(second.LogLines).Text);
+        }
+
+        host.Kill();
+        Assert.Equal((false, 150), (Preferences.HeldByAnotherCopy, Preferences.Get("coins", 0)));
+    }
+
+    [Fact]
+    public void A_file_that_someone_locks_for_a_while_costs_one_line_and_no_change()
+    {
+        Assert.Empty(Preferences.Keys);
+        using (var other = new SqliteConnection($"Data Source={StoreFile};Pooling=false"))
+        {
+            other.Open();
+            using var locked = other.BeginTransaction();
+            Pay(3, Preferences.Save);
+            Preferences.Save();
+        }
+
+        host.Wait(5);
+        host.Kill();
+        Assert.Equal((3, 3), (Preferences.Get("coins", 0), Preferences.Get("paid", 0)));
+        Assert.Contains("locked", Assert.Single(host.LogLines).Text);
+    }
+}
