@@ -1,11 +1,89 @@
+using Kinds = Lexiglade.Engine.InputEvent.Kinds;
+
 namespace Lexiglade.Engine;
 
 /// <summary>Takes the host's events, shows them to the game once a frame, and hands the pointer to what lies under it.</summary>
+/// <remarks>
+/// Game code looks only once a frame, so an event that would hide an earlier one waits for the next, and all behind it with it.
+/// A flick between two frames thus takes three: down at its start, held at its end, up.
+/// </remarks>
 internal sealed class InputSystem
 {
-    public void Snapshot() { }
-    public void Dispatch() { }
+    private readonly Queue<InputEvent> waiting = new();
+    private readonly List<InputEvent> written = [];
+
+    public PointerState Pointer { get; } = new();
+    public KeyboardState Keys { get; } = new();
+    public PointerRouter Router { get; } = new();
+    public Control? Selected { get; private set; }
+    public bool HasWaitingEvents => waiting.Count > 0;
+
+    public void Send(InputEvent happened)
+    {
+        if (happened.Kind is Kinds.Press or Kinds.Release)
+            waiting.Enqueue(InputEvent.Move(happened.Point));
+
+        waiting.Enqueue(happened);
+        Run.WakeIn(0);
+    }
 
     /// <summary>The window lost the player: a held pointer and held keys are released.</summary>
-    public void LetGo() { }
+    public void LetGo() => Send(InputEvent.LetGo());
+
+    public void Snapshot()
+    {
+        Pointer.BeginFrame();
+        Keys.BeginFrame();
+        written.Clear();
+        while (waiting.TryPeek(out var next) && !MustWait(next))
+            Take(waiting.Dequeue());
+
+        Pointer.MeasureSpeed(Run.Clock.UnscaledDelta);
+        if (HasWaitingEvents || Pointer.IsHeld || Pointer.WentUp)
+            Run.WakeIn(0);
+
+        if (Pointer.IsHeld)
+            Ambient.Wake();
+    }
+
+    public void Dispatch()
+    {
+        Router.Route(Pointer);
+        foreach (var happened in written)
+            Log.Guard(static each => each.To?.Take(each.What), (To: Selected, What: happened));
+    }
+
+    public void Select(Control? control)
+    {
+        if (control == Selected || control is { IsRunning: false })
+            return;
+
+        (var before, Selected) = (Selected, control);
+        before?.SelectionChanged(selected: false);
+        if (Selected == control)
+            control?.SelectionChanged(selected: true);
+    }
+
+    // A press or a click may move the selection, so what was written before it must have reached its field by then.
+    private bool MustWait(in InputEvent next) => next.Kind switch
+    {
+        Kinds.Move => (Pointer.WentDown || Pointer.WentUp) && next.Point != Pointer.Position,
+        Kinds.Press => Pointer.WentUp || written.Count > 0,
+        Kinds.Release => Pointer.HasUnseenHold || written.Count > 0,
+        Kinds.Leave => Pointer.WentDown || Pointer.WentUp,
+        Kinds.LetGo => Pointer.HasUnseenHold || Pointer.WentUp || written.Count > 0,
+        Kinds.KeyDown or Kinds.KeyUp => Keys.HasChanged(next.Stroke.Key),
+        _ => false,
+    };
+
+    private void Take(in InputEvent happened)
+    {
+        Pointer.Take(happened);
+        Keys.Take(happened);
+        if (happened.Kind is Kinds.KeyDown or Kinds.Text or Kinds.Composition)
+            written.Add(happened);
+
+        if (happened.Kind is not (Kinds.Leave or Kinds.LetGo))
+            Ambient.Wake();
+    }
 }

@@ -1,7 +1,92 @@
 namespace Lexiglade.Engine;
 
 /// <summary>The layout step of the frame: rows, columns, grids and fitting.</summary>
+/// <remarks>
+/// Objects tell no one when they change, so each nest of groups is asked for a fingerprint of its sizes and settings, and is laid out
+/// when that differs. Places are no part of it: a child that a tween moves is left alone until something else changes.
+/// </remarks>
 internal sealed class LayoutSystem
 {
-    public void Step() { }
+    /// <summary>One nest can resize another that only hangs on its anchors; two that chase each other must not freeze the frame.</summary>
+    private const int MostRounds = 8;
+
+    public List<LayoutComponent> Running { get; } = [];
+
+    public static bool IsPlacedByParent(SceneObject target) => LayoutGroup.Of(target.Parent) != null && LayoutGroup.IsMember(target);
+
+    /// <summary>Widths first, since the height of a text follows from its width. Sizes are fitted from the inside, then dealt out.</summary>
+    public static void LayOut(SceneObject top)
+    {
+        if (Leader(top) is not { } leader)
+            return;
+
+        for (int axis = 0; axis < 2; axis++)
+        {
+            Fit(top, axis);
+            Arrange(top, axis);
+        }
+
+        leader.Fingerprint = FingerprintOf(top);
+    }
+
+    public void Step()
+    {
+        for (int round = 0; round < MostRounds && LayOutChanged(); round++)
+            Run.WakeIn(0);
+    }
+
+    private bool LayOutChanged()
+    {
+        bool any = false;
+        for (int i = 0; i < Running.Count; i++)
+        {
+            var (component, top) = (Running[i], Running[i].Owner);
+            if (component != Leader(top) || IsPlacedByParent(top) || component.Fingerprint == FingerprintOf(top))
+                continue;
+
+            Log.Guard(LayOut, top);
+            any = true;
+        }
+
+        return any;
+    }
+
+    /// <summary>Of the layout components on one object, the one that keeps the fingerprint.</summary>
+    private static LayoutComponent? Leader(SceneObject target) => (LayoutComponent?)LayoutGroup.Of(target) ?? SizeFitter.Of(target);
+
+    private static void Fit(SceneObject target, int axis)
+    {
+        if (LayoutGroup.Of(target) is { } group)
+        {
+            foreach (var member in group.Members())
+                Fit(member, axis);
+        }
+
+        SizeFitter.Of(target)?.Fit(axis);
+    }
+
+    private static void Arrange(SceneObject target, int axis)
+    {
+        if (LayoutGroup.Of(target) is not { } group)
+            return;
+
+        group.Arrange(axis);
+        foreach (var member in group.Members())
+            Arrange(member, axis);
+    }
+
+    private static int FingerprintOf(SceneObject target)
+    {
+        var print = new HashCode();
+        print.Add((target.Id, target.SizeDelta, target.Pivot));
+        SizeFitter.Of(target)?.Describe(ref print);
+        if (LayoutGroup.Of(target) is { } group)
+        {
+            group.Describe(ref print);
+            foreach (var member in group.Members())
+                print.Add(FingerprintOf(member));
+        }
+
+        return print.ToHashCode();
+    }
 }

@@ -1,0 +1,165 @@
+using System.Numerics;
+
+namespace Lexiglade.Engine;
+
+// How the content follows drag and wheel, glides on and springs back. Distances are in the viewport's units, times unscaled.
+partial class ScrollView : IDragHandler, IWheelHandler
+{
+    /// <summary>So near to where it is going, and so slow, the content stops for good: a page at rest is not drawn.</summary>
+    private const float Near = .25f, Slow = 8;
+
+    /// <summary>What rounding alone can put between two places that are the same.</summary>
+    private const float Hair = .1f;
+
+    /// <summary>A press on a list that is faster than this only stops it.</summary>
+    private const float CatchSpeed = 200;
+
+    private const float TopSpeed = 8000;
+
+    /// <summary>In so many seconds a turn of the wheel covers about two thirds of its way.</summary>
+    private const float GlideSeconds = .06f;
+
+    /// <summary>How much of the pointer's way the content follows just beyond its end.</summary>
+    private const float Give = .55f;
+
+    private Vector2 velocity, glide, grip;
+
+    public bool Inertia { get; set; } = true;
+
+    /// <summary>The share of its speed that a flung content still has after a second.</summary>
+    public float Deceleration { get; set; } = .135f;
+
+    /// <summary>About the seconds that it takes to spring back.</summary>
+    public float Elasticity { get; set; } = .1f;
+
+    /// <summary>The way of one notch of the wheel.</summary>
+    public float WheelStep { get; set; } = 140;
+
+    public Vector2 Velocity { get => velocity; set => velocity = value; }
+    public bool IsDragging { get; private set; }
+
+    // A view without ends is a pager, whose owner decides where it rests.
+    bool IWheelHandler.TakesWheel => (Horizontal || Vertical) && WheelStep > 0 && Movement != ScrollMovement.Unrestricted;
+
+    private Vector2 Axes => new(Horizontal ? 1 : 0, Vertical ? 1 : 0);
+
+    public void Stop() => (velocity, glide) = (Vector2.Zero, Vector2.Zero);
+
+    public virtual bool TakesDrag(PointerEvent pointer) => pointer.IsSideways ? Horizontal : Vertical;
+
+    public virtual void OnBeginDrag(PointerEvent pointer)
+    {
+        Stop();
+        (IsDragging, grip) = (true, (pointer with { Position = pointer.Position - pointer.Delta }).In(Viewport));
+    }
+
+    // Step by step rather than from the drag's start, so that code may move or resize the content in mid-drag.
+    public virtual void OnDrag(PointerEvent pointer)
+    {
+        if (!IsDragging)
+            return;
+
+        var (position, range, at) = (Content.AnchoredPosition, Range, pointer.In(Viewport));
+        for (int axis = 0; axis < 2; axis++)
+        {
+            if (Axes[axis] != 0)
+                position[axis] = Pulled(position[axis], at[axis] - grip[axis], range, axis);
+        }
+
+        (Content.AnchoredPosition, grip) = (position, at);
+    }
+
+    public virtual void OnEndDrag(PointerEvent pointer)
+    {
+        if (IsDragging && Inertia)
+        {
+            var speed = (pointer with { Position = pointer.Position + pointer.Velocity }).In(Viewport) - pointer.In(Viewport);
+            bool isStretched = Vector2.Distance(Within(Range, Content.AnchoredPosition), Content.AnchoredPosition) > Hair;
+            velocity = isStretched ? Vector2.Zero : Vector2.Clamp(speed, new Vector2(-TopSpeed), new Vector2(TopSpeed)) * Axes;
+        }
+
+        IsDragging = false;
+    }
+
+    bool IDragHandler.Catch()
+    {
+        bool wasFast = velocity.Length() > CatchSpeed;
+        Stop();
+        return wasFast;
+    }
+
+    void IWheelHandler.OnWheel(Vector2 notches)
+    {
+        // A plain wheel has only one axis, and serves a row as well as a column.
+        var way = Vertical ? -notches : new Vector2(notches.Y - notches.X, 0);
+        var position = Content.AnchoredPosition;
+        (velocity, glide) = (Vector2.Zero, (Within(Range, position + glide + way * WheelStep) - position) * Axes);
+    }
+
+    private Vector2 Within(in Rect range, Vector2 position) =>
+        Movement == ScrollMovement.Unrestricted ? position : Vector2.Clamp(position, range.Min, range.Max);
+
+    /// <summary>Beyond an end the content follows ever less, and never further than the viewport is long.</summary>
+    private float Pulled(float position, float way, in Rect range, int axis)
+    {
+        if (Movement == ScrollMovement.Unrestricted)
+            return position + way;
+
+        var (low, high, length) = (range.Min[axis], range.Max[axis], Viewport.Size[axis]);
+        if (Movement == ScrollMovement.Clamped || length <= 0)
+            return Math.Clamp(position + way, low, high);
+
+        float end = Math.Clamp(position, low, high), stretch = position - end;
+        float free = end + stretch / (Give * Math.Max(.01f, 1 - Math.Abs(stretch) / length)) + way;
+        end = Math.Clamp(free, low, high);
+        return end + (free - end) * Give / (1 + Math.Abs(free - end) * Give / length);
+    }
+
+    private void Coast(float seconds)
+    {
+        var (position, range) = (Content.AnchoredPosition, Range);
+        (velocity, glide) = (velocity * Axes, glide * Axes);
+        for (int axis = 0; axis < 2; axis++)
+        {
+            float end = Within(range, position)[axis];
+            if (glide[axis] != 0)
+                position[axis] += Glide(axis, seconds);
+            else if (Movement == ScrollMovement.Elastic && Math.Abs(position[axis] - end) > Hair && Axes[axis] != 0)
+                position[axis] = end + Spring(axis, position[axis] - end, seconds);
+            else
+                position[axis] += Drift(axis, seconds);
+
+            end = Within(range, position)[axis];
+            if (Movement == ScrollMovement.Clamped && Axes[axis] != 0 && Math.Abs(position[axis] - end) > Hair)
+                (position[axis], velocity[axis]) = (end, 0);
+        }
+
+        Content.AnchoredPosition = position;
+        if (velocity != Vector2.Zero || glide != Vector2.Zero)
+            Run.WakeIn(0);
+    }
+
+    private float Glide(int axis, float seconds)
+    {
+        float step = Math.Abs(glide[axis]) < Near ? glide[axis] : glide[axis] * (1 - MathF.Exp(-seconds / GlideSeconds));
+        glide[axis] -= step;
+        return step;
+    }
+
+    private float Drift(int axis, float seconds)
+    {
+        float before = velocity[axis], after = before * MathF.Pow(Deceleration, seconds);
+        velocity[axis] = Inertia && Math.Abs(after) >= Slow ? after : 0;
+        return Inertia ? (before + after) / 2 * seconds : 0;
+    }
+
+    /// <summary>A critically damped spring, solved exactly, so that a long frame cannot make it swing.</summary>
+    private float Spring(int axis, float stretch, float seconds)
+    {
+        float rate = 2 / Math.Max(Elasticity, .001f), decay = MathF.Exp(-rate * seconds), push = velocity[axis] + rate * stretch;
+        float left = (stretch + push * seconds) * decay, speed = (velocity[axis] - rate * push * seconds) * decay;
+        bool isBack = left * stretch <= 0 || (Math.Abs(left) < Near && speed * stretch <= 0);
+        velocity[axis] = isBack ? 0 : speed;
+        return isBack ? 0 : left;
+    }
+}

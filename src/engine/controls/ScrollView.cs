@@ -1,0 +1,116 @@
+using System.Numerics;
+
+namespace Lexiglade.Engine;
+
+/// <summary>What a scroll view does at the ends of its content: give way and spring back, stop dead, or know none.</summary>
+public enum ScrollMovement { Elastic, Clamped, Unrestricted }
+
+/// <summary>Moves a content that is larger than its parent, the viewport, by drag and wheel.</summary>
+/// <remarks>Its place is the content's own position: code may set or tween that at any time, and the view reports it.</remarks>
+public partial class ScrollView : Component
+{
+    /// <summary>After every other late update, so that whatever moved the content in this frame is reported in it.</summary>
+    private const int LastOfAll = 10_000;
+
+    private (Vector2 Position, Vector2 Size, Vector2 View)? reported;
+
+    /// <summary>Carries <see cref="NormalizedPosition"/>. Raised before the layout step of a frame in which place or sizes changed.</summary>
+    public event Action<Vector2>? Moved;
+
+    /// <summary>Must be set before the view is shown.</summary>
+    public SceneObject Content { get; set; } = null!;
+
+    public SceneObject Viewport => Content.Parent ?? Owner;
+    public bool Horizontal { get; set; }
+    public bool Vertical { get; set; } = true;
+    public ScrollMovement Movement { get; set; }
+
+    /// <summary>(0, 0) shows the content's lower left corner and (1, 1) its upper right one; beyond the ends it goes on.</summary>
+    public Vector2 NormalizedPosition
+    {
+        get => new(HorizontalPosition, VerticalPosition);
+        set => (HorizontalPosition, VerticalPosition) = (value.X, value.Y);
+    }
+
+    /// <summary>0 at the left end, 1 at the right.</summary>
+    public float HorizontalPosition { get => GetNormalized(0); set => SetNormalized(0, value); }
+
+    /// <summary>1 at the top, 0 at the bottom.</summary>
+    public float VerticalPosition { get => GetNormalized(1); set => SetNormalized(1, value); }
+
+    /// <summary>The part of the content that the viewport shows, in the content's own space.</summary>
+    public Rect VisibleRect => Matrix3x2.Invert(Content.MatrixIn(Viewport.Rect), out var inverse) ? Viewport.Rect.Transformed(inverse) : default;
+
+    protected internal override int UpdateOrder => LastOfAll;
+
+    /// <summary>The positions that the content may rest at. One that is smaller than the viewport rests where its pivot says.</summary>
+    private Rect Range
+    {
+        get
+        {
+            var view = Viewport.Rect;
+            var content = Content.RectIn(view).Transformed(Content.MatrixIn(view));
+            var spare = Vector2.Max(Vector2.Zero, view.Size - content.Size);
+            var highest = Content.AnchoredPosition + view.Min - content.Min + spare * Content.Pivot;
+            return Rect.Between(highest - Vector2.Max(Vector2.Zero, content.Size - view.Size), highest);
+        }
+    }
+
+    /// <summary>Makes an object a scroll view: it cuts off what leaves it, and gets an empty "Content" to be filled and sized.</summary>
+    public static ScrollView AddTo(SceneObject viewport, bool horizontal = false) =>
+        AddTo(viewport, new ScrollView { Horizontal = horizontal, Vertical = !horizontal });
+
+    /// <summary>The same for a view of a derived kind. The content hangs on the upper edge, or the left one, and is as long as that.</summary>
+    public static T AddTo<T>(SceneObject viewport, T view) where T : ScrollView
+    {
+        viewport.GetOrAdd<Mask>();
+        var content = view.Content = viewport.Child("Content");
+        (content.AnchorMin, content.AnchorMax, content.Pivot) = view.Vertical
+            ? (Anchors.TopLeft, Anchors.TopRight, Anchors.Top)
+            : (Anchors.BottomLeft, Anchors.TopLeft, Anchors.Left);
+        return viewport.Add(view);
+    }
+
+    protected override void OnCreated() => HitArea.Ensure(Owner);
+
+    protected override void OnDisabled()
+    {
+        IsDragging = false;
+        Stop();
+    }
+
+    protected internal override void OnLateUpdate()
+    {
+        if (!Content.Exists())
+            return;
+
+        if (!IsDragging)
+            Coast(Run.Clock.UnscaledDelta);
+
+        var now = (Content.AnchoredPosition, Content.Size, Viewport.Size);
+        if (reported == now)
+            return;
+
+        reported = now;
+        Moved.Raise(NormalizedPosition);
+
+        // The layout step may yet change the content's size, and the next frame must see that.
+        Run.WakeIn(0);
+    }
+
+    private float GetNormalized(int axis)
+    {
+        var range = Range;
+        return range.Size[axis] > Hair ? (range.Max[axis] - Content.AnchoredPosition[axis]) / range.Size[axis] : axis;
+    }
+
+    private void SetNormalized(int axis, float share)
+    {
+        // Rows that were added just now count: "add a message, go to the end" is one thought.
+        Content.LayOutNow();
+        var (range, position) = (Range, Content.AnchoredPosition);
+        position[axis] = range.Max[axis] - share * range.Size[axis];
+        Content.AnchoredPosition = position;
+        (velocity[axis], glide[axis]) = (0, 0);
+    }
+}

@@ -1,0 +1,71 @@
+using System.Numerics;
+
+namespace Lexiglade.Engine;
+
+// The player's hands. Each move goes through the queue that the window fills, and steps until the game has seen it.
+// Points are screen points, as in View.
+partial class HeadlessHost
+{
+    /// <summary>The screen point in the middle of an object.</summary>
+    public static Vector2 CenterOf(SceneObject target) => View.WorldToScreen(target.WorldRect.Center);
+
+    /// <summary>Queues events as if they all came between two frames, and steps until the last has had its frame.</summary>
+    public void Send(params ReadOnlySpan<InputEvent> events)
+    {
+        Run.Enter();
+        foreach (var happened in events)
+            Input.Send(happened);
+
+        while (Run is { IsPaused: false, HasEnded: false } && Input.HasWaitingEvents)
+            Step();
+    }
+
+    public void Press(Vector2 point) => Send(InputEvent.Press(point));
+    public void Move(Vector2 point) => Send(InputEvent.Move(point));
+
+    /// <summary>Releases the pointer where it is; it stays there, as a mouse does.</summary>
+    public void Release()
+    {
+        Run.Enter();
+        Send(InputEvent.Release(Input.PointerPosition));
+    }
+
+    /// <summary>Takes two frames, and the click comes in the second. Then the pointer is gone, as a finger is.</summary>
+    public void Tap(Vector2 point)
+    {
+        Press(point);
+        Lift();
+    }
+
+    /// <summary>Taps the middle of an object, whatever lies on top there.</summary>
+    public void Tap(SceneObject target)
+    {
+        Run.Enter();
+        Tap(CenterOf(target));
+    }
+
+    public void Tap(Component target) => Tap(target.Owner);
+
+    /// <summary>Moves at an even speed and lets go in motion, so a list glides on.</summary>
+    public void Swipe(Vector2 from, Vector2 to, double seconds = .3)
+    {
+        Press(from);
+        int frames = Math.Max(1, (int)Math.Round(seconds / FrameSeconds));
+        for (int frame = 1; frame <= frames; frame++)
+            Move(Vector2.Lerp(from, to, (float)frame / frames));
+
+        Lift();
+    }
+
+    /// <summary>Positive notches scroll towards the top.</summary>
+    public void Wheel(Vector2 point, float notches) => Send(InputEvent.Move(point), InputEvent.Wheel(new Vector2(0, notches)));
+
+    public void Key(Key key, KeyModifiers modifiers = KeyModifiers.None) => Send(InputEvent.KeyDown(key, modifiers), InputEvent.KeyUp(key));
+    public void Type(string text) => Send(InputEvent.Typed(text));
+
+    private void Lift()
+    {
+        Release();
+        Input.Send(InputEvent.Leave());
+    }
+}

@@ -1,0 +1,70 @@
+using System.Numerics;
+
+namespace Lexiglade.Engine;
+
+/// <summary>What the player does in this frame. It stays the same from the frame's first step to its last.</summary>
+public static class Input
+{
+    /// <summary>The pointer went down in this frame.</summary>
+    public static bool PointerDown => Own.Pointer.WentDown;
+
+    /// <summary>From the frame in which it goes down to the last one before it goes up.</summary>
+    public static bool PointerHeld => Own.Pointer.IsHeld;
+
+    /// <summary>The pointer went up in this frame, or the window lost it.</summary>
+    public static bool PointerUp => Own.Pointer.WentUp;
+
+    /// <summary>In screen points; beside the stage it is less than 0 or more than <see cref="View.ScreenSize"/>.</summary>
+    public static Vector2 PointerPosition => Own.Pointer.Position;
+
+    public static Vector2 PointerInWorld => View.ScreenToWorld(PointerPosition);
+
+    /// <summary>Touch 0, which the mouse is too. It is still told in the frame in which it ends.</summary>
+    public static Touch? Touch => Own.Pointer.Touch;
+
+    /// <inheritdoc cref="InputEvent.Wheel"/>
+    public static Vector2 Wheel => Own.Pointer.Wheel;
+
+    public static string TypedText => Own.Keys.Typed;
+
+    /// <summary>The back key went down in this frame, and no one has used it yet.</summary>
+    public static bool BackPressed => KeyPressed(Key.Escape);
+
+    /// <summary>The back key went up in this frame, and no one has used that press.</summary>
+    public static bool BackReleased => KeyReleased(Key.Escape);
+
+    /// <summary>The control that was pressed last, or chosen by code. It gets the keys and the typed text.</summary>
+    public static Control? Selected { get => Own.Selected; set => Own.Select(value); }
+
+    /// <summary>For the host: where on the screen text is being written, or none when no text is wanted.</summary>
+    public static Rect? TextArea => Selected is { WantsText: true } field ? ToScreen(field.Owner.WorldRect) : null;
+
+    /// <summary>For the host: the cursor that suits what lies under the pointer.</summary>
+    public static CursorShape Cursor => Own.Router.Cursor;
+
+    /// <summary>What the pointer lay on when it was last looked for.</summary>
+    public static SceneObject? Hovered => Own.Router.Hovered;
+
+    /// <summary>For the host: some events have not had their frame yet.</summary>
+    public static bool HasWaitingEvents => Own.HasWaitingEvents;
+
+    private static InputSystem Own => Run.State<InputSystem>();
+
+    public static bool KeyPressed(Key key) => Own.Keys.WentDown(key);
+    public static bool KeyHeld(Key key) => Own.Keys.IsHeld(key);
+    public static bool KeyReleased(Key key) => Own.Keys.WentUp(key);
+
+    /// <summary>True for the first who asks in the frame of a back press. After that no one sees the press, nor its release.</summary>
+    public static bool UseBack() => Own.Keys.UseBack();
+
+    /// <summary>For the host, on the main thread: queues an event for the next frame that has room for it.</summary>
+    public static void Send(InputEvent happened) => Own.Send(happened);
+
+    /// <summary>The topmost object that takes the pointer at a screen point, whether or not anything answers.</summary>
+    public static SceneObject? HitAt(Vector2 point) => Own.Router.HitAt(point);
+
+    /// <summary>The object that a click at a screen point would go to.</summary>
+    public static SceneObject? ClickTargetAt(Vector2 point) => PointerRouter.ClickTarget(HitAt(point));
+
+    private static Rect ToScreen(Rect world) => Rect.Between(View.WorldToScreen(world.Min), View.WorldToScreen(world.Max));
+}

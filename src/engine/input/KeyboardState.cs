@@ -1,0 +1,53 @@
+namespace Lexiglade.Engine;
+
+/// <summary>The keys and the typed text as this frame sees them.</summary>
+internal sealed class KeyboardState
+{
+    private readonly HashSet<Key> held = [];
+    private readonly HashSet<Key> changed = [];
+    private bool backIsUsed;
+
+    public string Typed { get; private set; } = "";
+
+    public bool HasChanged(Key key) => changed.Contains(key);
+    public bool IsHeld(Key key) => held.Contains(key) && !IsUsedUp(key);
+    public bool WentDown(Key key) => HasChanged(key) && IsHeld(key);
+    public bool WentUp(Key key) => HasChanged(key) && !held.Contains(key) && !IsUsedUp(key);
+
+    public bool UseBack()
+    {
+        if (!WentDown(Key.Escape))
+            return false;
+
+        backIsUsed = true;
+        return true;
+    }
+
+    public void BeginFrame()
+    {
+        changed.Clear();
+        backIsUsed &= held.Contains(Key.Escape);
+        Typed = "";
+    }
+
+    public void Take(in InputEvent happened)
+    {
+        var key = happened.Stroke.Key;
+        switch (happened.Kind)
+        {
+            case InputEvent.Kinds.KeyDown when !happened.Stroke.IsRepeat && held.Add(key):
+            case InputEvent.Kinds.KeyUp when held.Remove(key):
+                changed.Add(key);
+                break;
+            case InputEvent.Kinds.Text:
+                Typed += happened.Text;
+                break;
+            case InputEvent.Kinds.LetGo:
+                changed.UnionWith(held);
+                held.Clear();
+                break;
+        }
+    }
+
+    private bool IsUsedUp(Key key) => key == Key.Escape && backIsUsed;
+}

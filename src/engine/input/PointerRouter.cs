@@ -1,0 +1,153 @@
+using System.Numerics;
+
+namespace Lexiglade.Engine;
+
+/// <summary>Turns what the pointer does into enter, exit, press, release, click, drag and wheel for the objects under it.</summary>
+internal sealed class PointerRouter
+{
+    /// <summary>From so far on a held pointer is offered as a drag.</summary>
+    private const float DragDistance = 10;
+
+    /// <summary>From so far on it is no click even if no handler took the drag: a page that polls the pointer may be following it.</summary>
+    private const float SlipDistance = 40;
+
+    /// <summary>Things also move under a pointer that lies still; it looks again after so many seconds.</summary>
+    private const double LookAgainAfter = .1;
+
+    private readonly HitTest hitTest = new();
+    private readonly List<SceneObject> entered = [];
+    private SceneObject? pressedOn, pressed, clicked, dragged;
+    private Vector2 pressPosition;
+    private double nextLook;
+
+    public SceneObject? Hovered { get; private set; }
+
+    /// <summary>The pointer is held and has not been dragged.</summary>
+    public bool IsTap { get; private set; }
+
+    public CursorShape Cursor => dragged == null ? ClickTarget(Hovered)?.Get<IClickHandler>()?.Cursor ?? default : default;
+
+    public static SceneObject? ClickTarget(SceneObject? hit) =>
+        Handlers<IClickHandler>.Nearest(hit, 0, static (handler, _) => handler.TakesClick);
+
+    public SceneObject? HitAt(Vector2 point) => hitTest.At(point);
+
+    public void Route(PointerState state)
+    {
+        if (state.WentDown)
+            pressPosition = state.Position;
+
+        bool looks = MustLook(state);
+        if (looks)
+            (Hovered, nextLook) = (state.IsPresent ? HitAt(state.Position) : null, Run.Clock.UnscaledTime + LookAgainAfter);
+
+        var pointer = new PointerEvent(Hovered, state.Position, pressPosition, state.Delta, state.Velocity);
+        if (looks)
+            Hover(pointer);
+
+        if (state.WentDown)
+            Press(pointer);
+        else if (state.WentUp)
+            Release(pointer, state.WasLost);
+        else if (state.IsHeld && state.Delta != Vector2.Zero)
+            Drag(pointer);
+
+        if (state.Wheel != Vector2.Zero)
+            Turn(state.Wheel);
+    }
+
+    private bool MustLook(PointerState state)
+    {
+        if (!state.IsPresent)
+            return Hovered != null;
+
+        if (state.WentDown || state.WentUp || state.Wheel != Vector2.Zero)
+            return true;
+
+        return dragged == null && (state.Delta != Vector2.Zero || Hovered is { IsShown: false }
+            || (Ambient.Strength > 0 && Run.Clock.UnscaledTime >= nextLook));
+    }
+
+    private void Hover(in PointerEvent pointer)
+    {
+        for (int i = entered.Count - 1; i >= 0; i--)
+        {
+            var left = entered[i];
+            if (Hovered?.IsWithin(left) == true)
+                continue;
+
+            entered.RemoveAt(i);
+            Handlers<IHoverHandler>.Tell(left, pointer, static (handler, p) => handler.OnPointerExit(p));
+        }
+
+        for (var at = Hovered; at != null; at = at.Parent)
+        {
+            if (entered.Contains(at))
+                continue;
+
+            entered.Add(at);
+            Handlers<IHoverHandler>.Tell(at, pointer, static (handler, p) => handler.OnPointerEnter(p));
+        }
+    }
+
+    private void Press(in PointerEvent pointer)
+    {
+        (pressedOn, IsTap) = (Hovered, true);
+        for (var at = pressedOn; at != null; at = at.Parent)
+            Handlers<IDragHandler>.Tell(at, this, static (handler, router) => router.IsTap &= !handler.Catch());
+
+        clicked = ClickTarget(pressedOn);
+        pressed = IsTap ? Handlers<IPressHandler>.Nearest(pressedOn, 0, static (handler, _) => handler.TakesPress) : null;
+        Input.Selected = pressed?.Get<Control>();
+        Handlers<IPressHandler>.Tell(pressed, pointer, static (handler, p) => handler.OnPress(p));
+    }
+
+    private void Drag(in PointerEvent pointer)
+    {
+        float distance = pointer.Travel.Length();
+        IsTap &= distance < SlipDistance;
+        if (dragged == null && distance >= DragDistance)
+            OfferDrag(pointer);
+
+        Handlers<IDragHandler>.Tell(dragged, pointer, static (handler, p) => handler.OnDrag(p));
+    }
+
+    private void OfferDrag(in PointerEvent pointer)
+    {
+        dragged = Handlers<IDragHandler>.Nearest(pressedOn, pointer, static (handler, p) => handler.TakesDrag(p));
+        if (dragged == null)
+            return;
+
+        IsTap = false;
+        if (pressed != dragged)
+            EndPress(pointer);
+
+        Handlers<IDragHandler>.Tell(dragged, pointer, static (handler, p) => handler.OnBeginDrag(p));
+    }
+
+    private void Release(in PointerEvent pointer, bool lost)
+    {
+        var target = IsTap && !lost && clicked == ClickTarget(Hovered) ? clicked : null;
+        EndPress(pointer);
+        Handlers<IClickHandler>.Tell(target, pointer, static (handler, p) =>
+        {
+            if (handler.TakesClick)
+                handler.OnClick(p);
+        });
+
+        Handlers<IDragHandler>.Tell(dragged, pointer, static (handler, p) => handler.OnEndDrag(p));
+        (pressedOn, clicked, dragged, IsTap, nextLook) = (null, null, null, false, 0);
+    }
+
+    private void EndPress(in PointerEvent pointer)
+    {
+        Handlers<IPressHandler>.Tell(pressed, pointer, static (handler, p) => handler.OnRelease(p));
+        pressed = null;
+    }
+
+    private void Turn(Vector2 notches)
+    {
+        var target = Handlers<IWheelHandler>.Nearest(Hovered, 0, static (handler, _) => handler.TakesWheel);
+        Handlers<IWheelHandler>.Tell(target, notches, static (handler, by) => handler.OnWheel(by));
+    }
+}

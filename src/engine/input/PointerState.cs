@@ -1,0 +1,94 @@
+using System.Numerics;
+
+namespace Lexiglade.Engine;
+
+/// <summary>The one pointer as this frame sees it.</summary>
+internal sealed class PointerState
+{
+    /// <summary>Speed is measured over so many seconds: long enough to even out a mouse's jitter, short enough to notice a halt.</summary>
+    private const float SpeedSpan = .08f;
+
+    private readonly Queue<(Vector2 Way, float Seconds)> trail = new();
+    private Vector2 before;
+
+    public Vector2 Position { get; private set; }
+    public Vector2 Wheel { get; private set; }
+
+    /// <summary>Screen points a second, while it is held and in the frame of its release.</summary>
+    public Vector2 Velocity { get; private set; }
+
+    public bool IsPresent { get; private set; }
+    public bool IsHeld { get; private set; }
+    public bool WentDown { get; private set; }
+    public bool WentUp { get; private set; }
+
+    /// <summary>It went up because the window lost the player, who meant no click by that.</summary>
+    public bool WasLost { get; private set; }
+
+    public Vector2 Delta => WentDown ? Vector2.Zero : Position - before;
+
+    /// <summary>It is held at a point where no frame has seen it held yet.</summary>
+    public bool HasUnseenHold => IsHeld && (WentDown || Position != before);
+
+    public Touch? Touch => IsHeld || WentUp ? new Touch(Phase, Position, Delta) : null;
+
+    private TouchPhase Phase => this switch
+    {
+        { WentDown: true } => TouchPhase.Began,
+        { WentUp: true } => TouchPhase.Ended,
+        _ => Position == before ? TouchPhase.Stationary : TouchPhase.Moved,
+    };
+
+    public void BeginFrame() => (before, Wheel, WentDown, WentUp, WasLost) = (Position, Vector2.Zero, false, false, false);
+
+    public void Take(in InputEvent happened)
+    {
+        switch (happened.Kind)
+        {
+            case InputEvent.Kinds.Move:
+                (Position, IsPresent) = (happened.Point, true);
+                break;
+            case InputEvent.Kinds.Press when !IsHeld:
+                (IsHeld, WentDown) = (true, true);
+                break;
+            case InputEvent.Kinds.Release when IsHeld:
+                (IsHeld, WentUp) = (false, true);
+                break;
+            case InputEvent.Kinds.LetGo:
+                (WentUp, WasLost, IsHeld, IsPresent) = (IsHeld, IsHeld, false, false);
+                break;
+            case InputEvent.Kinds.Leave:
+                IsPresent = false;
+                break;
+            case InputEvent.Kinds.Wheel:
+                Wheel += happened.Point;
+                break;
+        }
+    }
+
+    public void MeasureSpeed(float seconds)
+    {
+        if (WentDown || WasLost)
+        {
+            trail.Clear();
+            Velocity = Vector2.Zero;
+            return;
+        }
+
+        if (!IsHeld || seconds <= 0)
+            return;
+
+        trail.Enqueue((Delta, seconds));
+        var (way, span) = (Vector2.Zero, 0f);
+        foreach (var step in trail)
+            (way, span) = (way + step.Way, span + step.Seconds);
+
+        while (span - trail.Peek().Seconds >= SpeedSpan)
+        {
+            var oldest = trail.Dequeue();
+            (way, span) = (way - oldest.Way, span - oldest.Seconds);
+        }
+
+        Velocity = way / span;
+    }
+}
