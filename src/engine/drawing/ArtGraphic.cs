@@ -9,7 +9,7 @@ public abstract class ArtGraphic : Graphic
     private Vector2? artSize;
 
     /// <summary>What the picture is multiplied with.</summary>
-    protected internal virtual Color Tint => Color;
+    protected internal virtual Color Tint => Color * Shade;
 
     /// <summary>The look has changed: <see cref="MakeArt"/> is asked again before the next picture.</summary>
     protected void Invalidate() => artSize = null;

@@ -12,6 +12,9 @@ public abstract class Graphic : Component
         set => Color = Color.WithAlpha(value);
     }
 
+    /// <summary>Multiplied with the colour once more: a control tints its graphics by it, and leaves their own colours alone.</summary>
+    public Color Shade { get; set; } = Color.White;
+
     /// <summary>Whether it stops the pointer inside its rectangle, even when transparent. Otherwise it is see-through.</summary>
     public bool TakesPointer { get; set; }
 

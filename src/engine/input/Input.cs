@@ -37,7 +37,7 @@ public static class Input
     public static Control? Selected { get => Own.Selected; set => Own.Select(value); }
 
     /// <summary>For the host: where on the screen text is being written, or none when no text is wanted.</summary>
-    public static Rect? TextArea => Selected is { WantsText: true } field ? ToScreen(field.Owner.WorldRect) : null;
+    public static Rect? TextArea => Selected is { WantsText: true } writer ? ToScreen(writer.Owner.WorldRect) : null;
 
     /// <summary>For the host: the cursor that suits what lies under the pointer.</summary>
     public static CursorShape Cursor => Own.Router.Cursor;

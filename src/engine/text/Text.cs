@@ -89,7 +89,7 @@ public class Text : ArtGraphic, IMeasurable
     }
 
     /// <summary>A text of one colour is a white picture, tinted: changing its colour draws nothing anew.</summary>
-    protected internal override Color Tint => IsOneColor ? Color : Color.White.WithAlpha(Opacity);
+    protected internal override Color Tint => (IsOneColor ? Color : Color.White.WithAlpha(Opacity)) * Shade;
 
     /// <summary>Layout units in one unit of font size.</summary>
     protected virtual float FontUnit => 1;
