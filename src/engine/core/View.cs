@@ -15,6 +15,7 @@ public static class View
         public Rect? SafeArea;
         public Vector2 Position;
         public float HalfHeight = 6.4f;
+        public Color Background = Color.Black;
     }
 
     /// <summary>The stage: 720 x 1280, unless a headless host set another before the run started.</summary>
@@ -31,6 +32,9 @@ public static class View
 
     /// <summary>Half the stage's height in world units.</summary>
     public static float HalfHeight { get => Own.HalfHeight; set => Own.HalfHeight = value; }
+
+    /// <summary>What the window shows where nothing is drawn.</summary>
+    public static Color Background { get => Own.Background; set => Own.Background = value; }
 
     public static float Aspect => ScreenSize.X / ScreenSize.Y;
 

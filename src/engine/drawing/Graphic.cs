@@ -1,4 +1,9 @@
+using System.Numerics;
+
 namespace Lexiglade.Engine;
+
+/// <summary>What a graphic makes of the sprite masks around it.</summary>
+public enum Masking { Ignore, ShowInside, ShowOutside }
 
 /// <summary>A component that is drawn, in the rectangle of its object.</summary>
 public abstract class Graphic : Component
@@ -19,7 +24,13 @@ public abstract class Graphic : Component
     public bool TakesPointer { get; set; }
 
     /// <summary>Not clipped at the edge of the stage: for backgrounds, curtains, covers and blockers.</summary>
-    public bool BeyondStage { get; set; }
+    public bool BeyondStage { get => field || CoversWindow; set; }
+
+    /// <summary>Takes the pointer in the whole window, whatever its rectangle. A <see cref="Fill"/> is drawn over all of it too.</summary>
+    public bool CoversWindow { get; set; }
+
+    /// <summary>See <see cref="SpriteMask"/>.</summary>
+    public Masking Masking { get; set; }
 
     /// <summary>Its place in the order of drawing, when it lies in no canvas and no sorting group.</summary>
     public int Layer { get; set; }
@@ -29,4 +40,9 @@ public abstract class Graphic : Component
 
     /// <summary>Layout units of art in one unit of its object: 1 for what is made for a canvas, 100 for the world.</summary>
     public virtual float ArtUnits => 1;
+
+    internal Mark Mark { get; } = new();
+
+    /// <summary>Puts what it looks like in this frame on the easel.</summary>
+    internal virtual void Show(Easel easel, in Matrix3x2 toPixels, in Rect rect) { }
 }

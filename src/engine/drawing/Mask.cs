@@ -1,6 +1,83 @@
+using System.Numerics;
+using SkiaSharp;
+
 namespace Lexiglade.Engine;
 
 /// <summary>Cuts all below its object to the object's rectangle, for the eye and for the pointer.</summary>
+/// <remarks>For the eye alone it can also have a shape, or else round corners, or else fading edges.</remarks>
 public class Mask : Component
 {
+    private Figure? rounded;
+    private Gradient? fade;
+    private (float Top, float Bottom) fadeShares;
+
+    /// <summary>A graphic that is laid into the rectangle: only what it covers is shown. It need not lie on any object.</summary>
+    public Graphic? Shape { get; set; }
+
+    /// <summary>In layout units.</summary>
+    public float CornerRadius
+    {
+        get;
+        set
+        {
+            if (field != value)
+                (field, rounded) = (value, null);
+        }
+    }
+
+    /// <summary>Over so many units inside its upper edge the content fades away, as a list does under a title.</summary>
+    public float FadeTop { get; set; }
+
+    /// <inheritdoc cref="FadeTop"/>
+    public float FadeBottom { get; set; }
+
+    /// <summary>Opens a group on the easel, which the caller closes.</summary>
+    internal void Open(Easel easel, in Matrix3x2 toPixels, in Rect rect)
+    {
+        if (Shape == null && CornerRadius <= 0 && FadeTop <= 0 && FadeBottom <= 0)
+        {
+            easel.OpenRect(Id, rect, toPixels);
+            return;
+        }
+
+        var untouched = Rect.Between(rect.Min + new Vector2(0, FadeBottom), rect.Max - new Vector2(0, FadeTop));
+        easel.Painter.OpenStencil(Id, PixelBox.Around(rect, toPixels));
+        if (Shape != null)
+        {
+            Shape.Show(easel, toPixels, rect);
+            untouched = default;
+        }
+        else if (CornerRadius > 0)
+        {
+            (rounded ??= Rounded(CornerRadius)).Show(easel, toPixels, rect);
+            untouched = rect.Grown(-CornerRadius);
+        }
+        else
+        {
+            easel.Put(null, Item.Wash(rect, toPixels, Color.White, FadeOver(rect.Height)));
+        }
+
+        bool known = PixelBox.IsUpright(toPixels) && untouched is { Width: > 0, Height: > 0 };
+        easel.Painter.EndStencil(untouched: known ? PixelBox.Nearest(untouched, toPixels) : default);
+    }
+
+    private static Figure Rounded(float radius) => new()
+    {
+        Look = size => new Art($"mask {size} {radius}", Art.Box(size), canvas =>
+        {
+            using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
+            canvas.DrawRoundRect(Art.Box(size), radius, radius, paint);
+        }),
+    };
+
+    private Gradient FadeOver(float height)
+    {
+        var shares = (Top: Math.Min(FadeTop / height, .5f), Bottom: Math.Min(FadeBottom / height, .5f));
+        if (fade != null && fadeShares == shares)
+            return fade;
+
+        var (full, gone) = (Color.White, Color.White.WithAlpha(0));
+        fadeShares = shares;
+        return fade = new Gradient((0, FadeTop > 0 ? gone : full), (shares.Top, full), (1 - shares.Bottom, full), (1, FadeBottom > 0 ? gone : full));
+    }
 }

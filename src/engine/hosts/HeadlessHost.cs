@@ -48,6 +48,7 @@ public sealed partial class HeadlessHost(App? app = null, string? dataFolder = n
             Console = Print,
         });
         BeforeStart?.Invoke();
+        FitWindow();
         run.Start(App);
         return this;
     }

@@ -1,0 +1,56 @@
+using System.Numerics;
+
+namespace Lexiglade.Engine;
+
+/// <summary>The way in which an image fills up.</summary>
+public enum FillWay { Rightwards, Leftwards, Upwards, Downwards, Clockwise, Anticlockwise }
+
+/// <summary>A sprite in the rectangle of its object. An object without a size takes the sprite's own.</summary>
+public class Image : ArtGraphic, IMeasurable
+{
+    /// <summary>The sprite's name; none draws nothing.</summary>
+    public string? Sprite { get; set => Change(ref field, value); }
+
+    /// <summary>Fits the sprite into the rectangle; otherwise it is stretched over it.</summary>
+    public bool KeepAspect { get; set => Change(ref field, value); } = true;
+
+    /// <summary>When set, only the middle is stretched.</summary>
+    public Slices? Slices { get; set => Change(ref field, value); }
+
+    /// <summary>In units of its object.</summary>
+    public Vector2 NativeSize => (Found?.Size ?? Vector2.Zero) / ArtUnits;
+
+    public float PreferredWidth => NativeSize.X;
+    public float PreferredHeight => NativeSize.Y;
+
+    private protected Sprite? Found => string.IsNullOrEmpty(Sprite) ? null : Sprites.Find(Sprite);
+
+    public void SetNativeSize() => Owner.Size = NativeSize;
+
+    protected internal override void OnAttached()
+    {
+        if (Owner.AnchorMin == Owner.AnchorMax && Owner.SizeDelta == Vector2.Zero)
+            SetNativeSize();
+    }
+
+    protected override Art? MakeArt(Vector2 size)
+    {
+        if (Found is not { } sprite || size.X <= 0 || size.Y <= 0)
+            return null;
+
+        var box = Art.Box(KeepAspect && Slices == null ? sprite.SizeWithin(size) : size);
+        string name = $"sprite {sprite.Name} {box.Width} {box.Height}";
+        return Slices is { } slices
+            ? new Art($"{name} {slices}", box, canvas => sprite.DrawSliced(canvas, box, slices))
+            : new Art(name, box, canvas => sprite.Draw(canvas, box));
+    }
+
+    private void Change<T>(ref T setting, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(setting, value))
+            return;
+
+        setting = value;
+        Invalidate();
+    }
+}

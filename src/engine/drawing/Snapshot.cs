@@ -1,0 +1,46 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Lexiglade.Engine;
+
+/// <summary>Draws what is shown into an image, all of it sharp and complete at once. The caller disposes the image.</summary>
+public static class Snapshot
+{
+    /// <summary>The stage alone, without the rest of a wide window.</summary>
+    public static SKImage OfStage(float pixelsPerUnit = 1) =>
+        OfWindow((int)MathF.Round(View.ScreenSize.X * pixelsPerUnit), (int)MathF.Round(View.ScreenSize.Y * pixelsPerUnit));
+
+    /// <summary>What a window of so many pixels would show.</summary>
+    public static SKImage OfWindow(int width, int height)
+    {
+        var easel = new Easel(isSnapshot: true);
+        easel.ListWindow(new StageFit(width, height));
+        return Paint(easel.Painter);
+    }
+
+    /// <summary>What a shown object and all below it draw inside its rectangle, on a clear ground.</summary>
+    public static SKImage Of(SceneObject subject, float pixelsPerUnit = 1)
+    {
+        var box = subject.WorldRect;
+        float scale = pixelsPerUnit / View.WorldPerScreen;
+        var size = Vector2.Max(Vector2.Round(box.Size * scale), Vector2.One);
+        var worldToPixels = new Matrix3x2(scale, 0, 0, -scale, -box.Left * scale, box.Top * scale);
+        var easel = new Easel(isSnapshot: true);
+        easel.ListObject(subject, (int)size.X, (int)size.Y, worldToPixels, pixelsPerUnit);
+        return Paint(easel.Painter);
+    }
+
+    public static void SavePng(this SKImage image, string file)
+    {
+        using var png = image.Encode(SKEncodedImageFormat.Png, 100);
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+        File.WriteAllBytes(file, png.AsSpan());
+    }
+
+    internal static SKImage Paint(Painter painter)
+    {
+        using var screen = new MemoryScreen(painter.Width, painter.Height);
+        screen.PaintAll(painter);
+        return screen.ToImage();
+    }
+}

@@ -1,0 +1,35 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Lexiglade.Engine;
+
+/// <summary>How the stage lies in a window of so many pixels: as large as it fits, in the middle.</summary>
+public readonly record struct StageFit(int Width, int Height)
+{
+    public float PixelsPerUnit => Math.Min(Width / View.ScreenSize.X, Height / View.ScreenSize.Y);
+
+    /// <summary>In layout units.</summary>
+    public Vector2 WindowSize => new Vector2(Width, Height) / PixelsPerUnit;
+
+    internal Matrix3x2 ScreenToPixels =>
+        Matrix3x2.CreateTranslation(-View.ScreenSize / 2) * new Matrix3x2(PixelsPerUnit, 0, 0, -PixelsPerUnit, Width / 2f, Height / 2f);
+
+    internal Matrix3x2 WorldToPixels
+    {
+        get
+        {
+            float scale = PixelsPerUnit / View.WorldPerScreen;
+            return Matrix3x2.CreateTranslation(-View.Position) * new Matrix3x2(scale, 0, 0, -scale, Width / 2f, Height / 2f);
+        }
+    }
+
+    internal SKRectI Stage => PixelBox.Nearest(new Rect(Vector2.Zero, View.ScreenSize), ScreenToPixels);
+
+    /// <summary>Makes this the window of the run: the view learns its size, and art that is drawn ahead its scale.</summary>
+    public void Apply() => (View.WindowSize, Run.State<Pictures>().PixelsPerUnit) = (WindowSize, PixelsPerUnit);
+
+    /// <summary>From a pixel of the window, counted from its upper left corner, to a screen point.</summary>
+    public Vector2 ToScreen(Vector2 pixel) => new Vector2(pixel.X - Width / 2f, Height / 2f - pixel.Y) / PixelsPerUnit + View.ScreenSize / 2;
+
+    public Vector2 ToPixel(Vector2 screen) => Vector2.Transform(screen, ScreenToPixels);
+}

@@ -1,0 +1,69 @@
+namespace Lexiglade.Engine;
+
+/// <summary>A few threads that share the tiles of a frame with the main thread, and sleep in between.</summary>
+internal sealed class Crew : IDisposable
+{
+    /// <summary>Fewer tasks than this are not worth waking one more thread.</summary>
+    private const int TasksPerThread = 6;
+
+    private readonly SemaphoreSlim go = new(0), done = new(0);
+    private Action<int, int>? job;
+    private Exception? failure;
+    private int started, next, tasks;
+
+    /// <summary>The caller counts as one.</summary>
+    public int Size { get; } = Math.Clamp(Environment.ProcessorCount / 2, 1, 4);
+
+    /// <summary>Calls the job with the number of the thread and of the task, for every task. Answers an error that one of them threw.</summary>
+    public Exception? Share(Action<int, int> work, int count)
+    {
+        (job, tasks, next, failure) = (work, count, -1, null);
+        int called = Math.Min(Size, (count + TasksPerThread - 1) / TasksPerThread) - 1;
+        while (started < called)
+            new Thread(Serve) { IsBackground = true, Name = "Painter" }.UnsafeStart(++started);
+
+        if (called > 0)
+            go.Release(called);
+
+        Work(0);
+
+        // On a busy machine a thread may not even have woken by now: its call is taken back instead of waited for.
+        for (int i = 0; i < called; i++)
+        {
+            if (!go.Wait(0))
+                done.Wait();
+        }
+
+        return failure;
+    }
+
+    public void Dispose()
+    {
+        job = null;
+        go.Release(Size);
+    }
+
+    private void Serve(object? who)
+    {
+        for (go.Wait(); job != null; go.Wait())
+        {
+            Work((int)who!);
+            done.Release();
+        }
+    }
+
+    private void Work(int who)
+    {
+        for (int task; (task = Interlocked.Increment(ref next)) < tasks;)
+        {
+            try
+            {
+                job!(who, task);
+            }
+            catch (Exception error)
+            {
+                failure = error;
+            }
+        }
+    }
+}

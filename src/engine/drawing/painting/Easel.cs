@@ -1,0 +1,165 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Lexiglade.Engine;
+
+/// <summary>Walks the order of drawing and has every graphic put its look on the painter's list, inside its masks and groups.</summary>
+/// <param name="isSnapshot">For one image in which all is sharp; it leaves no trace on what the window shows.</param>
+internal sealed class Easel(bool isSnapshot)
+{
+    private readonly DrawOrder order = new();
+    private readonly List<int> openScopes = [];
+    private readonly List<int> spriteMasks = [];
+    private Matrix3x2 worldToPixels;
+    private SKRectI stage;
+
+    /// <summary>The stage, or the window for a graphic that may reach beyond it.</summary>
+    private SKRectI bounds;
+
+    public Painter Painter { get; } = new();
+    public Pictures Pictures { get; } = Run.State<Pictures>();
+    public bool IsSnapshot => isSnapshot;
+    public bool IsCuttingStencil => Painter.IsCuttingStencil;
+    public int Frame => Pictures.Frame;
+    public float PixelsPerUnit { get; private set; }
+    public SKRectI Window => new(0, 0, Painter.Width, Painter.Height);
+
+    public void ListWindow(StageFit fit, bool everything = false)
+    {
+        (worldToPixels, stage, PixelsPerUnit) = (fit.WorldToPixels, fit.Stage, fit.PixelsPerUnit);
+        Painter.Begin(fit.Width, fit.Height, View.Background.WithAlpha(1), everything);
+        ListGraphics(null);
+        Run.State<Overlay>().Show(this, fit);
+        Finish();
+    }
+
+    public void ListObject(SceneObject subject, int width, int height, Matrix3x2 toPixels, float pixelsPerUnit)
+    {
+        Painter.Begin(width, height, SKColors.Empty);
+        (worldToPixels, stage, PixelsPerUnit) = (toPixels, Window, pixelsPerUnit);
+        ListGraphics(subject);
+        Finish();
+    }
+
+    /// <summary>Whether any of a box would be seen; what is not needs no picture.</summary>
+    public bool Shows(in SKRectI box) => PixelBox.Cut(PixelBox.Cut(box, bounds), Painter.Clip).HasArea();
+
+    public void Put(Mark? mark, Item item, SKRectI? changedPart = null)
+    {
+        item.Box = PixelBox.Cut(item.Box, bounds);
+        Painter.Put(isSnapshot ? null : mark, item, changedPart);
+    }
+
+    /// <summary>Opens a group that is cut to a rectangle, however that is turned.</summary>
+    public void OpenRect(int id, in Rect rect, in Matrix3x2 toPixels)
+    {
+        if (PixelBox.IsUpright(toPixels))
+        {
+            Painter.Open(rect is { Width: > 0, Height: > 0 } ? PixelBox.Nearest(rect, toPixels) : default);
+            return;
+        }
+
+        Painter.OpenStencil(id, Window);
+        Put(null, Item.Wash(rect, toPixels, Color.White));
+        Painter.EndStencil();
+    }
+
+    private void Finish()
+    {
+        Painter.End();
+        Pictures.RenderDue();
+    }
+
+    private void ListGraphics(SceneObject? only)
+    {
+        order.Collect(only);
+        var entries = order.Entries;
+        spriteMasks.Clear();
+        for (int i = 0; i < entries.Length; i++)
+        {
+            if (IsSpriteMask(entries[i].Graphic))
+                spriteMasks.Add(i);
+        }
+
+        for (int i = 0; i < entries.Length; i++)
+        {
+            if (spriteMasks.Contains(i))
+                continue;
+
+            Enter(entries[i].Scope);
+            if (Painter.Clip.HasArea())
+                List(entries[i]);
+        }
+
+        Enter(-1);
+    }
+
+    private static bool IsSpriteMask(Graphic graphic) => graphic.Owner.ComponentList.Count > 1 && graphic.Owner.Get<SpriteMask>() != null;
+
+    private void List(in DrawOrder.Entry entry)
+    {
+        var graphic = entry.Graphic;
+        bool masked = graphic.Masking != Masking.Ignore;
+        bounds = graphic.BeyondStage ? Window : stage;
+        if (masked)
+            OpenSpriteMasks(entry);
+
+        graphic.Show(this, entry.World * worldToPixels, entry.Rect);
+        if (masked)
+            Painter.Close();
+    }
+
+    private void OpenSpriteMasks(in DrawOrder.Entry masked)
+    {
+        Painter.OpenStencil(masked.Graphic.Id, Window, masked.Graphic.Masking);
+        foreach (int index in spriteMasks)
+        {
+            ref readonly var mask = ref order.Entries[index];
+            var owner = mask.Graphic.Owner;
+            bool isLoose = owner.GetAbove<SortingGroup>() == null && owner.GetAbove<Canvas>() == null;
+            if (owner.Get<SpriteMask>() is { IsRunning: true } && (isLoose || mask.Piece.Index == masked.Piece.Index))
+                mask.Graphic.Show(this, mask.World * worldToPixels, mask.Rect);
+        }
+
+        Painter.EndStencil();
+    }
+
+    /// <summary>Closes and opens groups until exactly this scope and those around it are open.</summary>
+    private void Enter(int scope)
+    {
+        int depth = openScopes.LastIndexOf(scope);
+        if (depth < 0 && scope >= 0)
+        {
+            Enter(order.Scopes[scope].Outer);
+            Open(order.Scopes[scope]);
+            openScopes.Add(scope);
+            return;
+        }
+
+        while (openScopes.Count > depth + 1)
+        {
+            Painter.Close();
+            openScopes.RemoveAt(openScopes.Count - 1);
+        }
+    }
+
+    private void Open(in DrawOrder.Scope scope)
+    {
+        bounds = Window;
+        switch (scope.Source)
+        {
+            case Mask mask:
+                mask.Open(this, scope.World * worldToPixels, scope.Rect);
+                break;
+            case CanvasGroup { Opacity: > 0 } group:
+                Painter.Open(group.Id, group.Opacity);
+                break;
+            case CanvasGroup:
+                Painter.Open(SKRectI.Empty);
+                break;
+            default:
+                Painter.Open(Window);
+                break;
+        }
+    }
+}

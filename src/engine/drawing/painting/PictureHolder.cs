@@ -1,0 +1,71 @@
+using System.Numerics;
+
+namespace Lexiglade.Engine;
+
+/// <summary>Holds the picture of one piece of art from frame to frame, and decides when it needs another.</summary>
+/// <remarks>What grows or shrinks stretches the picture at hand. What rests gets one of exactly its size, on whole pixels.</remarks>
+internal sealed class PictureHolder
+{
+    /// <summary>Enlarged by more, a picture looks soft even in motion.</summary>
+    private const float MostEnlarged = 1.3f;
+
+    private Picture? picture;
+    private string? name;
+    private int namedIn = int.MinValue, shownIn = int.MinValue;
+    private Matrix3x2 place, placeBefore;
+    private bool isNew;
+
+    public void Show(Easel easel, Mark mark, Art art, in Matrix3x2 artToPixels, Color tint)
+    {
+        var scale = ScaleOf(artToPixels);
+        if (!float.IsNormal(artToPixels.GetDeterminant()) || !easel.Shows(PixelBox.Around(art.Reach.ToRect(), artToPixels, 1)))
+            return;
+
+        var wanted = Pictures.Possible(art, scale);
+        var shown = easel.IsSnapshot ? easel.Pictures.Get(art, wanted) : Hold(easel.Pictures, art, artToPixels, wanted);
+        bool rests = easel.IsSnapshot || isNew || place.Translation == placeBefore.Translation || shown.IsOpaque;
+        shown.LastUse = easel.Frame;
+        easel.Put(mark, shown.ItemAt(artToPixels, tint, whole: rests && PixelBox.IsUpright(artToPixels) && Pictures.Fits(shown, scale)));
+    }
+
+    private static Vector2 ScaleOf(in Matrix3x2 m) => new(float.Hypot(m.M11, m.M12), float.Hypot(m.M21, m.M22));
+
+    /// <summary>The scale for art in motion: the window's own, which most tweens end in, or that doubled until it is enough.</summary>
+    private static Vector2 Roomy(Pictures pictures, Art art, Vector2 wanted)
+    {
+        float doublings = MathF.Ceiling(MathF.Log2(Math.Max(wanted.X, wanted.Y) / MostEnlarged / pictures.PixelsPerUnit));
+        return Pictures.Possible(art, new Vector2(pictures.PixelsPerUnit * float.Exp2(Math.Max(0, doublings))));
+    }
+
+    private Picture Hold(Pictures pictures, Art art, in Matrix3x2 artToPixels, Vector2 wanted)
+    {
+        // A stencil can be shown several times in one frame.
+        if (shownIn != pictures.Frame)
+            (isNew, shownIn, placeBefore, place) = (shownIn != pictures.Frame - 1, pictures.Frame, place, artToPixels);
+
+        var scale = ScaleOf(place);
+        bool steady = !isNew && Vector2.Distance(scale, ScaleOf(placeBefore)) <= 1e-6f * scale.Length();
+        if (picture is not { IsGone: false } || name != art.Name || isNew)
+        {
+            bool isFleeting = name != art.Name && namedIn == pictures.Frame - 1;
+            (name, namedIn) = (art.Name, pictures.Frame);
+            picture = pictures.Nearest(art, wanted);
+
+            // A scene is better soft for a moment than late.
+            if (picture == null || (!art.Opaque && IsTooSoft(picture, wanted)))
+                return picture = pictures.Get(art, steady ? wanted : Roomy(pictures, art, wanted), isFleeting);
+        }
+
+        if (Pictures.Fits(picture, wanted))
+            return picture;
+
+        if (steady)
+            return picture = pictures.GetSharper(art, wanted) ?? picture;
+
+        // Only the next frame can tell whether it has come to rest.
+        Run.WakeIn(0);
+        return picture = IsTooSoft(picture, wanted) ? pictures.GetSharper(art, Roomy(pictures, art, wanted)) ?? picture : picture;
+    }
+
+    private static bool IsTooSoft(Picture picture, Vector2 wanted) => Vector2.GreaterThanAny(wanted, picture.Scale * MostEnlarged);
+}

@@ -1,0 +1,207 @@
+using System.Collections.Concurrent;
+using System.Numerics;
+
+namespace Lexiglade.Engine;
+
+/// <summary>Keeps a run's pictures by the name of their art and their scale, and throws away the longest unused when there are too many.</summary>
+internal sealed class Pictures : IDisposable
+{
+    /// <summary>Scales are rounded to this step: over the whole stage that is a small part of a pixel.</summary>
+    private const float ScaleStep = 1 / 8192f;
+
+    private const float LongestSide = 8000, LargestArea = 4096 * 4096;
+
+    /// <summary>Pictures of more pixels hold up a frame: while another can be stretched, they are drawn on a worker.</summary>
+    private const int LargeArea = 150_000;
+
+    /// <summary>How many small pictures a frame may make only to be sharper, and how many pixels.</summary>
+    private const int SharperPerFrame = 24, SharperAreaPerFrame = 200_000;
+
+    /// <summary>The room for pictures, counted in pictures of the whole stage.</summary>
+    private const int StagesKept = 24;
+
+    private readonly Dictionary<string, List<Picture>> byName = [];
+    private readonly List<Picture> due = [];
+    private readonly List<Picture> fleeting = [];
+    private long area;
+    private int dueArea;
+
+    /// <summary>The scale of the window; art whose object is not scaled is wanted in it.</summary>
+    public float PixelsPerUnit { get; set; } = 1;
+
+    public int Frame { get; private set; }
+    public int Count { get; private set; }
+
+    /// <summary>How many were ever made.</summary>
+    public int Made { get; private set; }
+
+    public static bool Fits(Picture picture, Vector2 scale) =>
+        Math.Abs(picture.Scale.X - scale.X) <= ScaleStep && Math.Abs(picture.Scale.Y - scale.Y) <= ScaleStep;
+
+    /// <summary>The scale itself, unless the picture would be too large to make.</summary>
+    public static Vector2 Possible(Art art, Vector2 scale)
+    {
+        var size = new Vector2(art.Reach.Width, art.Reach.Height) * scale;
+        return scale * Math.Min(1, Math.Min(LongestSide / Math.Max(size.X, size.Y), MathF.Sqrt(LargestArea / (size.X * size.Y))));
+    }
+
+    /// <summary>The picture for exactly this scale; it is there when the frame is painted.</summary>
+    /// <param name="isFleeting">A look that changes in every frame: its picture is not kept once it is no longer shown.</param>
+    public Picture Get(Art art, Vector2 scale, bool isFleeting = false)
+    {
+        if (Find(art, scale) is not { } picture)
+        {
+            picture = Add(art, scale);
+            if (isFleeting)
+                fleeting.Add(picture);
+        }
+
+        if (!picture.IsReady && !due.Contains(picture))
+        {
+            due.Add(picture);
+            dueArea += picture.Area;
+        }
+
+        picture.LastUse = Frame;
+        return picture;
+    }
+
+    /// <summary>The picture for this scale if it can be had without holding up the frame; otherwise ask again in the next.</summary>
+    public Picture? GetSharper(Art art, Vector2 scale)
+    {
+        var known = Find(art, scale);
+        if (known != null)
+            return known.IsReady || due.Contains(known) ? known : null;
+
+        if (art.Opaque || art.Reach.Width * scale.X * art.Reach.Height * scale.Y > LargeArea)
+        {
+            // One at a time: a window that is being dragged would otherwise order a scene for every size on its way.
+            if (byName.GetValueOrDefault(art.Name)?.TrueForAll(static picture => picture.IsReady) ?? true)
+                RenderAhead(Add(art, scale)).Forget();
+
+            return null;
+        }
+
+        Run.WakeIn(0);
+        return due.Count < SharperPerFrame && dueArea < SharperAreaPerFrame ? Get(art, scale) : null;
+    }
+
+    /// <summary>Of the finished pictures of this art, the one that is best stretched to a scale.</summary>
+    public Picture? Nearest(Art art, Vector2 scale)
+    {
+        if (!byName.TryGetValue(art.Name, out var known))
+            return null;
+
+        Picture? best = null;
+        foreach (var picture in known)
+        {
+            if (picture.IsReady && (best == null || Distance(picture) < Distance(best)))
+                best = picture;
+        }
+
+        return best;
+
+        // Shrinking looks better than enlarging.
+        float Distance(Picture picture) =>
+            Vector2.Distance(picture.Scale, scale) * (Fits(picture, scale) || Vector2.GreaterThanOrEqualAll(picture.Scale, scale) ? 1 : 8);
+    }
+
+    public Task Prepare(Art art, float scale)
+    {
+        var wanted = Possible(art, new Vector2(scale * PixelsPerUnit));
+        var picture = Find(art, wanted) ?? Add(art, wanted);
+        picture.LastUse = Frame;
+        return picture.IsReady ? Task.CompletedTask : RenderAhead(picture);
+    }
+
+    /// <summary>Draws the pictures that this frame has asked for, side by side.</summary>
+    public void RenderDue()
+    {
+        if (due.Count == 1)
+            due[0].Render();
+        else if (due.Count > 1)
+            Parallel.ForEach(Partitioner.Create(due, loadBalance: true), static picture => picture.Render());
+
+        due.Clear();
+        dueArea = 0;
+    }
+
+    /// <summary>After a frame was painted.</summary>
+    public void EndFrame()
+    {
+        for (int i = fleeting.Count - 1; i >= 0; i--)
+        {
+            if (fleeting[i].LastUse == Frame)
+                continue;
+
+            Remove(fleeting[i]);
+            fleeting.RemoveAt(i);
+        }
+
+        float scale = Math.Max(1, PixelsPerUnit);
+        long room = (long)(StagesKept * View.ScreenSize.X * View.ScreenSize.Y * scale * Math.Min(scale, 1.25f));
+        if (area > room)
+            ShrinkTo(room * 3 / 4);
+
+        Frame++;
+    }
+
+    public void Dispose()
+    {
+        // Those that a worker is still drawing are left to the collector: the end of a run waits for no one.
+        foreach (var picture in byName.Values.SelectMany(known => known).Where(picture => picture.IsReady))
+            picture.Dispose();
+    }
+
+    private static Task RenderAhead(Picture picture) => Workers.Run(() =>
+    {
+        picture.Render();
+        Run.Post(static () => Run.WakeIn(0));
+    });
+
+    private Picture? Find(Art art, Vector2 scale)
+    {
+        if (!byName.TryGetValue(art.Name, out var known))
+            return null;
+
+        foreach (var picture in known)
+        {
+            if (Fits(picture, scale))
+                return picture;
+        }
+
+        return null;
+    }
+
+    private Picture Add(Art art, Vector2 scale)
+    {
+        var picture = new Picture(art, Vector2.Max(Vector2.Round(scale / ScaleStep), Vector2.One) * ScaleStep) { LastUse = Frame };
+        if (!byName.TryGetValue(art.Name, out var known))
+            byName[art.Name] = known = [];
+
+        known.Add(picture);
+        (area, Count, Made) = (area + picture.Area, Count + 1, Made + 1);
+        return picture;
+    }
+
+    private void ShrinkTo(long room)
+    {
+        var unused = byName.Values.SelectMany(known => known).Where(picture => picture.IsReady && picture.LastUse < Frame);
+        foreach (var picture in unused.OrderBy(picture => picture.LastUse).ToArray().TakeWhile(_ => area > room))
+            Remove(picture);
+    }
+
+    private void Remove(Picture picture)
+    {
+        if (picture.IsGone)
+            return;
+
+        var known = byName[picture.Name];
+        known.Remove(picture);
+        if (known.Count == 0)
+            byName.Remove(picture.Name);
+
+        (area, Count) = (area - picture.Area, Count - 1);
+        picture.Dispose();
+    }
+}

@@ -1,0 +1,15 @@
+using SkiaSharp;
+
+namespace Lexiglade.Engine;
+
+/// <summary>Rows of pixels in memory that someone else owns; <paramref name="Pitch"/> is in bytes.</summary>
+internal readonly unsafe record struct Pixels(nint Address, int Pitch)
+{
+    /// <summary>The only format for which Skia has quick loops on the CPU.</summary>
+    public static SKImageInfo Format(int width, int height) => new(width, height, SKColorType.Bgra8888, SKAlphaType.Premul);
+
+    public uint* At(int x, int y) => (uint*)(Address + (nint)y * Pitch) + x;
+
+    /// <summary>The same memory, with its first pixel counted as the corner of a box.</summary>
+    public Pixels For(in SKRectI box) => this with { Address = (nint)At(-box.Left, -box.Top) };
+}
