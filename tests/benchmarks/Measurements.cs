@@ -8,6 +8,8 @@ internal static class Measurements
         // The engine
 
         // The game
+        new("content", ContentLoading.Measure),
+        new("level tool", LevelBuilding.Measure),
     ];
 }
 

@@ -42,7 +42,8 @@ public class BoardBuilderTests
         board.FillLetterBlock(letters => random.Next(3));
 
         Assert.Matches("^.c....b....a....$", board.GetBoardAllWords());
-        Assert.DoesNotContain(board.Points, a => board.Points.Any(b => a != b && a.DistanceTo(b) < 2 && board[a].Letter == board[b].Letter));
+        foreach (var point in board.Points)
+            Assert.Single(board.Points, near => near.DistanceTo(point) < 2 && board[near].Letter == board[point].Letter);
     });
 
     [Fact]

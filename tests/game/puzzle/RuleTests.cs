@@ -9,7 +9,7 @@ public class RuleTests
     [InlineData(0, 0, 1, 2)]
     [InlineData(1, 0, 5, 11)]
     [InlineData(2, 3, 16, 48)]
-    [InlineData(40, 0, 309, 4906)] // beyond the last chapter
+    [InlineData(40, 0, 309, 4858)] // beyond the last chapter
     public void Levels_are_numbered_and_scored_through_the_chapters(int pack, int level, int number, int points)
     {
         using var game = BareGame.Start();

@@ -129,8 +129,9 @@ public class ShippedContentTests
     private static string Lines(Level level)
     {
         var cells = level.board.Select((letter, i) => (letter, x: i % level.size, y: i / level.size)).ToList();
-        Func<(char, int x, int y), int>[] lineOf = [cell => cell.x, cell => cell.y, cell => cell.x + cell.y, cell => cell.x - cell.y];
-        return BothWays(string.Join(' ', lineOf.SelectMany(line => cells.GroupBy(line, cell => cell.letter)).Select(string.Concat)));
+        Func<(char letter, int x, int y), int>[] lineOf = [at => at.x, at => at.y, at => at.x + at.y, at => at.x - at.y];
+        var lines = lineOf.SelectMany(line => cells.GroupBy(line, cell => cell.letter), (_, letters) => string.Concat(letters));
+        return BothWays(string.Join(' ', lines));
     }
 
     private static string Info(Level level) => string.Join(' ', level.info);

@@ -6,7 +6,7 @@ namespace Lexiglade.Puzzle;
 /// <summary>Reads and writes the content tree as protobuf, with a reader and a writer for each of its classes.</summary>
 public sealed partial class DataBuilder
 {
-    /// <summary>The number under which a class is known to <see cref="Serialize"/> and <see cref="Deserialize"/>; -1 for others.</summary>
+    /// <summary>The number by which <see cref="Serialize"/> and <see cref="Deserialize"/> know a class; -1 for others.</summary>
     public static int GetKeyImpl(Type type) =>
         Array.IndexOf([typeof(Data.GameData), typeof(Level), typeof(Pack), typeof(Data.Root)], type);
 
@@ -23,18 +23,18 @@ public sealed partial class DataBuilder
     }
 
     /// <summary>Reads a message that runs to the end of the input, into the given node or a new one.</summary>
-    public object Deserialize(int key, object? value, CodedInputStream input) => key switch
+    public object Deserialize(int key, object? value, WireReader input) => key switch
     {
-        0 => Read((Data.GameData?)value, input, ToTheEnd),
-        1 => Read((Level?)value, input, ToTheEnd),
-        2 => Read((Pack?)value, input, ToTheEnd),
-        3 => Read((Data.Root?)value, input, ToTheEnd),
+        0 => Read((Data.GameData?)value, input),
+        1 => Read((Level?)value, input),
+        2 => Read((Pack?)value, input),
+        3 => Read((Data.Root?)value, input),
         _ => throw UnknownKey(key),
     };
 
     public byte[] ToBytes(object value) => Encode(output => Serialize(GetKeyImpl(value.GetType()), value, output));
 
-    public T FromBytes<T>(byte[] bytes) => (T)Deserialize(GetKeyImpl(typeof(T)), null, new CodedInputStream(bytes));
+    public T FromBytes<T>(byte[] bytes) => (T)Deserialize(GetKeyImpl(typeof(T)), null, new WireReader(bytes));
 
     private static ArgumentOutOfRangeException UnknownKey(int key) => new(nameof(key), key, "Not a class of the content.");
 
