@@ -1,0 +1,228 @@
+using CsCheck;
+using SkiaSharp;
+
+namespace Lexiglade.Engine.Tests;
+
+public sealed class TextTests : IDisposable
+{
+    private static readonly TextStyle Edged = new(Font.ExtraBold)
+    {
+        Fatten = .03f, Outline = Color.Black, OutlineWidth = new(.06f, Plus: 1), Drop = Color.Black, DropBy = new(.07f, Plus: 1),
+    };
+
+    private readonly HeadlessHost host = new HeadlessHost().Start();
+
+    public void Dispose() => host.Dispose();
+
+    [Theory]
+    [InlineData("<size=55>#<size=75>12", "#12")]
+    [InlineData("a <color=\"red\">b</color> <COLOR=#009DFF>c", "a b c")]
+    [InlineData("<line-height=45>a<br><alpha=#00>b<alpha=#ff></size>", "a\nb")]
+    [InlineData("<sprite=5> <sprite index=\"7\">", "\uFFFC \uFFFC")]
+    [InlineData("<link=\"a=b\">terms</link>", "terms")]
+    [InlineData("1 < 2 <size=9>> <> <3 <hero>", "1 < 2 > <> <3 <hero>")]
+    [InlineData("<size=big><color=#12><size=NaN><alpha=7><sprite=-1></hero><size=4", null)]
+    public void Known_tags_vanish_and_all_else_is_read_as_written(string value, string? plain)
+    {
+        Assert.Equal(plain ?? value, new Text { Value = value }.PlainValue);
+        Assert.Equal(value, new Text { Value = value, Tags = false }.PlainValue);
+    }
+
+    [Theory]
+    [InlineData("<size=60>M", 2)]
+    [InlineData("<size=60.0>M<size=15>M</size>M</size>M", 5.5)]
+    [InlineData("<size=50%>M</size><size=+30>M", 2.5)]
+    [InlineData("<color=red><size=60></color>M", 2)]
+    [InlineData("<alpha=#00>M<alpha=#ff>M  ", 2)]
+    [InlineData("M\nMMM\r\nMM", 3)]
+    public void Width_follows_the_size_tags(string value, float widthsOfM) =>
+        Assert.Equal(widthsOfM * WidthOf("M"), new Text { Value = value }.PreferredWidth, .01);
+
+    [Fact]
+    public void Capitals_spare_tags_and_words_with_a_digit() =>
+        Assert.Equal("CLAIM x3\nNOW", new Text { Value = "Claim <color=red>x3</color>\nnow", Capitals = true }.PlainValue);
+
+    [Theory]
+    [InlineData("one two three", "one two", "one two |three")]
+    [InlineData("well-known", "well-kn", "well-|known")]
+    [InlineData("mmmmm", "mm", "mm|mm|m")]
+    [InlineData("a\n\nb\n", "wide", "a\n|\n|b\n|")]
+    [InlineData("to 100\u00A0coins", "100\u00A0coins", "to |100\u00A0coins")]
+    public void Lines_break_where_a_reader_expects_it(string value, string asWideAs, string lines)
+    {
+        var text = Place(new Text { Value = value, Wrap = true }, WidthOf(asWideAs), 0);
+        text.Owner.Active = false;
+
+        var shown = Enumerable.Range(0, value.Length + 1).GroupBy(i => text.RectOfCharacter(i).Top, i => value.Skip(i).Take(1));
+        Assert.Equal(lines, string.Join('|', shown.Select(line => string.Concat(line.SelectMany(characters => characters)))));
+        Assert.Equal(lines.Split('|').Length, text.LineCount);
+        Assert.Equal(text.LineCount * 30 * 1.38f, text.PreferredHeight, .01);
+
+        text.Owner.Sized(1000, 0);
+        Assert.Equal(value.Split('\n').Length * 30 * 1.38f, text.PreferredHeight, .01);
+    }
+
+    [Fact]
+    public void A_line_height_tag_holds_to_the_end() => Assert.Equal(135, new Text { Value = "<line-height=45>a\nb\nc" }.PreferredHeight);
+
+    [Theory]
+    [InlineData(2, 100, false, 30)]
+    [InlineData(.5, 100, false, 15)]
+    [InlineData(.5, 100, true, 15)] // one word is shrunk rather than split
+    [InlineData(.1, 100, false, 10)]
+    [InlineData(2, 20, false, 20)]
+    public void A_text_shrinks_only_as_far_as_it_must(float shareOfWidth, float height, bool wrap, float size)
+    {
+        var text = Place(new Text { Value = "Wonderful", LeastFontSize = 10, Wrap = wrap }, WidthOf("Wonderful") * shareOfWidth, height);
+        Assert.Equal(size, text.ShownFontSize, .1);
+    }
+
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 2)]
+    public void What_is_cut_stays_in_its_rectangle(bool wrap, int lines)
+    {
+        var text = Place(new Text { Value = "The longest name that any player ever had", Ellipsis = true, Wrap = wrap }, 200, 90);
+        Assert.Equal(lines, text.LineCount);
+        Assert.InRange(Ink(text).Width, 150, 200);
+        Assert.Equal(WidthOf("\u2026"), text.RectOfCharacter(text.Value.Length - 1).Width, .01);
+    }
+
+    [Theory]
+    [InlineData(0, 0, TextAlign.Center, TextVerticalAlign.Middle, 0, 0)]
+    [InlineData(0, 0, TextAlign.Left, TextVerticalAlign.Top, 1, 1)]
+    [InlineData(200, 150, TextAlign.Left, TextVerticalAlign.Top, 1, 1)]
+    [InlineData(200, 150, TextAlign.Right, TextVerticalAlign.Bottom, -1, -1)]
+    public void Capitals_stand_where_the_alignment_says(int width, int height, TextAlign align, TextVerticalAlign vertical, int right, int down)
+    {
+        var ink = Ink(Place(new Text { Value = "HH", Align = align, VerticalAlign = vertical }, width, height));
+        Assert.Equal(right * (WidthOf("HH") - width) / 2, ink.MidX, 1.0);
+        Assert.Equal(down * (30 * 1.38f - height) / 2, ink.MidY, 1.0);
+    }
+
+    [Fact]
+    public void A_world_text_is_the_same_text_a_hundred_times_smaller()
+    {
+        var world = Place(new WorldText { Value = "a <size=6>b\nc", FontSize = 3 }, 0, 0);
+        var flat = Place(new Text { Value = "a <size=60>b\nc", FontSize = 30 }, 0, 0);
+        Assert.Equal(flat.PreferredWidth, world.PreferredWidth * 100, .01);
+        Assert.Equal(flat.PreferredHeight, world.PreferredHeight * 100, .01);
+        Assert.Equal(flat.RectOfCharacter(4).Top, world.RectOfCharacter(4).Top * 100, .01);
+        Assert.Equal(Ink(flat), Ink(world));
+    }
+
+    [Fact]
+    public void A_link_is_found_under_its_letters_and_nowhere_else()
+    {
+        var text = Place(new Text { Value = "See <link=\"terms\">ours</link> and\n<link=privacy>more", Align = TextAlign.Left }, 400, 200);
+        text.Owner.Anchored(Vector2.Zero).At(3, 2).Scaled(.01f);
+        string? LinkOf(int index, float beside = 0) => text.LinkAt(text.Owner.ToWorld(text.RectOfCharacter(index).Center + new Vector2(beside, 0)));
+
+        Assert.Equal([null, "terms", "terms", null, "privacy", null], [LinkOf(3), LinkOf(4), LinkOf(7), LinkOf(8), LinkOf(16), LinkOf(16, 50)]);
+        Assert.Equal(0, text.RectOfCharacter(0).Left, .01);
+    }
+
+    [Fact]
+    public void An_unseen_word_keeps_its_room()
+    {
+        var hidden = Ink(Place(new Text { Value = "<alpha=#00>HHH<alpha=#ff>H", Style = Edged }, 0, 0));
+        Assert.Equal(Ink(Place(new Text { Value = "HHHH", Style = Edged }, 0, 0)).Right, hidden.Right);
+        Assert.True(hidden.Left > 0);
+    }
+
+    [Fact]
+    public void Only_a_new_face_within_an_outline_needs_a_new_picture()
+    {
+        Text plain = new() { Value = "Glade" }, edged = new() { Value = "Glade", Style = Edged };
+        Art? plainArt = plain.ArtFor(default), edgedArt = edged.ArtFor(default);
+
+        (plain.Color, edged.Opacity) = (Color.Grey, .5f);
+        Assert.Same(plainArt, plain.ArtFor(default));
+        Assert.Same(edgedArt, edged.ArtFor(default));
+        Assert.Equal(Color.Grey, plain.Tint);
+
+        edged.Color = Color.Grey.WithAlpha(.5f);
+        Assert.NotEqual(edgedArt!.Name, edged.ArtFor(default)!.Name);
+        Assert.Equal(Color.White.WithAlpha(.5f), edged.Tint);
+    }
+
+    [Fact]
+    public void Setting_and_measuring_the_same_again_allocates_nothing()
+    {
+        var text = Place(new Text { Style = Edged, Wrap = true }, 100, 100);
+        string equal = new("1240 coins");
+        float Touch(string value)
+        {
+            (text.Value, text.FontSize, text.LeastFontSize, text.Style, text.Font, text.Align) = (value, 24, 12, Edged, Edged.Font, TextAlign.Left);
+            return text.PreferredWidth + text.PreferredHeight + text.LineCount + text.Tint.A + text.ArtFor(new(100, 100))!.Reach.Width;
+        }
+
+        Touch("1240 coins");
+        Touch(equal);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Touch(equal);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+
+    [Theory]
+    [InlineData("\u00C5\u1EA8gjQ\u0132")]
+    [InlineData("jf<size=70>\u00C9j\nf")]
+    public void Nothing_is_drawn_outside_the_reach(string value)
+    {
+        var text = Place(new Text { Value = value, Style = Edged, FontSize = 40 }, 0, 0);
+        Assert.True(text.ArtFor(default)!.Reach.Contains(Ink(text)));
+    }
+
+    [Fact]
+    public void An_accent_joins_its_letter_and_Hebrew_runs_to_the_left()
+    {
+        Assert.Equal(Ink(Place(new Text { Value = "\u00C9a" }, 0, 0)), Ink(Place(new Text { Value = "E\u0301a" }, 0, 0)));
+
+        var text = Place(new Text { Value = "a \u05D0\u05D1 \u05D2 b" }, 0, 0);
+        Assert.Equal([0, 5, 3, 2, 7], ((int[])[0, 2, 3, 5, 7]).OrderBy(i => text.RectOfCharacter(i).Left));
+    }
+
+    [Fact]
+    public void No_text_throws_or_asks_for_a_giant_picture()
+    {
+        string[] pieces =
+        [
+            "<", ">", "</size>", "<size=0>", "<size=999>", "<size=-99>", "<color=", "<sprite=9>", "<line-height=0>", "<link=x>", "\n", "\r", " ",
+            "\t", "\0", "\uD83D", "\uDE00", "\u0301", "\u200D", "\u05D0", "\u0644\u0627", "\u0915\u094D", "\u6F22", "word", "-",
+        ];
+        var values = Gen.OneOfConst(pieces).Array[0, 12].Select(string.Concat);
+        Gen.Select(values, Gen.Int[0, 3], Gen.Bool, Gen.Bool).Sample(Survive, iter: 400, threads: 1);
+        Survive(new string('W', 1_000_000), 1, true, false);
+        Survive("a" + new string('\u0301', 100_000), 1, false, true);
+
+        static void Survive(string value, int room, bool wrap, bool ellipsis)
+        {
+            var text = Place(new Text { Value = value, Wrap = wrap, Ellipsis = ellipsis, LeastFontSize = 20, Style = Edged }, room * 20, room * 20);
+            Assert.True(float.IsFinite(text.PreferredHeight + text.RectOfCharacter(3).Left + text.RectOfCharacter(-1).Top));
+            Assert.InRange(text.IndexNear(Vector2.One), 0, text.PlainValue.Length);
+            using var surface = SKSurface.Create(new SKImageInfo(8, 8));
+            var art = text.ArtFor(text.Owner.Size);
+            art?.Draw(surface.Canvas);
+            Assert.True(art == null || art.Reach is { Width: < 3100, Height: < 3100 });
+        }
+    }
+
+    private static float WidthOf(string value) => TextPainter.Measure(value, 30, TextStyle.Default);
+
+    private static Text Place(Text text, float width, float height) => SceneObject.Create("Text").Sized(width, height).Add(text);
+
+    /// <summary>The box around all pixels that the text covers, from the centre of its rectangle, y downwards.</summary>
+    private static SKRect Ink(Text text)
+    {
+        const int Half = 150;
+        using var bitmap = new SKBitmap(2 * Half, 2 * Half);
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Clear();
+        canvas.Translate(Half, Half);
+        text.ArtFor(text.Owner.Size * text.ArtUnits)!.Draw(canvas);
+        return bitmap.Pixels.Index()
+            .Where(pixel => pixel.Item.Alpha > 40)
+            .Select(pixel => SKRect.Create(pixel.Index % bitmap.Width - Half, pixel.Index / bitmap.Width - Half, 1, 1))
+            .Aggregate(SKRect.Union);
+    }
+}
