@@ -190,7 +190,7 @@ public sealed class TextTests : IDisposable
             "<", ">", "</size>", "<size=0>", "<size=999>", "<size=-99>", "<color=", "<sprite=9>", "<line-height=0>", "<link=x>", "\n", "\r", " ",
             "\t", "\0", "\uD83D", "\uDE00", "\u0301", "\u200D", "\u05D0", "\u0644\u0627", "\u0915\u094D", "\u6F22", "word", "-",
         ];
-        var values = Gen.OneOfConst(pieces).Array[0, 12].Select(string.Concat);
+        var values = Gen.Int[0, pieces.Length - 1].Select(i => pieces[i]).Array[0, 12].Select(string.Concat);
         Gen.Select(values, Gen.Int[0, 3], Gen.Bool, Gen.Bool).Sample(Survive, iter: 400, threads: 1);
         Survive(new string('W', 1_000_000), 1, true, false);
         Survive("a" + new string('\u0301', 100_000), 1, false, true);
