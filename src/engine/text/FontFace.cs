@@ -1,3 +1,4 @@
+using System.Globalization;
 using SkiaSharp;
 using SkiaSharp.HarfBuzz;
 
@@ -35,6 +36,7 @@ internal sealed class FontFace
     public bool Has(int codePoint) => measure.GetGlyph(codePoint) != 0;
 
     /// <summary>A character by itself, from another face if this one lacks it; an empty box if all do.</summary>
+    /// <remarks>A little picture that no face has, a star or a smile, leaves a space: the sentence reads better without a box.</remarks>
     public Shape ShapeOf(int codePoint) => codePoint < FirstMark ? latin[codePoint] ??= LookUp(codePoint) : LookUp(codePoint);
 
     /// <summary>Shapes characters that depend on each other. Each glyph comes with the index of the character it belongs to.</summary>
@@ -58,6 +60,9 @@ internal sealed class FontFace
     {
         var face = Has(codePoint) ? this : shelf.StandIn(font, codePoint) ?? this;
         ushort glyph = face.measure.GetGlyph(codePoint);
+        if (glyph == 0 && CharUnicodeInfo.GetUnicodeCategory(codePoint) == UnicodeCategory.OtherSymbol)
+            return new Shape(this, [], ShapeOf(' ').Advance);
+
         return new Shape(face, [new Glyph(glyph, 0, 0)], face.measure.MeasureText([glyph]) / MeasuredAt);
     }
 }

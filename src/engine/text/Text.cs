@@ -102,11 +102,10 @@ public class Text : ArtGraphic, IMeasurable
     private TextLayout Layout => LayoutIn(Room);
 
     /// <summary>A character's room in its line, in the object's own space. Past the end, the empty room where the next would begin.</summary>
-    public Rect RectOfCharacter(int index)
-    {
-        var box = Layout.BoxAt(index);
-        return new Rect(Center + new Vector2(box.Left, -box.Bottom) / ArtUnits, new Vector2(box.Width, box.Height) / ArtUnits);
-    }
+    public Rect RectOfCharacter(int index) => FromLayout(Layout.BoxAt(index));
+
+    /// <summary>The room of the characters from one index up to another, one rectangle for each line, in the object's own space.</summary>
+    public IEnumerable<Rect> RectsOfCharacters(int start, int end) => Layout.BoxesOf(start, end).Select(FromLayout);
 
     /// <summary>What the link tag under a point of the world says, if there is one.</summary>
     public string? LinkAt(Vector2 world) => Layout.LetterAt(ToLayout(Owner.ToLocal(world)))?.Look.Link;
@@ -154,6 +153,9 @@ public class Text : ArtGraphic, IMeasurable
     }
 
     private Vector2 ToLayout(Vector2 local) => (local - Center) * new Vector2(ArtUnits, -ArtUnits);
+
+    private Rect FromLayout(SKRect box) =>
+        new(Center + new Vector2(box.Left, -box.Bottom) / ArtUnits, new Vector2(box.Width, box.Height) / ArtUnits);
 
     private Art? FindSprite(int number) => null;
 

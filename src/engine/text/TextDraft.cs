@@ -43,10 +43,10 @@ internal sealed class TextDraft
         Anchor = selecting ? Anchor : Caret;
     }
 
-    public void Select(int anchor, int caret)
+    public void SelectWord()
     {
-        MoveTo(anchor);
-        MoveTo(caret, selecting: true);
+        MoveTo(Value.AsSpan(0, Caret).LastIndexOfAny(' ', '\n') + 1);
+        MoveTo(After(word: true), selecting: true);
     }
 
     /// <summary>Writes over the selection, or at the caret.</summary>

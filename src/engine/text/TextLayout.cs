@@ -87,6 +87,12 @@ internal sealed class TextLayout
         return line.BoxOf(line.Letters.FindLast(placed => placed.Letter.Index <= index)!);
     }
 
+    /// <summary>One box for each line that has letters from the range.</summary>
+    public IEnumerable<SKRect> BoxesOf(int start, int end) => Lines
+        .Select(line => line.Letters.Where(placed => placed.Letter.Index >= start && placed.Letter.Index < end).Select(line.BoxOf))
+        .Where(boxes => boxes.Any())
+        .Select(boxes => boxes.Aggregate(SKRect.Union));
+
     public Letter? LetterAt(Vector2 point)
     {
         var line = LineAt(point.Y);

@@ -19,6 +19,9 @@ public static class LookTweens
     public static ValueTween TweenOpacity(this CanvasGroup group, float to, double seconds) =>
         Tweens.Float(group, () => group.Opacity, value => group.Opacity = value, to, seconds, nameof(group.Opacity));
 
+    public static ValueTween TweenFontSize(this Text text, float to, double seconds) =>
+        Tweens.Float(text, () => text.FontSize, value => text.FontSize = value, to, seconds, nameof(text.FontSize));
+
     private static Vector4 Wide(Color color) => new(color.R, color.G, color.B, color.A);
 
     private static Property ColorOf(Graphic graphic) =>

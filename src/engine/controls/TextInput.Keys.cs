@@ -1,0 +1,124 @@
+using System.Numerics;
+
+namespace Lexiglade.Engine;
+
+// What keys and the pointer do in a field.
+partial class TextInput : IClickHandler, IDragHandler
+{
+    private const double DoubleClickSeconds = .4;
+
+    private (double Time, int Index) lastPress = (double.NegativeInfinity, 0);
+
+    bool IClickHandler.TakesClick => IsInteractable;
+    CursorShape IClickHandler.Cursor => CursorShape.Text;
+
+    protected override bool FollowsPointer => true;
+
+    public override void OnPress(PointerEvent pointer)
+    {
+        base.OnPress(pointer);
+        if (composition != "")
+            return;
+
+        draft.MoveTo(Label.IndexNear(pointer.In(Label.Owner)));
+        bool isSecond = draft.Caret == lastPress.Index && Run.Clock.UnscaledTime - lastPress.Time < DoubleClickSeconds;
+        lastPress = (Run.Clock.UnscaledTime, draft.Caret);
+        if (isSecond)
+            draft.SelectWord();
+
+        Show();
+    }
+
+    // The press has done all there is to do; the click only must not go on to what lies behind the field.
+    void IClickHandler.OnClick(PointerEvent pointer) { }
+
+    bool IDragHandler.TakesDrag(PointerEvent pointer) => IsSelected && composition == "" && (Multiline || pointer.IsSideways);
+    void IDragHandler.OnDrag(PointerEvent pointer) => MoveCaret(Label.IndexNear(pointer.In(Label.Owner)), selecting: true);
+
+    protected override void OnKey(KeyStroke stroke)
+    {
+        // While a character is being put together the keys belong to the input method, and Escape must close no popup.
+        if (composition != "")
+        {
+            Input.UseBack();
+            return;
+        }
+
+        if (PlaceFor(stroke) is { } place)
+            MoveCaret(place, stroke.Shift);
+        else
+            Obey(stroke);
+    }
+
+    private int? PlaceFor(KeyStroke stroke) => stroke switch
+    {
+        { Key: Key.Left, Shift: false } when draft.HasSelection => draft.SelectionStart,
+        { Key: Key.Right, Shift: false } when draft.HasSelection => draft.SelectionEnd,
+        { Key: Key.Left } => draft.Before(word: stroke.Control),
+        { Key: Key.Right } => draft.After(word: stroke.Control),
+        { Key: Key.Home } => stroke.Control || !Multiline ? 0 : PlaceBeside(float.NegativeInfinity, 0),
+        { Key: Key.End } => stroke.Control || !Multiline ? Value.Length : PlaceBeside(float.PositiveInfinity, 0),
+        { Key: Key.Up } => Multiline ? PlaceBeside(0, 1) : 0,
+        { Key: Key.Down } => Multiline ? PlaceBeside(0, -1) : Value.Length,
+        _ => null,
+    };
+
+    private int PlaceBeside(float right, int linesUp)
+    {
+        var caret = Label.RectOfCharacter(draft.Caret);
+        return Label.IndexNear(new Vector2(caret.Left + right, caret.Center.Y + linesUp * caret.Height));
+    }
+
+    private void Obey(KeyStroke stroke)
+    {
+        // Many keyboards send Control with Alt for the key that writes their extra letters.
+        switch (stroke.Key, IsShortcut: stroke.Control && !stroke.Modifiers.HasFlag(KeyModifiers.Alt))
+        {
+            case (Key.Backspace, var word):
+                EraseTo(draft.Before(word));
+                break;
+            case (Key.Delete, var word):
+                EraseTo(draft.After(word));
+                break;
+            case (Key.Enter, false) when Multiline:
+                Write("\n");
+                break;
+            case (Key.Enter, _) when !stroke.IsRepeat:
+                Tell(Submitted);
+                Deselect();
+                break;
+            case (Key.Escape, _) when Input.UseBack():
+                Value = valueAtStart;
+                Deselect();
+                break;
+            case (Key.A, true):
+                draft.MoveTo(0);
+                MoveCaret(Value.Length, selecting: true);
+                break;
+            case (Key.C, true) when draft.HasSelection:
+                Run.Outside.Clipboard = draft.Selection;
+                break;
+            case (Key.X, true) when draft.HasSelection:
+                Run.Outside.Clipboard = draft.Selection;
+                ReplaceSelection("");
+                break;
+            case (Key.V, true):
+                Write(Run.Outside.Clipboard);
+                break;
+        }
+    }
+
+    private void MoveCaret(int index, bool selecting)
+    {
+        draft.MoveTo(index, selecting);
+        Show();
+    }
+
+    private void EraseTo(int index)
+    {
+        if (!draft.HasSelection)
+            draft.MoveTo(index, selecting: true);
+
+        ReplaceSelection("");
+    }
+}

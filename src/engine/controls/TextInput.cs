@@ -1,0 +1,141 @@
+using System.Text;
+
+namespace Lexiglade.Engine;
+
+/// <summary>A field that the player writes in while it is selected. It shows words, caret and selection; the frame is up to the look.</summary>
+public partial class TextInput : Control
+{
+    /// <summary>Holds where no limit is set, against a whole book from the clipboard.</summary>
+    private const int MostCharacters = 5000;
+
+    private readonly TextDraft draft = new();
+    private string valueAtStart = "";
+    private string composition = "";
+    private int compositionCaret;
+    private bool isTelling;
+
+    /// <summary>The player or code changed the value. What a listener of this or the next two events writes back raises nothing.</summary>
+    public event Action<string>? Changed;
+
+    /// <summary>The player pressed Enter; <see cref="Ended"/> follows.</summary>
+    public event Action<string>? Submitted;
+
+    /// <summary>Writing is over: by Enter, by a press elsewhere, or by Escape, which has put the earlier value back.</summary>
+    public event Action<string>? Ended;
+
+    /// <summary>Also raised by a silent set: for the look, which must follow the value however it came.</summary>
+    public event Action<string>? Shown;
+
+    public string Value
+    {
+        get => draft.Value;
+        set
+        {
+            string before = Value;
+            SetSilently(value);
+            if (Value != before && !isTelling)
+                Tell(Changed);
+        }
+    }
+
+    /// <summary>The most characters that the value may have; 0 sets no limit.</summary>
+    public int Limit { get; set; }
+
+    /// <summary>Which characters the player may type or paste, such as <c>char.IsLetterOrDigit</c>.</summary>
+    public Func<char, bool>? Filter { get; set; }
+
+    /// <summary>Lines wrap from the top down, Enter begins a new one, and Control with Enter submits.</summary>
+    public bool Multiline
+    {
+        get;
+        set
+        {
+            field = value;
+            Show();
+        }
+    }
+
+    public override bool WantsText => true;
+
+    /// <summary>Sets the value without raising <see cref="Changed"/>.</summary>
+    public void SetSilently(string? value)
+    {
+        value = TextDraft.Shortened(value ?? "", Limit > 0 ? Limit : int.MaxValue);
+        if (value == Value)
+            return;
+
+        draft.Set(value);
+        Show();
+        Shown.Raise(value);
+    }
+
+    protected override void OnSelected()
+    {
+        valueAtStart = Value;
+        draft.MoveTo(Value.Length);
+        Show();
+    }
+
+    protected override void OnDeselected()
+    {
+        composition = "";
+        draft.MoveTo(0);
+        Show();
+        Tell(Ended);
+    }
+
+    protected override void OnText(string text)
+    {
+        composition = "";
+        Write(text);
+    }
+
+    protected override void OnComposition(string text, int caret)
+    {
+        (composition, compositionCaret) = (text, Math.Clamp(caret, 0, text.Length));
+        Show();
+    }
+
+    /// <summary>Writes as much of a text as is allowed. If none of it is, the selection stays.</summary>
+    private void Write(string text)
+    {
+        int room = (Limit > 0 ? Limit : MostCharacters) - Value.Length + draft.Selection.Length;
+        string allowed = TextDraft.Shortened(Filtered(text), Math.Max(0, room));
+        if (allowed == "")
+            Show();
+        else
+            ReplaceSelection(allowed);
+    }
+
+    private string Filtered(string text)
+    {
+        var kept = new StringBuilder();
+        foreach (var rune in text.ReplaceLineEndings(Multiline ? "\n" : " ").Replace('\t', ' ').EnumerateRunes())
+        {
+            bool isText = rune.Value == '\n' || !(Rune.IsControl(rune) || rune == Rune.ReplacementChar);
+            if (isText && (Filter == null || rune.ToString().All(Filter)))
+                kept.Append(rune.ToString());
+        }
+
+        return kept.ToString();
+    }
+
+    private void ReplaceSelection(string text)
+    {
+        string before = Value;
+        draft.Replace(text);
+        Show();
+        if (Value == before)
+            return;
+
+        Shown.Raise(Value);
+        Tell(Changed);
+    }
+
+    private void Tell(Action<string>? listeners)
+    {
+        (bool wasTelling, isTelling) = (isTelling, true);
+        listeners.Raise(Value);
+        isTelling = wasTelling;
+    }
+}
