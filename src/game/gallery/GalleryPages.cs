@@ -6,6 +6,7 @@ public static class GalleryPages
     public static IReadOnlyList<GalleryPage> All =>
     [
         // Text
+        new("text", TextPage.Layout),
 
         // Drawing
 
