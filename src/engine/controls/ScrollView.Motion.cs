@@ -97,7 +97,7 @@ partial class ScrollView : IDragHandler, IWheelHandler
     }
 
     private Vector2 Within(in Rect range, Vector2 position) =>
-        Movement == ScrollMovement.Unrestricted ? position : Vector2.Clamp(position, range.Min, range.Max);
+        Movement == ScrollMovement.Unrestricted ? position : Vector2.Max(range.Min, Vector2.Min(range.Max, position));
 
     /// <summary>Beyond an end the content follows ever less, and never further than the viewport is long.</summary>
     private float Pulled(float position, float way, in Rect range, int axis)
@@ -105,7 +105,7 @@ partial class ScrollView : IDragHandler, IWheelHandler
         if (Movement == ScrollMovement.Unrestricted)
             return position + way;
 
-        var (low, high, length) = (range.Min[axis], range.Max[axis], Viewport.Size[axis]);
+        var (low, high, length) = (range.Min[axis], Math.Max(range.Min[axis], range.Max[axis]), Viewport.Size[axis]);
         if (Movement == ScrollMovement.Clamped || length <= 0)
             return Math.Clamp(position + way, low, high);
 

@@ -49,10 +49,9 @@ public partial class ScrollView : Component
         get
         {
             var view = Viewport.Rect;
-            var content = Content.RectIn(view).Transformed(Content.MatrixIn(view));
-            var spare = Vector2.Max(Vector2.Zero, view.Size - content.Size);
-            var highest = Content.AnchoredPosition + view.Min - content.Min + spare * Content.Pivot;
-            return Rect.Between(highest - Vector2.Max(Vector2.Zero, content.Size - view.Size), highest);
+            var size = Vector2.Max(view.Size, Content.Size * Content.Scale);
+            var anchor = Content.AnchorPoint(view);
+            return Rect.Between(view.Max - anchor - size * (Vector2.One - Content.Pivot), view.Min - anchor + size * Content.Pivot);
         }
     }
 

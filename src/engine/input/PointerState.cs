@@ -61,7 +61,7 @@ internal sealed class PointerState
                 IsPresent = false;
                 break;
             case InputEvent.Kinds.Wheel:
-                Wheel += happened.Point;
+                (Wheel, IsPresent) = (Wheel + happened.Point, true);
                 break;
         }
     }

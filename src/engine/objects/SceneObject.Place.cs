@@ -124,8 +124,9 @@ partial class SceneObject
         return new Matrix3x2(cos * Scale.X, sin * Scale.X, -sin * Scale.Y, cos * Scale.Y, at.X, at.Y);
     }
 
+    internal Vector2 AnchorPoint(in Rect parent) => parent.Min + parent.Size * (AnchorMin + (AnchorMax - AnchorMin) * Pivot);
+
     private Rect RectOf(Vector2 size) => new(-size * Pivot, size);
-    private Vector2 AnchorPoint(in Rect parent) => parent.Min + parent.Size * (AnchorMin + (AnchorMax - AnchorMin) * Pivot);
 
     private void SetOffsets(Vector2 min, Vector2 max)
     {
