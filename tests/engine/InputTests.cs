@@ -159,7 +159,7 @@ public sealed class InputTests : IDisposable
     public void Beside_the_stage_only_what_reaches_there_takes_the_pointer()
     {
         View.WindowSize = new Vector2(2000, 1280);
-        page.Child("veil").Sized(10, 10).Add(new HitArea { FillsWindow = true });
+        page.Child("veil").Sized(10, 10).Add(new HitArea { CoversWindow = true });
         Box("wide", page, 900).Get<HitArea>()!.BeyondStage = true;
         Box("next page", page, 3000);
         Assert.Equal(["next page", "wide", "veil", null], new float[] { 700, 800, 1300, 1400 }.Select(x => Input.HitAt(new(x, 640))?.Name));
@@ -207,7 +207,7 @@ public sealed class InputTests : IDisposable
     public void Moving_and_hitting_allocate_nothing()
     {
         for (int i = 0; i < 20; i++)
-            page.Child("button").Sized(30, 30).At(i * 30 - 300, 0).Add(new Button { Tints = new Tints() });
+            page.Child("button").Sized(30, 30).At(i * 30 - 300, 0).Add<Fill>().Owner.Add(new Button { Tints = new Tints() });
 
         Assert.Equal(0, Allocations.InSecondRun(() =>
         {

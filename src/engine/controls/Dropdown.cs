@@ -103,7 +103,7 @@ public class Dropdown : Control, IClickHandler
     {
         screen.Add(new Canvas { Overlay = true, Order = int.MaxValue });
         var outside = screen.Child("Outside").Stretched();
-        outside.Add(new HitArea { BeyondStage = true, FillsWindow = true });
+        outside.Add(new HitArea { CoversWindow = true });
         outside.Add(new Dismisser(this));
 
         var sheet = screen.Child("Sheet");

@@ -21,7 +21,7 @@ internal sealed class HitTest
             if (!entry.Graphic.TakesPointer || !(onStage || entry.Graphic.BeyondStage))
                 continue;
 
-            if (Covers(entry.Rect, entry.World, point) && Reaches(entry.Scope, point))
+            if ((entry.Graphic.CoversWindow || Covers(entry.Rect, entry.World, point)) && Reaches(entry.Scope, point))
                 return entry.Graphic.Owner;
         }
 
