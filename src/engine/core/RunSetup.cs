@@ -18,6 +18,9 @@ public sealed record RunSetup
     /// <summary>Where log lines are printed. Called on the writing thread.</summary>
     public Action<LogLine> Console { get; init; } = Log.PrintToTerminal;
 
+    /// <summary>The loudspeaker; without one the run is silent, and its sounds end by its clock.</summary>
+    public IAudioOutput? AudioOutput { get; init; }
+
     /// <summary>Called from any thread when work was posted, so that a sleeping host runs a frame.</summary>
     public Action? Wake { get; init; }
 }

@@ -16,6 +16,7 @@ public sealed partial class HeadlessHost(App? app = null, string? dataFolder = n
     public ManualTime Time { get; } = new(new DateTimeOffset(2026, 3, 10, 12, 0, 0, TimeSpan.Zero));
     public ScriptedOutside Outside { get; } = new();
     public Dictionary<string, byte[]?> ResourceOverrides { get; } = [];
+    public IAudioOutput? AudioOutput { get; set; }
     public int Seed { get; set; } = 1;
 
     /// <summary>Called in every new run before its load stages: the place for settings and stored entries.</summary>
@@ -43,6 +44,7 @@ public sealed partial class HeadlessHost(App? app = null, string? dataFolder = n
             DataFolder = DataFolder,
             Outside = Outside,
             ResourceOverrides = ResourceOverrides,
+            AudioOutput = AudioOutput,
             Time = Time,
             Seed = Seed++,
             Console = Print,

@@ -1,8 +1,81 @@
 namespace Lexiglade.Engine;
 
-/// <summary>Adds up the voices of a run.</summary>
-internal sealed class Mixer
+/// <summary>Adds up the voices of a run for its loudspeaker; without one it moves them on by the game's clock.</summary>
+internal sealed class Mixer : IDisposable
 {
-    public void Step() { }
-    public void Pause(bool paused) { }
+    /// <summary>Held by the output's thread for the microseconds that a buffer takes.</summary>
+    private readonly Lock mixing = new();
+    private readonly List<Voice> voices = [];
+    private readonly SoftLimiter limiter = new();
+    private readonly IAudioOutput? output = Run.Current.Setup.AudioOutput;
+    private bool askedToOpen;
+    private bool inBackground;
+
+    public float Volume { get; set => field = Voice.SafeVolume(value); } = 1;
+    public bool Hold { get; set; }
+
+    public Voice Start(string name, SoundClip? clip, float volume, float pitch, bool loop)
+    {
+        var voice = new Voice(name, clip, mixing) { Volume = volume, Pitch = pitch, Loop = loop };
+        Prepare(clip);
+        lock (mixing)
+            voices.Add(voice);
+
+        return voice;
+    }
+
+    public void Prepare(SoundClip? clip)
+    {
+        if (output?.IsOpen == true)
+            clip?.Prepare();
+    }
+
+    public Voice[] Playing()
+    {
+        lock (mixing)
+            return [.. voices.Where(voice => voice.IsPlaying)];
+    }
+
+    public void Step()
+    {
+        // Not before the first frame: by then the host has set up all that it shares with the sound device.
+        if (!askedToOpen)
+        {
+            askedToOpen = true;
+            output?.Open(Mix);
+        }
+
+        lock (mixing)
+        {
+            voices.RemoveAll(static voice => voice.IsOver);
+            var isHeard = output?.IsOpen == true;
+            foreach (var voice in voices)
+            {
+                if (isHeard)
+                    voice.Clip?.Prepare();
+                else if (!Hold)
+                    voice.Skip(Run.Clock.UnscaledDelta * SoundClip.Rate);
+            }
+        }
+    }
+
+    public void Pause(bool paused) => inBackground = paused;
+
+    public void Dispose() => output?.Dispose();
+
+    private bool Mix(Span<float> sum)
+    {
+        sum.Clear();
+        var anyHeard = false;
+        lock (mixing)
+        {
+            foreach (var voice in voices)
+                anyHeard |= voice.AddTo(sum, Volume, Hold || inBackground);
+        }
+
+        if (anyHeard)
+            limiter.Apply(sum);
+
+        return anyHeard;
+    }
 }

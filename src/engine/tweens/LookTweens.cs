@@ -22,6 +22,9 @@ public static class LookTweens
     public static ValueTween TweenFontSize(this Text text, float to, double seconds) =>
         Tweens.Float(text, () => text.FontSize, value => text.FontSize = value, to, seconds, nameof(text.FontSize));
 
+    public static ValueTween TweenVolume(this Voice voice, float to, double seconds) =>
+        Tweens.Float(voice, () => voice.Volume, value => voice.Volume = value, to, seconds, nameof(voice.Volume));
+
     private static Vector4 Wide(Color color) => new(color.R, color.G, color.B, color.A);
 
     private static Property ColorOf(Graphic graphic) =>

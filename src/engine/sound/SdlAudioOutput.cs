@@ -1,0 +1,89 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
+namespace Lexiglade.Engine;
+
+/// <summary>The system's default sound device, which SDL follows when headphones come and go.</summary>
+public sealed unsafe class SdlAudioOutput : IAudioOutput
+{
+    /// <summary>11 ms: a tap is heard within the frame that shows it.</summary>
+    private const int BufferFrames = 512;
+
+    private static readonly TimeSpan LongestWaitToClose = TimeSpan.FromSeconds(2);
+
+    private readonly float[] buffer = new float[2 * BufferFrames];
+    private SoundSource? source;
+    private Task? opening;
+    private GCHandle self;
+    private SDL_AudioStream* stream;
+    private volatile bool isOpen;
+
+    public bool IsOpen => isOpen;
+
+    public void Open(SoundSource source)
+    {
+        this.source = source;
+
+        // A sound server can take a good part of a second to answer; no picture waits for that.
+        opening = Task.Run(OpenDevice);
+    }
+
+    public void Dispose()
+    {
+        // A device that hangs must not keep the game from closing.
+        if (opening?.Wait(LongestWaitToClose) != true || !isOpen)
+            return;
+
+        isOpen = false;
+        SDL_DestroyAudioStream(stream);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        self.Free();
+    }
+
+    private void OpenDevice()
+    {
+        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, $"{BufferFrames}");
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+        {
+            TellOfSilence();
+            return;
+        }
+
+        self = GCHandle.Alloc(this);
+        var format = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_F32LE, channels = 2, freq = SoundClip.Rate };
+        stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &OnHungry, GCHandle.ToIntPtr(self));
+        if (stream is null)
+        {
+            TellOfSilence();
+            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+            self.Free();
+            return;
+        }
+
+        isOpen = true;
+        SDL_ResumeAudioStreamDevice(stream);
+    }
+
+    private static void TellOfSilence() => Log.Info($"No sound device, playing in silence: {SDL_GetError()}");
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void OnHungry(nint self, SDL_AudioStream* stream, int missingBytes, int wantedBytes) =>
+        ((SdlAudioOutput)GCHandle.FromIntPtr(self).Target!).Feed(missingBytes / (2 * sizeof(float)));
+
+    private void Feed(int frames)
+    {
+        for (; frames > 0; frames -= BufferFrames)
+        {
+            var samples = buffer.AsSpan(0, 2 * Math.Min(frames, BufferFrames));
+
+            // SDL fills up with silence by itself.
+            if (!source!(samples))
+                return;
+
+            fixed (float* first = samples)
+                SDL_PutAudioStreamData(stream, (nint)first, samples.Length * sizeof(float));
+        }
+    }
+}

@@ -1,0 +1,29 @@
+namespace Lexiglade.Engine;
+
+/// <summary>Turns the sum of all voices down while it would clip, and slowly up again; quiet sound passes untouched.</summary>
+internal sealed class SoftLimiter
+{
+    /// <summary>The level from which peaks are bent towards 1. Music and one effect stay below it.</summary>
+    private const float Knee = 0.75f;
+
+    /// <summary>Slow against the lowest note, or the volume would follow each wave and distort it.</summary>
+    private const float RecoveryPerFrame = 1 / (0.4f * SoundClip.Rate);
+
+    private float gain = 1;
+
+    public void Apply(Span<float> sum)
+    {
+        for (var i = 0; i < sum.Length; i += 2)
+        {
+            gain = Math.Min(1, gain + RecoveryPerFrame);
+            var peak = Math.Max(Math.Abs(sum[i]), Math.Abs(sum[i + 1]));
+            if (peak > Knee)
+                gain = Math.Min(gain, Bend(peak) / peak);
+
+            sum[i] *= gain;
+            sum[i + 1] *= gain;
+        }
+    }
+
+    private static float Bend(float peak) => Knee + (0.99f - Knee) * MathF.Tanh((peak - Knee) / (0.99f - Knee));
+}
