@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Q7RPlatform.Core;
 using EngineLog = Lexiglade.Engine.Log;
 
 namespace Q7RPlatform.Diagnostics;
@@ -17,8 +18,8 @@ public static class Debugger
         public readonly IDebuggerWriter Writer = new EngineDebuggerWriter();
         public readonly HashSet<string> AllowedCategories = [];
         public readonly ThreadLocal<bool> InSink = new();
+        public readonly Multicast<Action<LogLevel, string>> Sink = new();
         public IDebuggerInitializer? Policy;
-        public Action<LogLevel, string>? Sink;
         public LogLevel Level;
         public bool LocalLog;
         public int MainThreadId;
@@ -27,8 +28,8 @@ public static class Debugger
     /// <summary>The sink: every line of every level, on the thread that wrote it, while the policy allows.</summary>
     public static event Action<LogLevel, string> OnSendAllowedLog
     {
-        add => ChangeSink(sink => sink + value);
-        remove => ChangeSink(sink => sink - value);
+        add => Own.Sink.Add(value);
+        remove => Own.Sink.Remove(value);
     }
 
     /// <summary>Installs the policy. Without one the sink stays closed.</summary>
@@ -115,7 +116,7 @@ public static class Debugger
     }
 
     /// <summary>False when a line of this level would be neither printed nor heard.</summary>
-    internal static bool IsWanted(LogLevel level) => Own is var own && (level >= own.Level || own.Sink != null);
+    internal static bool IsWanted(LogLevel level) => Own is var own && (level >= own.Level || own.Sink.Handlers != null);
 
     private static void Log(LogLevel level, ref LogText message)
     {
@@ -130,7 +131,7 @@ public static class Debugger
     private static void InvokeSendAllowedLog(LogLevel level, string text)
     {
         var own = Own;
-        if (own.Sink is not { } sink || own.Policy is not { } policy || own.InSink.Value)
+        if (own.Sink.Handlers is not { } sink || own.Policy is not { } policy || own.InSink.Value)
             return;
 
         // The policy and the subscribers may log in their turn; offering those lines to them again would never end.
@@ -144,12 +145,5 @@ public static class Debugger
         {
             own.InSink.Value = false;
         }
-    }
-
-    private static void ChangeSink(Func<Action<LogLevel, string>?, Action<LogLevel, string>?> change)
-    {
-        var own = Own;
-        lock (own)
-            own.Sink = change(own.Sink);
     }
 }

@@ -1,0 +1,31 @@
+namespace Lexiglade.Device;
+
+/// <summary>Hands addresses to the player's browser or mail program.</summary>
+public static class Links
+{
+    private sealed class State
+    {
+        public string StorePage = "";
+    }
+
+    /// <summary>The address to which an app's id is added to give its page in the store. The desktop has none.</summary>
+    public static string StorePage { get => Run.State<State>().StorePage; set => Run.State<State>().StorePage = value; }
+
+    /// <summary>Web and mail only: some addresses come from servers, and a desktop would start a program for a "file:" one.</summary>
+    public static bool CanOpen(string? address) =>
+        Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "https" or "http" or "mailto";
+
+    public static void Open(string address)
+    {
+        if (!CanOpen(address) || !Run.Outside.OpenLink(address))
+            Log.Info($"Nothing here opens the link '{address}'.");
+    }
+
+    public static void OpenStore(string appId)
+    {
+        if (StorePage.Length > 0)
+            Open(StorePage + Uri.EscapeDataString(appId));
+        else
+            Log.Info($"There is no store here that has a page for '{appId}'.");
+    }
+}

@@ -1,0 +1,58 @@
+namespace Lexiglade.Device;
+
+public enum RuntimePlatform { Android, IOS, OSX, Linux, Windows }
+
+/// <summary>The size of a display in pixels, and how many of them make an inch.</summary>
+public sealed record DisplayMetrics(int WidthPixels, int HeightPixels, float Xdpi, float Ydpi);
+
+/// <summary>The phone that the desktop build presents itself as. A test sets what it wants otherwise before the load stages.</summary>
+public static class Phone
+{
+    public const string BundleIdentifier = "com.corvella.lexiglade";
+
+    /// <summary>At this density the stage is a small phone's screen, however large the window is.</summary>
+    private const float DotsPerInch = 320;
+
+    private sealed class State
+    {
+        public RuntimePlatform Platform = RuntimePlatform.Android;
+        public int ApiLevel = 34;
+        public string? Country;
+        public DisplayMetrics? Display;
+        public int MediaVolume = 15;
+    }
+
+    public static RuntimePlatform Platform { get => Own.Platform; set => Own.Platform = value; }
+    public static int ApiLevel { get => Own.ApiLevel; set => Own.ApiLevel = value; }
+    public static int MediaVolume { get => Own.MediaVolume; set => Own.MediaVolume = value; }
+
+    /// <summary>Two capital letters, from the system's locale unless set; empty when that names no country.</summary>
+    public static string Country
+    {
+        get => Own.Country ?? LocaleParts.Skip(1).FirstOrDefault(part => part.Length == 2, "").ToUpperInvariant();
+        set => Own.Country = value;
+    }
+
+    public static string Language => LocaleParts.FirstOrDefault("en");
+
+    public static DisplayMetrics Display
+    {
+        get => Own.Display ?? new DisplayMetrics((int)View.ScreenSize.X, (int)View.ScreenSize.Y, DotsPerInch, DotsPerInch);
+        set => Own.Display = value;
+    }
+
+    /// <summary>The number by which a store tells builds apart: version 1.2.3 is 10203.</summary>
+    public static int BuildCode => Version.TryParse(Run.Outside.Facts.Version, out var version)
+        ? version.Major * 10_000 + version.Minor * 100 + Math.Max(0, version.Build)
+        : 0;
+
+    public static long UsedMegabytes => Environment.WorkingSet / (1024 * 1024);
+
+    // What a phone has and a desktop window has not.
+    public static int CameraCount => 0;
+    public static string WebViewVersion => "Unknown";
+    public static IReadOnlyCollection<string> Features => [];
+
+    private static State Own => Run.State<State>();
+    private static string[] LocaleParts => Run.Outside.Facts.Locale.Split(['-', '_', '.'], StringSplitOptions.RemoveEmptyEntries);
+}

@@ -1,0 +1,117 @@
+using System.Security.Cryptography;
+using System.Text;
+using Lexiglade.Device;
+
+namespace Q7RPlatform.Core;
+
+/// <summary>The native bridge over the phone of the device layer. This file has its facts, ids and links.</summary>
+public sealed partial class AndroidExt : NativeInterfaceBase
+{
+    private const string DeviceIdKey = "DeviceUniqueId";
+    private const string ZeroedId = "00000000-0000-0000-0000-000000000000";
+    private const string AmazonStorePage = "amzn://apps/android?p=";
+
+    private static readonly ArgumentCheck Check = new(nameof(AndroidExt));
+
+    private string locale = "";
+
+    public static int GetMediaVolume() => Phone.MediaVolume;
+
+    public static void SetMediaVolume(int volume)
+    {
+        Check.AtLeast(0, volume);
+        Phone.MediaVolume = volume;
+    }
+
+    public static bool HasSystemFeature(string feature)
+    {
+        Check.NotEmpty(feature);
+        bool has = Phone.Features.Contains(feature);
+        Log.Info($"AndroidExt.hasSystemFeature for {feature} returned {has}");
+        return has;
+    }
+
+    public override string GetCurrentLocaleID()
+    {
+        if (!ApplicationUtil.IsRuntimeAndroid)
+            locale = base.GetCurrentLocaleID();
+        else if (locale.Length == 0)
+            locale = Phone.Country is { Length: > 0 } country ? country : Phone.Language;
+
+        Log.Info($"Current Locale : {locale}");
+        return locale;
+    }
+
+    public override int GetBundleVersionCode() => Phone.BuildCode;
+    public override int GetAndroidAPILevel() => Phone.ApiLevel;
+    public override Vector2 GetContentSize() => View.ScreenSize;
+    public override Vector2 GetDeviceSize() => new(Phone.Display.WidthPixels, Phone.Display.HeightPixels);
+    public override float GetUsedMemoryByMegabytes() => Phone.UsedMegabytes;
+    public override string GetWebViewVersion() => Phone.WebViewVersion;
+
+    /// <summary>The digest is the form in which the servers know a player; it protects nothing.</summary>
+    public override string VendorIdentifier() => Convert.ToHexStringLower(MD5.HashData(Encoding.ASCII.GetBytes(StaticAdvertiserIdentifier())));
+
+    public override bool CanOpenURL(string url)
+    {
+        Check.NotEmpty(url);
+        return Links.CanOpen(url);
+    }
+
+    public override void OpenURL(string url)
+    {
+        Check.NotEmpty(url);
+        Links.Open(url);
+    }
+
+    public override void OpenStore(string appid)
+    {
+        Check.NotEmpty(appid);
+        if (ApplicationUtil.IsRuntimeGoogleStore)
+            Links.OpenStore(appid);
+        else if (ApplicationUtil.IsRuntimeAmazonStore)
+            Run.Outside.OpenLink(AmazonStorePage + Uri.EscapeDataString(appid));
+    }
+
+    public override void OpenReviewPage(string appid)
+    {
+        Check.NotEmpty(appid);
+        OpenStore(appid);
+    }
+
+    public override void ShowWebPage(string url)
+    {
+        Check.NotEmpty(url);
+        Log.Error("ShowWebPage need Etcetera Module Installed");
+    }
+
+    /// <summary>The id first found stays the player's, even when the device later gives another.</summary>
+    private static string StaticAdvertiserIdentifier()
+    {
+        string stored = Preferences.Get(DeviceIdKey, "");
+        if (stored is not ("" or NoId or ZeroedId))
+            return stored;
+
+        string id = ReadAdvertisingId() ?? $"{Run.Random.NewGuid()}_GUID";
+        Preferences.Set(DeviceIdKey, id);
+        Preferences.Save();
+        return id;
+    }
+
+    private static string? ReadAdvertisingId()
+    {
+        if (!ApplicationUtil.IsRuntimeGoogleStore && !ApplicationUtil.IsRuntimeAmazonStore)
+            return null;
+
+        try
+        {
+            string id = AdvertisingId.Read();
+            return id != ZeroedId ? id : throw new InvalidDataException("AdvertiserIdentifier : advertising_id is default value");
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
+        {
+            Log.Warning($"AndroidExt.AdvertiserIdentifier fail : {error.Message}");
+            return null;
+        }
+    }
+}

@@ -1,0 +1,153 @@
+using System.Globalization;
+using Q7RPlatform.Base;
+
+namespace Q7RPlatform.Core;
+
+/// <summary>The platform's own module: it knows whether this is the first run, and what a return from the background means.</summary>
+public sealed partial class PlatformContext : IModuleContext, IApplicationEventListener
+{
+    private const string LastPlayedKey = "lastPlayed";
+    private const string InstalledKey = "installed";
+    private const string MigratedKey = "PC_DATETIME_COMPLETED_MIGRATION";
+    private const double SecondsPerFrameRateSample = 2;
+
+    private sealed class State
+    {
+        public PlatformContext? Instance;
+        public ConfigurationTable? Table;
+    }
+
+    /// <summary>None until the start-up has reached this module.</summary>
+    public static PlatformContext? Instance => Run.State<State>().Instance;
+
+    /// <summary>The game has never gone to the background nor been closed.</summary>
+    public bool isFirstRun { get; private set; }
+
+    /// <summary>When an earlier run last went to the background or was closed, in UTC.</summary>
+    public DateTime lastPlayed { get; private set; }
+
+    /// <summary>When the game first ran, in UTC.</summary>
+    public DateTime installed { get; private set; }
+
+    /// <summary>The flow that has handed the screen away, if any.</summary>
+    public string? recoverPoint { get => Platform.RecoverPoint; set => Platform.RecoverPoint = value; }
+
+    public string revision { get; init; } = "";
+    public string sharedRevision { get; init; } = "";
+
+    public bool IsCompletedMigration { get => PlayerPrefsUtil.GetBool(MigratedKey); set => SavedPreference.Set(MigratedKey, value ? 1 : 0); }
+    public bool IsNeedMigration => !isFirstRun && !IsCompletedMigration;
+
+    public void Initialize()
+    {
+        Debugger.Verbose("q7rplatform.core :: PlatformContext Init Start");
+        Run.State<State>().Instance = this;
+        LoadDates();
+
+        Debugger.Info("Initialize Debugger");
+        Debugger.Info($"Debugger.EnableLocalLog:{Debugger.EnableLocalLog}");
+        Debugger.Info(Banner());
+        if (Profile.IsEchoInput)
+        {
+            Debugger.Verbose("IsEchoInput");
+            EchoTouches().Forget();
+        }
+
+        RecordFrameRate().Forget();
+        ApplicationEventHelper.AddListener(this);
+        Debugger.Verbose("q7rplatform.core :: PlatformContext Init End");
+    }
+
+    public void OnAppPause(bool paused)
+    {
+        Debugger.Verbose($"PlatformContext.OnAppPause: {paused} recoverPoint: {recoverPoint}");
+        if (paused)
+        {
+            SaveDate(LastPlayedKey, Run.Clock.UtcNow);
+            return;
+        }
+
+        if (string.IsNullOrEmpty(recoverPoint))
+            Platform.InvokeOnEnterFromApplicationPause();
+
+        recoverPoint = null;
+        Profile.UpdateSessionStartTime();
+    }
+
+    public void OnAppQuit()
+    {
+        Debugger.Verbose($"PlatformContext.OnAppQuit: {recoverPoint}");
+        SaveDate(LastPlayedKey, Run.Clock.UtcNow);
+    }
+
+    private void LoadDates()
+    {
+        isFirstRun = !Preferences.Has(LastPlayedKey);
+        if (IsNeedMigration)
+        {
+            MigrateDate(LastPlayedKey);
+            MigrateDate(InstalledKey);
+            IsCompletedMigration = true;
+        }
+
+        if (ReadDate(InstalledKey) == null)
+            SaveDate(InstalledKey, Run.Clock.UtcNow);
+
+        lastPlayed = ReadDate(LastPlayedKey) ?? Run.Clock.UtcNow;
+        installed = ReadDate(InstalledKey) ?? Run.Clock.UtcNow;
+    }
+
+    /// <summary>Older versions stored their dates in the form of the player's culture.</summary>
+    private static void MigrateDate(string key)
+    {
+        Debugger.Verbose($"MigrationDateTime::{key}");
+        if (!Preferences.Has(key))
+        {
+            Debugger.Verbose($"MigrationDateTime::{key} not found");
+            return;
+        }
+
+        // Every second run comes here too. Read in a culture with its own calendar, today's form would move by centuries.
+        if (ReadDate(key) != null)
+            return;
+
+        if (DateTime.TryParse(Preferences.Get(key, ""), CultureInfo.CurrentCulture, out var date))
+        {
+            SaveDate(key, date);
+            return;
+        }
+
+        Debugger.Verbose($"MigrationDateTime::{key} migration parse fail");
+        Preferences.Delete(key);
+    }
+
+    private static DateTime? ReadDate(string key) =>
+        SafeConvertUtil.TryParse(Preferences.Get(key, ""), out var date) ? DateTime.SpecifyKind(date, DateTimeKind.Utc) : null;
+
+    private static void SaveDate(string key, DateTime date) => SavedPreference.Set(key, SafeConvertUtil.DateTimeToString(date));
+
+    private string Banner()
+    {
+        string rule = new('=', 60);
+        string build = $"{appID} ({NativeInterface.GetBundleIdentifier()}) Version: {NativeInterface.GetBundleVersion()}";
+        string player = Debugger.EnableLocalLog ? $"\n\tVID: {Profile.VID}" : "";
+        string screen = $"Screen - Width: {View.ScreenSize.X}, Height: {View.ScreenSize.Y}";
+        return $"{rule}\n    {build}[r{revision}/{sharedRevision}]{player}\n\t{screen}\n{rule}";
+    }
+
+    private static async Task RecordFrameRate()
+    {
+        var clock = Run.Clock;
+        while (true)
+        {
+            var (frame, time) = (clock.Frame, clock.RealTime);
+            await Wait.Seconds(SecondsPerFrameRateSample);
+            Profile.UpdateFPSHistory((float)Math.Round((clock.Frame - frame) / (clock.RealTime - time)));
+        }
+    }
+
+    private static async Task EchoTouches()
+    {
+        await Wait.NextFrame;
+    }
+}
