@@ -1,4 +1,7 @@
 using Lexiglade.Gallery;
+using Q7RModule.SimpleJsonBase;
+using Q7RPlatform.Base;
+using Q7RPlatform.Core;
 
 namespace Lexiglade.Shell;
 
@@ -9,6 +12,8 @@ public sealed class LexigladeApp : App
 
     public override void RegisterSubsystems()
     {
+        JsonWarmUp.Begin();
+        Debugger.DebuggerInitializer = new DebuggerInitializer();
     }
 
     public override void AfterAssembliesLoaded()
@@ -17,14 +22,22 @@ public sealed class LexigladeApp : App
 
     public override void BeforeSplashScreen()
     {
+        Debugger.OnRuntimeMethodLoad();
     }
 
+    // The order is: JSON, event hub, composition root, publisher check, bootstraps, deep link, the rest.
     public override void BeforeSceneLoad()
     {
+        StandardSimpleJsonSerializer.Initialize();
+        ApplicationEventHelper.Initialize();
+
+        Module.AddModuleContext(new PlatformContext());
+
         GalleryScene.Define();
     }
 
     public override void AfterSceneLoad()
     {
+        Platform.InitAsync().Forget();
     }
 }
