@@ -1,1 +1,40 @@
-return 0;
+using Lexiglade.Gallery;
+using Lexiglade.Shell;
+
+const string Usage = "usage: Lexiglade [--store DIR] [--graphics cpu|opengl] [--gallery [PAGE]] [LINK]";
+
+App app = new LexigladeApp();
+var options = new WindowOptions("Lexiglade") { Icon = "icon_app", Arguments = args };
+for (int i = 0; i < args.Length; i++)
+{
+    string? value = i + 1 < args.Length && !args[i + 1].StartsWith('-') ? args[i + 1] : null;
+    switch (args[i], value)
+    {
+        case ("--store", { Length: > 0 }):
+            options = options with { DataFolder = Path.GetFullPath(args[++i]) };
+            break;
+        case ("--graphics", "cpu" or "opengl"):
+            options = options with { Graphics = args[++i] == "cpu" ? GraphicsPath.Cpu : GraphicsPath.OpenGl };
+            break;
+        case ("--gallery", _) when GalleryPages.Complaint(value) is { } complaint:
+            return Refuse($"Lexiglade: {complaint}");
+        case ("--gallery", _):
+            app = new GalleryApp(value);
+            break;
+        case ("--store" or "--graphics" or "--help", _):
+            return Refuse(Usage);
+
+        // All other arguments are the game's to read.
+        case (var word, _) when word.Contains("://", StringComparison.Ordinal):
+            options = options with { LaunchLink = word };
+            break;
+    }
+}
+
+return WindowHost.Play(app, options);
+
+static int Refuse(string why)
+{
+    Console.Error.WriteLine(why);
+    return 2;
+}

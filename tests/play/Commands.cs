@@ -10,6 +10,17 @@ internal static class Commands
         new("kill", RunCommands.Kill),
         new("gallery [PAGE]", RunCommands.Gallery, NeedsRun: false),
         new("wait SECONDS", RunCommands.Wait),
+        new("until PATH [SECONDS]", SightCommands.Until),
+        new("gone PATH [SECONDS]", SightCommands.Gone),
+
+        new("tap PATH | X Y", InputCommands.Tap),
+        new("press X Y", InputCommands.Press),
+        new("move X Y", InputCommands.Move),
+        new("release", InputCommands.Release),
+        new("swipe X Y X Y [SECONDS]", InputCommands.Swipe),
+        new("wheel NOTCHES [X Y]", InputCommands.Wheel),
+        new("key NAME", InputCommands.PressKey),
+        new("type TEXT", InputCommands.Type),
 
         new("pause", (script, _) => script.Host.Run.Pause(true)),
         new("resume", (script, _) => script.Host.Run.Pause(false)),
@@ -20,7 +31,11 @@ internal static class Commands
         new("now ISO-TIME", (script, words) => script.Host.Time.Set(Words.ToTime(words.Word())), NeedsRun: false),
 
         new("prefs [KEY [= VALUE]]", PreferenceCommands.Prefs, NeedsRun: false),
+        new("text PATH", SightCommands.TextOf),
+        new("tree [PATH]", SightCommands.Tree),
         new("log", ResultCommands.Log),
+        new("sounds", (script, _) => script.Print(Audio.TakePlayed())),
+        new("shot FILE.png", SightCommands.Shot),
         new("expect [not] TEXT", ResultCommands.Expect, NeedsRun: false),
 
         // The game's own features

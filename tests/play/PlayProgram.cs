@@ -26,7 +26,8 @@ public static class PlayProgram
             return Misused;
         }
 
-        using var host = new HeadlessHost(options.Gallery ?? (App)new LexigladeApp(), options.Store) { Seed = options.Seed };
+        using var host = new HeadlessHost(options.Gallery ?? (App)new LexigladeApp(), options.Store);
+        (host.Seed, host.WindowPixels) = (options.Seed, options.Size);
         if (options.Now is { } now)
             host.Time.Set(now);
 

@@ -1,0 +1,87 @@
+using System.Globalization;
+using System.Net;
+using System.Net.NetworkInformation;
+using System.Runtime.InteropServices;
+using static SDL.SDL3;
+
+namespace Lexiglade.Engine;
+
+/// <summary>The real world around a desktop window. Nothing of it is looked at before someone asks.</summary>
+internal sealed class DesktopOutside(string productName) : Outside
+{
+    private const int MillisecondsBetweenLooks = 2000;
+
+    private readonly Lazy<HttpMessageHandler> http = new(MakeHandler);
+    private volatile bool reachable = true;
+    private long nextLook;
+
+    /// <summary>The last answer of the system, which is asked on a worker: listing the adapters can take longer than a frame.</summary>
+    public override bool IsReachable
+    {
+        get
+        {
+            long now = Environment.TickCount64, due = Interlocked.Read(ref nextLook);
+            if (now >= due && Interlocked.CompareExchange(ref nextLook, now + MillisecondsBetweenLooks, due) == due)
+                Task.Run(() => reachable = HasNetwork());
+
+            return reachable;
+        }
+    }
+
+    public override HttpMessageHandler Http => http.Value;
+
+    public override string Clipboard
+    {
+        get => SDL_GetClipboardText() ?? "";
+        set => SDL_SetClipboardText(value);
+    }
+
+    public override Facts Facts => field ??= new Facts
+    {
+        ProductName = productName,
+        Version = typeof(Run).Assembly.GetName().Version!.ToString(fieldCount: 3),
+        OperatingSystem = RuntimeInformation.OSDescription,
+        DeviceModel = $"Desktop {RuntimeInformation.RuntimeIdentifier}",
+        Locale = CultureInfo.CurrentCulture.Name is { Length: > 0 } locale ? locale : "en-US",
+        MemoryMegabytes = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20),
+    };
+
+    /// <summary>Links can come from a server, and the system would open a file or start a program just as readily.</summary>
+    public static string? SafeLink(string address) =>
+        Uri.TryCreate(address, UriKind.Absolute, out var link) && link.Scheme is "http" or "https" or "mailto" ? link.AbsoluteUri : null;
+
+    public override bool OpenLink(string address)
+    {
+        if (SafeLink(address) is not { } link)
+        {
+            Log.Warning("A link was not opened: it is neither a web address nor a mail address.");
+            return false;
+        }
+
+        if (SDL_OpenURL(link))
+            return true;
+
+        Log.Warning($"A link could not be opened: {SDL_GetError()}");
+        return false;
+    }
+
+    private static bool HasNetwork()
+    {
+        try
+        {
+            return NetworkInterface.GetIsNetworkAvailable();
+        }
+        catch (NetworkInformationException)
+        {
+            // Where the system does not tell, the requests themselves will.
+            return true;
+        }
+    }
+
+    private static SocketsHttpHandler MakeHandler() => new()
+    {
+        AutomaticDecompression = DecompressionMethods.All,
+        PooledConnectionLifetime = TimeSpan.FromMinutes(5),
+        UseCookies = false,
+    };
+}

@@ -1,0 +1,52 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Lexiglade.Engine;
+
+/// <summary>The window system as a whole: whether there is one, its displays, and whether a graphics card is worth a try.</summary>
+internal static unsafe class Video
+{
+    /// <summary>Trying OpenGL and falling back costs a tenth of a second and 64 MB, so on Linux the card's device file is looked for first.</summary>
+    public static bool MayHaveCard =>
+        !OperatingSystem.IsLinux() || Path.Exists("/dev/dri") || Path.Exists("/dev/nvidiactl") || Path.Exists("/dev/dxg");
+
+    /// <summary>The parts of all displays that windows may use, the main display first.</summary>
+    public static List<WindowPlace> Displays
+    {
+        get
+        {
+            List<WindowPlace> places = [];
+            using var displays = SDL_GetDisplays();
+            for (int i = 0; i < displays?.Count; i++)
+            {
+                SDL_Rect usable;
+                if (SDL_GetDisplayUsableBounds(displays[i], &usable) && usable.h >= WindowPlace.LeastHeight)
+                    places.Insert(displays[i] == SDL_GetPrimaryDisplay() ? 0 : places.Count, new(usable.x, usable.y, usable.w, usable.h));
+            }
+
+            return places.Count > 0 ? places : [new WindowPlace(0, 0, 1280, 800)];
+        }
+    }
+
+    /// <exception cref="WindowException">There is no display.</exception>
+    public static void Open(string programName)
+    {
+        SDL_SetHint(SDL_HINT_APP_NAME, programName);
+        SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1"u8);
+        SDL_SetHint(SDL_HINT_QUIT_ON_LAST_WINDOW_CLOSE, "0"u8);
+        SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"u8);
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
+        SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0"u8);
+
+        // Left alone, SDL would settle for a driver that shows nothing, and the game would run unseen for ever.
+        if (OperatingSystem.IsLinux())
+            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") is null or "" ? "x11" : "wayland,x11");
+
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+            throw new WindowException($"there is no display to open a window on ({SDL_GetError()})");
+
+        // Or the CPU's picture would be shown through software OpenGL after all, at ten times the cost. Wayland has no other way.
+        if (SDL_GetCurrentVideoDriver() == "x11")
+            SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
+    }
+}

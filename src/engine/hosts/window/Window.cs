@@ -1,0 +1,157 @@
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Lexiglade.Engine;
+
+/// <summary>The program's one window, with the screen that fills it. For the main thread only.</summary>
+internal sealed unsafe class Window : IDisposable
+{
+    private const SDL_WindowFlags Unusual =
+        SDL_WindowFlags.SDL_WINDOW_FULLSCREEN | SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_MINIMIZED;
+
+    private readonly SDL_Window* handle;
+    private readonly nint[] cursors = new nint[Enum.GetValues<CursorShape>().Length];
+    private CursorShape cursor;
+    private Rect? textArea;
+
+    private Window(string title, WindowPlace place, GraphicsPath graphics)
+    {
+        Place = place;
+        handle = Create(title, place, openGl: graphics != GraphicsPath.Cpu);
+        try
+        {
+            Screen = graphics == GraphicsPath.Cpu ? new SurfaceScreen(handle) : new GlScreen(handle, onlyOnCard: graphics == GraphicsPath.Best);
+        }
+        catch (WindowException)
+        {
+            SDL_DestroyWindow(handle);
+            throw;
+        }
+
+        SDL_SetWindowMinimumSize(handle, WindowPlace.LeastWidth, WindowPlace.LeastHeight);
+    }
+
+    public Screen Screen { get; }
+
+    /// <summary>Where it last lay as an ordinary window: neither full screen, maximised nor minimised.</summary>
+    public WindowPlace Place { get; private set; }
+
+    /// <summary>Pixels in one of the window system's units, in which the pointer is told.</summary>
+    public float Density => SDL_GetWindowPixelDensity(handle) is > 0 and var density ? density : 1;
+
+    /// <summary>Frames a second of the display that it lies on.</summary>
+    public float RefreshRate
+    {
+        get
+        {
+            var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(handle));
+            return mode != null && mode->refresh_rate > 0 ? mode->refresh_rate : 60;
+        }
+    }
+
+    /// <summary>Makes the window, still unseen. Where OpenGL cannot be had, the CPU draws.</summary>
+    public static Window Open(string title, WindowPlace place, GraphicsPath graphics)
+    {
+        try
+        {
+            if (graphics == GraphicsPath.OpenGl || (graphics == GraphicsPath.Best && Video.MayHaveCard))
+                return new Window(title, place, graphics);
+        }
+        catch (WindowException trouble)
+        {
+            if (graphics == GraphicsPath.OpenGl)
+                Log.Warning($"Drawing on the CPU instead of OpenGL: {trouble.Message}");
+        }
+
+        return new Window(title, place, GraphicsPath.Cpu);
+    }
+
+    public void Show() => SDL_ShowWindow(handle);
+    public void SetTitle(string title) => SDL_SetWindowTitle(handle, title);
+
+    public void ToggleFullScreen() => SDL_SetWindowFullscreen(handle, !Has(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN));
+
+    public void SetIcon(SKBitmap icon)
+    {
+        var surface = SDL_CreateSurfaceFrom(icon.Width, icon.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, icon.GetPixels(), icon.RowBytes);
+        SDL_SetWindowIcon(handle, surface);
+        SDL_DestroySurface(surface);
+    }
+
+    public void NotePlace()
+    {
+        int x, y, width, height;
+        if (!Has(Unusual) && SDL_GetWindowPosition(handle, &x, &y) && SDL_GetWindowSize(handle, &width, &height))
+            Place = new WindowPlace(x, y, width, height);
+    }
+
+    public void SetCursor(CursorShape shape)
+    {
+        if (shape == cursor)
+            return;
+
+        cursor = shape;
+        ref nint made = ref cursors[(int)shape];
+        if (made == 0)
+            made = (nint)SDL_CreateSystemCursor(SystemCursor(shape));
+
+        SDL_SetCursor((SDL_Cursor*)made);
+    }
+
+    /// <summary>Turns typed text and the input method on, which shows its choices beside this area, or off for none.</summary>
+    /// <param name="area">In the window's units, with y downwards.</param>
+    public void SetTextArea(Rect? area)
+    {
+        if (area == textArea)
+            return;
+
+        textArea = area;
+        if (area is not { } field)
+        {
+            SDL_StopTextInput(handle);
+            return;
+        }
+
+        var box = new SDL_Rect { x = (int)field.X, y = (int)field.Y, w = (int)field.Width, h = (int)field.Height };
+        SDL_SetTextInputArea(handle, &box, cursor: 0);
+        if (!SDL_TextInputActive(handle))
+            SDL_StartTextInput(handle);
+    }
+
+    public void Dispose()
+    {
+        Screen.Dispose();
+        foreach (nint made in cursors)
+            SDL_DestroyCursor((SDL_Cursor*)made);
+
+        SDL_DestroyWindow(handle);
+    }
+
+    private static SDL_Window* Create(string title, WindowPlace place, bool openGl)
+    {
+        var flags = SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        if (openGl)
+            flags |= GlScreen.AskForContext();
+
+        var wishes = SDL_CreateProperties();
+        SDL_SetStringProperty(wishes, SDL_PROP_WINDOW_CREATE_TITLE_STRING, title);
+        SDL_SetNumberProperty(wishes, SDL_PROP_WINDOW_CREATE_X_NUMBER, place.X);
+        SDL_SetNumberProperty(wishes, SDL_PROP_WINDOW_CREATE_Y_NUMBER, place.Y);
+        SDL_SetNumberProperty(wishes, SDL_PROP_WINDOW_CREATE_WIDTH_NUMBER, place.Width);
+        SDL_SetNumberProperty(wishes, SDL_PROP_WINDOW_CREATE_HEIGHT_NUMBER, place.Height);
+        SDL_SetNumberProperty(wishes, SDL_PROP_WINDOW_CREATE_FLAGS_NUMBER, (long)flags);
+        var window = SDL_CreateWindowWithProperties(wishes);
+        SDL_DestroyProperties(wishes);
+        return window != null ? window : throw new WindowException($"no window can be opened ({SDL_GetError()})");
+    }
+
+    private static SDL_SystemCursor SystemCursor(CursorShape shape) => shape switch
+    {
+        CursorShape.Hand => SDL_SystemCursor.SDL_SYSTEM_CURSOR_POINTER,
+        CursorShape.Text => SDL_SystemCursor.SDL_SYSTEM_CURSOR_TEXT,
+        _ => SDL_SystemCursor.SDL_SYSTEM_CURSOR_DEFAULT,
+    };
+
+    private bool Has(SDL_WindowFlags any) => (SDL_GetWindowFlags(handle) & any) != 0;
+}

@@ -1,0 +1,105 @@
+using System.Numerics;
+using SDL;
+using static SDL.SDL_EventType;
+using static SDL.SDL3;
+
+namespace Lexiglade.Engine;
+
+// What the window system tells, put into the run's words. Nothing here touches the surface: that is made anew after the pump.
+partial class WindowHost
+{
+    private static bool HasEvents => SDL_HasEvents((uint)SDL_EVENT_FIRST, (uint)SDL_EVENT_USER - 1);
+
+    private static void DropWindowEvents() => SDL_FlushEvents(SDL_EVENT_WINDOW_FIRST, SDL_EVENT_WINDOW_LAST);
+
+    private unsafe void PumpEvents()
+    {
+        SDL_Event news;
+        while (!run.HasEnded && SDL_PollEvent(&news))
+        {
+            if (TakeWindowEvent(news.Type) || TakePointerEvent(news) || TakeKeyEvent(news))
+                pace.Stir();
+        }
+    }
+
+    private bool TakeWindowEvent(SDL_EventType kind)
+    {
+        switch (kind)
+        {
+            case SDL_EVENT_QUIT or SDL_EVENT_WINDOW_CLOSE_REQUESTED:
+                run.Close();
+                return true;
+            case SDL_EVENT_WINDOW_MINIMIZED or SDL_EVENT_WINDOW_HIDDEN:
+                GoToBackground(true);
+                return true;
+            case SDL_EVENT_WINDOW_RESTORED or SDL_EVENT_WINDOW_MAXIMIZED or SDL_EVENT_WINDOW_SHOWN:
+                GoToBackground(false);
+                return true;
+            case SDL_EVENT_WINDOW_FOCUS_GAINED or SDL_EVENT_WINDOW_FOCUS_LOST:
+                run.Focus(kind == SDL_EVENT_WINDOW_FOCUS_GAINED);
+                return true;
+            case SDL_EVENT_WINDOW_EXPOSED or SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
+                drawEverything = true;
+                return true;
+            case SDL_EVENT_WINDOW_MOVED or SDL_EVENT_WINDOW_RESIZED:
+                window.NotePlace();
+                return true;
+            case SDL_EVENT_WINDOW_DISPLAY_CHANGED:
+                MatchDisplay();
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    // While a button is held SDL captures the mouse by itself, so a swipe goes on outside the window and its release is told.
+    private bool TakePointerEvent(in SDL_Event news)
+    {
+        switch (news.Type)
+        {
+            case SDL_EVENT_MOUSE_MOTION:
+                return Send(InputEvent.Move(ToScreen(news.motion.x, news.motion.y)));
+            case SDL_EVENT_MOUSE_BUTTON_DOWN when news.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                return Send(InputEvent.Press(ToScreen(news.button.x, news.button.y)));
+            case SDL_EVENT_MOUSE_BUTTON_UP when news.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                return Send(InputEvent.Release(ToScreen(news.button.x, news.button.y)));
+            case SDL_EVENT_MOUSE_WHEEL:
+                return Send(InputEvent.Wheel(new Vector2(news.wheel.x, news.wheel.y)));
+            case SDL_EVENT_WINDOW_MOUSE_LEAVE:
+                return Send(InputEvent.Leave());
+            default:
+                return false;
+        }
+    }
+
+    private bool TakeKeyEvent(in SDL_Event news)
+    {
+        switch (news.Type)
+        {
+            case SDL_EVENT_KEY_DOWN when news.key.key == SDL_Keycode.SDLK_F11:
+                if (!news.key.repeat)
+                    window.ToggleFullScreen();
+
+                return true;
+            case SDL_EVENT_KEY_DOWN when Keyboard.KeyOf(news.key.key) is not Key.None and var key:
+                return Send(InputEvent.KeyDown(key, Keyboard.ModifiersOf(news.key.mod), news.key.repeat));
+            case SDL_EVENT_KEY_UP when Keyboard.KeyOf(news.key.key) is not (Key.None or Key.F11) and var key:
+                return Send(InputEvent.KeyUp(key));
+            case SDL_EVENT_TEXT_INPUT:
+                return Send(InputEvent.Typed(news.text.GetText() ?? ""));
+            case SDL_EVENT_TEXT_EDITING:
+                string composed = news.edit.GetText() ?? "";
+                return Send(InputEvent.Composition(composed, Math.Clamp(news.edit.start, 0, composed.Length)));
+            default:
+                return false;
+        }
+    }
+
+    private bool Send(InputEvent happened)
+    {
+        if (!run.IsPaused)
+            Input.Send(happened);
+
+        return true;
+    }
+}

@@ -1,0 +1,185 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Lexiglade.Engine;
+
+/// <summary>Runs a program in a window of the desktop, on the calling thread, until the player closes it.</summary>
+public sealed partial class WindowHost
+{
+    private const int IconPixels = 128;
+
+    private readonly WindowOptions options;
+    private readonly Run run;
+    private readonly Doorbell doorbell;
+    private readonly Renderer renderer = new();
+    private readonly FramePace pace = new(TimeProvider.System);
+    private Window window;
+    private bool drawEverything;
+
+    private WindowHost(WindowOptions options, Run run, Doorbell doorbell)
+    {
+        (this.options, this.run, this.doorbell) = (options, run, doorbell);
+        Video.Open(options.Title);
+        window = Window.Open(options.Title, WindowPlace.Choose(WindowPlace.Read(options.DataFolder), Video.Displays), options.Graphics);
+    }
+
+    private StageFit Fit => new(window.Screen.Width, window.Screen.Height);
+
+    /// <summary>Answers with the exit code of the process.</summary>
+    public static int Play(App app, WindowOptions options)
+    {
+        using var doorbell = new Doorbell();
+
+        // The run comes first, so that its store opens and the fonts are read while the window system is slow to answer.
+        var run = new Run(new RunSetup
+        {
+            DataFolder = options.DataFolder,
+            Outside = new DesktopOutside(options.Title) { Arguments = options.Arguments, LaunchLink = options.LaunchLink },
+            AudioOutput = new SdlAudioOutput(),
+            Wake = doorbell.Ring,
+        });
+        Workers.Run(WarmUp.Rehearse);
+
+        try
+        {
+            new WindowHost(options, run, doorbell).Live(app);
+            return 0;
+        }
+        catch (WindowException trouble)
+        {
+            Console.Error.WriteLine($"{options.Title} cannot be played: {trouble.Message}.");
+            run.Close();
+            return 1;
+        }
+    }
+
+    private void Live(App app)
+    {
+        window.Screen.Fit();
+        Fit.Apply();
+        run.Start(app);
+        pace.TakeTime();
+        Frame();
+        Present();
+        doorbell.ListenToSignals();
+
+        while (!run.HasEnded)
+            Turn();
+
+        window.Place.Write(options.DataFolder);
+        window.Dispose();
+    }
+
+    /// <summary>The window is shown only once there is a picture for it, so it never flashes black.</summary>
+    private void Present()
+    {
+        if (run.HasEnded)
+            return;
+
+        if (Preferences.HeldByAnotherCopy)
+            window.SetTitle($"{options.Title} (already running: this copy saves nothing)");
+
+        window.Show();
+        drawEverything = true;
+        Draw();
+        MatchDisplay();
+        SetIcon().Forget();
+    }
+
+    private void Turn()
+    {
+        doorbell.Sleep(run.IsPaused ? double.PositiveInfinity : pace.Left(run.IdleFor));
+
+        // The time slept passes in a frame of its own, ahead of the event that ended the sleep: what that sets going must not leap.
+        if (pace.HasSlept && !run.IsPaused && HasEvents)
+        {
+            run.Frame(pace.TakeTime());
+            pace.Stir();
+        }
+
+        PumpEvents();
+        if (doorbell.TakeRing())
+            pace.Stir();
+
+        if (run is { HasEnded: false, IsPaused: false } && pace.Left(run.IdleFor) <= 0)
+            Frame();
+    }
+
+    private void Frame()
+    {
+        run.Frame(pace.BeginFrame());
+        if (run.HasEnded)
+            return;
+
+        pace.EndFrame(Draw());
+        window.SetCursor(Input.Cursor);
+        window.SetTextArea(Input.TextArea is { } area ? ToWindow(area) : null);
+    }
+
+    private bool Draw()
+    {
+        try
+        {
+            bool drew = renderer.Draw(window.Screen, drawEverything);
+            drawEverything = false;
+            return drew;
+        }
+        catch (WindowException trouble) when (window.Screen is GlScreen)
+        {
+            Log.Warning($"Drawing on the CPU from now on: {trouble.Message}");
+            ReopenOnCpu();
+            return true;
+        }
+    }
+
+    // A window that was made for OpenGL cannot be trusted with another kind of surface.
+    private void ReopenOnCpu()
+    {
+        window.Dispose();
+        DropWindowEvents();
+        window = Window.Open(options.Title, window.Place, GraphicsPath.Cpu);
+        Present();
+    }
+
+    /// <summary>On a card every picture stays for the same number of the display's beats: 72 a second are smoother on 144 than 60.</summary>
+    private void MatchDisplay()
+    {
+        float rate = window.Screen is GlScreen ? window.RefreshRate : 60;
+        pace.FrameSeconds = Math.Max(1, Math.Floor((rate + 1) / 60)) / rate;
+    }
+
+    private void GoToBackground(bool gone)
+    {
+        if (run.IsPaused && !gone)
+            pace.TakeTime();
+
+        run.Pause(gone);
+    }
+
+    private async Task SetIcon()
+    {
+        if (options.Icon is not { } name)
+            return;
+
+        using var icon = await Workers.Run(() => DrawIcon(name));
+        if (icon != null)
+            window.SetIcon(icon);
+    }
+
+    private static SKBitmap? DrawIcon(string name)
+    {
+        if (Sprites.Find(name) is not { } art)
+            return null;
+
+        var icon = new SKBitmap(IconPixels, IconPixels, SKColorType.Bgra8888, SKAlphaType.Unpremul);
+        using var canvas = new SKCanvas(icon);
+        canvas.Clear();
+        art.Draw(canvas, SKRect.Create(IconPixels, IconPixels));
+        return icon;
+    }
+
+    private Vector2 ToScreen(float x, float y) => Fit.ToScreen(new Vector2(x, y) * window.Density);
+
+    private Rect ToWindow(Rect area) =>
+        new(Fit.ToPixel(new Vector2(area.Left, area.Top)) / window.Density, area.Size * Fit.PixelsPerUnit / window.Density);
+}

@@ -1,0 +1,21 @@
+namespace Lexiglade.Engine;
+
+/// <summary>How a picture gets into the window. The best way is OpenGL with a graphics card, and the CPU without one.</summary>
+public enum GraphicsPath { Best, Cpu, OpenGl }
+
+/// <summary>What a program chooses about its window and its run.</summary>
+/// <param name="Title">Also the name of the program's folder among the user's data.</param>
+public sealed record WindowOptions(string Title)
+{
+    /// <summary>The name of the art that the window system shows for the program.</summary>
+    public string? Icon { get; init; }
+
+    public string DataFolder { get; init; } = Path.Combine(UserData, Title);
+    public GraphicsPath Graphics { get; init; }
+    public IReadOnlyList<string> Arguments { get; init; } = [];
+    public string? LaunchLink { get; init; }
+
+    /// <summary>XDG's data home on Linux, AppData\Local on Windows, Application Support on macOS.</summary>
+    private static string UserData =>
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+}

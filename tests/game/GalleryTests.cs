@@ -1,0 +1,18 @@
+using Lexiglade.Gallery;
+
+namespace Lexiglade.Tests;
+
+/// <summary>The gallery is where the engine and the look are judged, so none of its pages may rot.</summary>
+public class GalleryTests
+{
+    [Fact]
+    public void Every_page_opens_moves_and_is_drawn_without_an_error()
+    {
+        using var game = Game.Start(app: new GalleryApp());
+        string picture = Path.Combine(game.Host.DataFolder, "page.png");
+        foreach (var page in GalleryPages.All)
+            game.Play($"until Gallery/{page.Name} 0", "wait 1", $"shot {picture}", "key right");
+
+        game.Play($"until Gallery/{GalleryPages.All[0].Name} 0");
+    }
+}
