@@ -2,6 +2,9 @@ using System.Numerics;
 
 namespace Lexiglade.Engine;
 
+/// <summary>The way in which a graphic fills up.</summary>
+public enum FillWay { Rightwards, Leftwards, Upwards, Downwards, Clockwise, Anticlockwise }
+
 /// <summary>A graphic that is drawn once for each size, and from then on only copied, moved, tinted and faded.</summary>
 public abstract class ArtGraphic : Graphic
 {
@@ -16,6 +19,12 @@ public abstract class ArtGraphic : Graphic
     private Vector2? artSize;
     private Vector2 shownSize;
     private int resizedIn = int.MinValue;
+    private Wedge? wedge;
+
+    /// <summary>How much of it is shown, from 0 to 1. The picture stays the same and is only cut.</summary>
+    public float FillAmount { get; set => field = Math.Clamp(value, 0, 1); } = 1;
+
+    public FillWay FillWay { get; set; }
 
     /// <summary>What the picture is multiplied with.</summary>
     protected internal virtual Color Tint => Color * Shade;
@@ -43,7 +52,7 @@ public abstract class ArtGraphic : Graphic
     internal override void Show(Easel easel, in Matrix3x2 toPixels, in Rect rect)
     {
         var tint = easel.IsCuttingStencil ? Color.White : Tint;
-        if (tint.A <= 0)
+        if (tint.A <= 0 || !(FillAmount > 0))
             return;
 
         var size = rect.Size * ArtUnits;
@@ -53,7 +62,33 @@ public abstract class ArtGraphic : Graphic
 
         var scale = (stretch ?? Vector2.One) / ArtUnits;
         var artToLocal = new Matrix3x2(scale.X, 0, 0, -scale.Y, rect.Center.X, rect.Center.Y);
+        if (FillAmount < 1)
+            OpenFilledPart(easel, toPixels, shown.Reach.ToRect().Transformed(artToLocal));
+
         holder.Show(easel, Mark, shown, artToLocal * toPixels, tint);
+        if (FillAmount < 1)
+            easel.Painter.Close();
+    }
+
+    private void OpenFilledPart(Easel easel, in Matrix3x2 toPixels, in Rect all)
+    {
+        if (FillWay is FillWay.Clockwise or FillWay.Anticlockwise)
+        {
+            (wedge ??= new Wedge()).Set(all, FillWay == FillWay.Clockwise ? -FillAmount : FillAmount);
+            easel.Painter.OpenStencil(Id, easel.Window);
+            wedge.Show(easel, toPixels, all);
+            easel.Painter.EndStencil();
+            return;
+        }
+
+        var filled = all.Size * FillAmount;
+        easel.OpenRect(Id, FillWay switch
+        {
+            FillWay.Rightwards => all with { Width = filled.X },
+            FillWay.Leftwards => all with { X = all.Right - filled.X, Width = filled.X },
+            FillWay.Upwards => all with { Height = filled.Y },
+            _ => all with { Y = all.Top - filled.Y, Height = filled.Y },
+        }, toPixels);
     }
 
     private Vector2? StretchTo(Vector2 size, int frame)

@@ -2,9 +2,6 @@ using System.Numerics;
 
 namespace Lexiglade.Engine;
 
-/// <summary>The way in which an image fills up.</summary>
-public enum FillWay { Rightwards, Leftwards, Upwards, Downwards, Clockwise, Anticlockwise }
-
 /// <summary>A sprite in the rectangle of its object. An object without a size takes the sprite's own.</summary>
 public class Image : ArtGraphic, IMeasurable
 {
@@ -23,7 +20,7 @@ public class Image : ArtGraphic, IMeasurable
     public float PreferredWidth => NativeSize.X;
     public float PreferredHeight => NativeSize.Y;
 
-    private protected Sprite? Found => string.IsNullOrEmpty(Sprite) ? null : Sprites.Find(Sprite);
+    private Sprite? Found => string.IsNullOrEmpty(Sprite) ? null : Sprites.Find(Sprite);
 
     public void SetNativeSize() => Owner.Size = NativeSize;
 
@@ -38,11 +35,10 @@ public class Image : ArtGraphic, IMeasurable
         if (Found is not { } sprite || size.X <= 0 || size.Y <= 0)
             return null;
 
-        var box = Art.Box(KeepAspect && Slices == null ? sprite.SizeWithin(size) : size);
-        string name = $"sprite {sprite.Name} {box.Width} {box.Height}";
+        var box = Art.Box(size);
         return Slices is { } slices
-            ? new Art($"{name} {slices}", box, canvas => sprite.DrawSliced(canvas, box, slices))
-            : new Art(name, box, canvas => sprite.Draw(canvas, box));
+            ? new Art($"sliced {sprite.Name} {size} {slices}", box, canvas => sprite.DrawSliced(canvas, box, slices))
+            : sprite.ToArt(KeepAspect ? sprite.SizeWithin(size) : size);
     }
 
     private void Change<T>(ref T setting, T value)

@@ -14,6 +14,13 @@ public sealed class Sprite(string name, SKPicture shapes)
     /// <summary>The largest size of its own shape that fits into a room.</summary>
     public Vector2 SizeWithin(Vector2 room) => Size * Math.Min(room.X / Size.X, room.Y / Size.Y);
 
+    /// <summary>As art of a size, or of its own.</summary>
+    public Art ToArt(Vector2? size = null)
+    {
+        var box = Art.Box(size ?? Size);
+        return new Art($"sprite {name} {box.Width} {box.Height}", box, canvas => Draw(canvas, box));
+    }
+
     /// <summary>Draws it stretched over a box. With a paint it is faded or filtered as one.</summary>
     public void Draw(SKCanvas canvas, SKRect box, SKPaint? paint = null)
     {

@@ -26,7 +26,7 @@ public readonly record struct StageFit(int Width, int Height)
     internal SKRectI Stage => PixelBox.Nearest(new Rect(Vector2.Zero, View.ScreenSize), ScreenToPixels);
 
     /// <summary>Makes this the window of the run: the view learns its size, and art that is drawn ahead its scale.</summary>
-    public void Apply() => (View.WindowSize, Run.State<Pictures>().PixelsPerUnit) = (WindowSize, PixelsPerUnit);
+    public void Apply() => (View.WindowSize, Run.State<Pictures>().WindowScale) = (WindowSize, PixelsPerUnit);
 
     /// <summary>From a pixel of the window, counted from its upper left corner, to a screen point.</summary>
     public Vector2 ToScreen(Vector2 pixel) => new Vector2(pixel.X - Width / 2f, Height / 2f - pixel.Y) / PixelsPerUnit + View.ScreenSize / 2;

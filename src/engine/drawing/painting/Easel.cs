@@ -81,7 +81,7 @@ internal sealed class Easel(bool isSnapshot)
                 spriteMasks.Add(i);
         }
 
-        for (int i = 0; i < entries.Length; i++)
+        for (int i = FirstSeen(); i < entries.Length; i++)
         {
             if (spriteMasks.Contains(i))
                 continue;
@@ -92,6 +92,40 @@ internal sealed class Easel(bool isSnapshot)
         }
 
         Enter(-1);
+    }
+
+    /// <summary>Tells every blur what lies below it, and answers the entry of the topmost one that hides all of that.</summary>
+    private int FirstSeen()
+    {
+        int first = 0, below = Window.GetHashCode();
+        for (int i = 0; i < order.Entries.Length; i++)
+        {
+            ref readonly var entry = ref order.Entries[i];
+            var (opacity, isMasked) = Around(entry.Scope);
+            if (entry.Graphic is Blur blur)
+            {
+                blur.Notice(below, atOnce: isSnapshot);
+                if (!blur.IsDue && !isMasked && blur.Opacity * opacity >= 1)
+                    first = i;
+            }
+
+            // A page that fades in or out below is pictured again when it has arrived.
+            below = HashCode.Combine(below, entry.Graphic.Id, opacity <= 0, opacity >= 1);
+        }
+
+        return first;
+    }
+
+    private (float Opacity, bool IsMasked) Around(int innermost)
+    {
+        var (opacity, isMasked) = (1f, false);
+        for (int i = innermost; i >= 0; i = order.Scopes[i].Outer)
+        {
+            opacity *= (order.Scopes[i].Source as CanvasGroup)?.Opacity ?? 1;
+            isMasked |= order.Scopes[i].Source is Mask;
+        }
+
+        return (opacity, isMasked);
     }
 
     private static bool IsSpriteMask(Graphic graphic) => graphic.Owner.ComponentList.Count > 1 && graphic.Owner.Get<SpriteMask>() != null;

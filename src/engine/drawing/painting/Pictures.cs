@@ -26,8 +26,11 @@ internal sealed class Pictures : IDisposable
     private long area;
     private int dueArea;
 
-    /// <summary>The scale of the window; art whose object is not scaled is wanted in it.</summary>
-    public float PixelsPerUnit { get; set; } = 1;
+    /// <summary>Pixels in a layout unit; none in a run without a window.</summary>
+    public float? WindowScale { get; set; }
+
+    /// <summary>The scale in which art is wanted whose object is not scaled.</summary>
+    public float PixelsPerUnit => WindowScale ?? 1;
 
     public int Frame { get; private set; }
     public int Count { get; private set; }
@@ -108,6 +111,10 @@ internal sealed class Pictures : IDisposable
 
     public Task Prepare(Art art, float scale)
     {
+        // A headless run that is not looked at would wait for pictures that no one needs.
+        if (WindowScale == null)
+            return Task.CompletedTask;
+
         var wanted = Possible(art, new Vector2(scale * PixelsPerUnit));
         var picture = Find(art, wanted) ?? Add(art, wanted);
         picture.LastUse = Frame;

@@ -1,0 +1,92 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Lexiglade.Engine;
+
+/// <summary>Covers the window with a blurred picture of all that lies below it, as under a popup.</summary>
+/// <remarks>
+/// The picture is taken once, and while it is opaque nothing below it is drawn at all. It is taken anew when the window has
+/// another size, or when things below have come or gone; what only moves there stands still.
+/// </remarks>
+public sealed class Blur : Graphic
+{
+    /// <summary>The picture is shrunk until the blur is this many pixels wide: few pixels to blur, and still no blocks.</summary>
+    private const float SmallSigma = 2.25f;
+
+    /// <summary>A change must have lasted for so many frames: a window being dragged takes no picture of every size.</summary>
+    private const int SettlesIn = 4;
+
+    private Picture? picture;
+    private int pictured, below, framesUnchanged;
+
+    public Blur() => BeyondStage = true;
+
+    /// <summary>In layout units.</summary>
+    public float Sigma { get; init; } = 9;
+
+    internal bool IsDue { get; private set; }
+
+    /// <summary>Takes the picture anew in the next frame.</summary>
+    public void Retake() => Drop();
+
+    /// <summary>Tells it, before it is shown, a hash of the window and of what lies below.</summary>
+    internal void Notice(int state, bool atOnce)
+    {
+        (framesUnchanged, below) = (state == below ? framesUnchanged + 1 : 0, state);
+        IsDue = picture == null || (pictured != state && (atOnce || framesUnchanged >= SettlesIn));
+        if (pictured != state)
+            Run.WakeIn(0);
+    }
+
+    internal override void Show(Easel easel, in Matrix3x2 toPixels, in Rect rect)
+    {
+        if (Opacity <= 0)
+            return;
+
+        if (IsDue)
+        {
+            easel.Pictures.RenderDue();
+            Drop();
+            (picture, pictured, IsDue) = (Take(easel.Painter, Sigma * easel.PixelsPerUnit), below, false);
+        }
+
+        if (picture != null)
+            easel.Put(Mark, Over(easel.Window, picture, Color));
+    }
+
+    protected override void OnDisabled() => Drop();
+
+    private static Picture Take(Painter painter, float sigma)
+    {
+        var window = new SKRectI(0, 0, painter.Width, painter.Height);
+        float shrink = Math.Max(1, sigma / SmallSigma);
+        var format = Pixels.Format(Math.Max(2, (int)(window.Width / shrink)), Math.Max(2, (int)(window.Height / shrink)));
+        using var sharp = Snapshot.Paint(painter);
+        using var surface = SKSurface.Create(format);
+        surface.Canvas.DrawImage(sharp, format.Rect, new SKSamplingOptions(SKFilterMode.Linear));
+
+        using var small = surface.Snapshot();
+        using var filter = SKImageFilter.CreateBlur(sigma / shrink, sigma / shrink, SKShaderTileMode.Clamp, null, format.Rect);
+        using var paint = new SKPaint { ImageFilter = filter };
+        surface.Canvas.DrawImage(small, 0, 0, SKSamplingOptions.Default, paint);
+
+        // Enlarged once, so that every later frame only copies it.
+        using var blurred = new Picture(surface.Snapshot());
+        var enlarger = new Painter();
+        enlarger.Begin(window.Width, window.Height, SKColors.Black);
+        enlarger.Put(null, Over(window, blurred, Color.White));
+        return new Picture(Snapshot.Paint(enlarger));
+    }
+
+    private static Item Over(SKRectI window, Picture picture, Color tint)
+    {
+        var stretch = Matrix3x2.CreateScale(window.Width / (float)picture.Bounds.Width, window.Height / (float)picture.Bounds.Height);
+        return picture.ItemAt(stretch, tint, whole: stretch.IsIdentity);
+    }
+
+    private void Drop()
+    {
+        picture?.Dispose();
+        picture = null;
+    }
+}

@@ -1,0 +1,76 @@
+using System.Numerics;
+
+namespace Lexiglade.Engine;
+
+/// <summary>A background: one large opaque sprite over its object's rectangle, which goes on in mirrored copies to the window's edges.</summary>
+public sealed class Scenery : Graphic
+{
+    /// <summary>How many copies lie to one side at most.</summary>
+    private const int MostCopies = 8;
+
+    private readonly List<(PictureHolder Holder, Mark Mark)> copies = [];
+    private Art? middle, side;
+
+    public Scenery() => BeyondStage = true;
+
+    /// <summary>The sprite's name. Setting it begins to draw it on a worker thread.</summary>
+    public string? Sprite
+    {
+        get;
+        set
+        {
+            (field, middle) = (value, ArtOf(value));
+            middle?.Prepare().Forget();
+        }
+    }
+
+    /// <summary>Takes the sprite's place left and right of the stage, so that a sun is not seen three times.</summary>
+    public string? SideSprite
+    {
+        get;
+        set
+        {
+            (field, side) = (value, ArtOf(value));
+            if (View.WindowSize.X > View.ScreenSize.X + 1)
+                side?.Prepare().Forget();
+        }
+    }
+
+    /// <summary>Draws a scene ahead. One that is shown before this has ended holds up its first frame.</summary>
+    public static Task Prepare(string sprite) => ArtOf(sprite)?.Prepare() ?? Task.CompletedTask;
+
+    internal override void Show(Easel easel, in Matrix3x2 toPixels, in Rect rect)
+    {
+        var size = new Vector2(middle?.Reach.Width ?? 0, middle?.Reach.Height ?? 0);
+        var artToPixels = new Matrix3x2(rect.Width / size.X, 0, 0, -rect.Height / size.Y, rect.Center.X, rect.Center.Y) * toPixels;
+        if (middle == null || !Matrix3x2.Invert(artToPixels, out var pixelsToArt))
+            return;
+
+        var seen = new Rect(0, 0, easel.Window.Width, easel.Window.Height).Grown(-.5f).Transformed(pixelsToArt);
+        var reach = Vector2.Round(Vector2.Max(-seen.Min, seen.Max) / size);
+        int across = BeyondStage ? (int)Math.Min(reach.X, MostCopies) : 0, down = BeyondStage ? (int)Math.Min(reach.Y, MostCopies) : 0;
+
+        // From the outside in: copies overlap by a pixel, and the middle one must lie on top.
+        int index = (2 * across + 1) * (2 * down + 1);
+        while (copies.Count < index)
+            copies.Add((new PictureHolder(), new Mark()));
+
+        for (int row = 2 * down; row >= 0; row--)
+        {
+            for (int column = 2 * across; column >= 0; column--)
+            {
+                var (x, y) = (Outwards(column), Outwards(row));
+                var mirror = new Matrix3x2(x % 2 == 0 ? 1 : -1, 0, 0, y % 2 == 0 ? 1 : -1, x * size.X, y * size.Y);
+                var (holder, mark) = copies[--index];
+                holder.Show(easel, mark, x == 0 ? middle : side ?? middle, mirror * artToPixels, Color * Shade);
+            }
+        }
+    }
+
+    /// <summary>0, 1, -1, 2, -2, ...</summary>
+    private static int Outwards(int step) => step % 2 == 1 ? (step + 1) / 2 : -step / 2;
+
+    private static Art? ArtOf(string? name) => !string.IsNullOrEmpty(name) && Sprites.Find(name) is { } sprite
+        ? new Art($"scene {name}", Art.Box(sprite.Size), canvas => sprite.Draw(canvas, Art.Box(sprite.Size)), Opaque: true)
+        : null;
+}

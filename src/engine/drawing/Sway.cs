@@ -1,0 +1,44 @@
+using System.Numerics;
+
+namespace Lexiglade.Engine;
+
+/// <summary>Lets its object swing, drift and pulse around where it stands, for as long as <see cref="Ambient"/> is awake.</summary>
+/// <remarks>It writes only what it was given a reach for. Whatever else moves that part should move a parent.</remarks>
+public sealed class Sway : Component
+{
+    private Vector2 position, scale;
+    private float rotation;
+
+    /// <summary>To either side.</summary>
+    public float Degrees { get; init; }
+
+    /// <inheritdoc cref="Degrees"/>
+    public Vector2 Drift { get; init; }
+
+    /// <summary>The share by which it grows and shrinks.</summary>
+    public float Pulse { get; init; }
+
+    /// <summary>For once there and back.</summary>
+    public float Seconds { get; init; } = 5;
+
+    /// <summary>From 0 to 1: neighbours with different ones do not move in step.</summary>
+    public float Phase { get; init; }
+
+    protected override void OnEnabled() => (position, scale, rotation) = (Owner.AnchoredPosition, Owner.Scale, Owner.Rotation);
+
+    protected internal override void OnUpdate() => Swing((float)double.SinPi(2 * (Ambient.Time / Seconds + Phase)) * Ambient.Strength);
+
+    protected override void OnDisabled() => Swing(0);
+
+    private void Swing(float share)
+    {
+        if (Degrees != 0)
+            Owner.Rotation = rotation + Degrees * share;
+
+        if (Drift != Vector2.Zero)
+            Owner.AnchoredPosition = position + Drift * share;
+
+        if (Pulse != 0)
+            Owner.Scale = scale * (1 + Pulse * share);
+    }
+}
