@@ -51,7 +51,8 @@ partial class TextInput
         // The caret stands still once the page is at rest, so that a field that was left alone costs no drawing.
         double blinked = Run.Clock.UnscaledTime - blinkingSince;
         bool blinks = IsSelected && Ambient.Strength > 0;
-        caret.Enabled = IsSelected && (composition != "" || !draft.HasSelection) && (!blinks || blinked % (2 * BlinkSeconds) < BlinkSeconds);
+        bool isLit = !blinks || blinked % (2 * BlinkSeconds) < BlinkSeconds;
+        caret.Enabled = IsSelected && isLit && (composition != "" || !draft.HasSelection);
         caret.Color = CaretColor;
         marks.Color = composition == "" ? CaretColor.WithAlpha(SelectionOpacity) : Label.Color;
         if (blinks)

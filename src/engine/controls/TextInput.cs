@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Lexiglade.Engine;
 
-/// <summary>A field that the player writes in while it is selected. It shows words, caret and selection; the frame is up to the look.</summary>
+/// <summary>A field that the player writes in while it is selected. Its frame is left to the game's look.</summary>
 public partial class TextInput : Control
 {
     /// <summary>Holds where no limit is set, against a whole book from the clipboard.</summary>

@@ -52,8 +52,9 @@ internal sealed class FontFace
         // The shaper's points are in the font's size, the buffer's advances in a scale of the shaper's own.
         var steps = buffer.GlyphPositions;
         float scale = shaped.Width / Math.Max(1, steps.Sum(step => (float)step.XAdvance)) / MeasuredAt;
-        return [.. steps.Select((step, i) => (
-            (int)shaped.Clusters[i], new Glyph((ushort)shaped.Codepoints[i], step.XOffset * scale, -step.YOffset * scale), step.XAdvance * scale))];
+        return [.. steps.Select((step, i) => ((int)shaped.Clusters[i], GlyphAt(i), step.XAdvance * scale))];
+
+        Glyph GlyphAt(int i) => new((ushort)shaped.Codepoints[i], steps[i].XOffset * scale, -steps[i].YOffset * scale);
     }
 
     private Shape LookUp(int codePoint)

@@ -101,7 +101,8 @@ internal sealed class Markup
     private static TextLength? Length(string value)
     {
         const NumberStyles Plain = NumberStyles.AllowLeadingSign | NumberStyles.AllowDecimalPoint;
-        if (!float.TryParse(value.TrimEnd('%'), Plain, CultureInfo.InvariantCulture, out float number) || !(Math.Abs(number) <= LargestNumber))
+        bool isNumber = float.TryParse(value.TrimEnd('%'), Plain, CultureInfo.InvariantCulture, out float number);
+        if (!isNumber || number is not (>= -LargestNumber and <= LargestNumber))
             return null;
 
         return value switch

@@ -7,7 +7,7 @@ namespace Lexiglade.Engine;
 internal sealed class ShapedText
 {
     /// <summary>The height of an inline sprite, in font sizes.</summary>
-    public const float SpriteHeight = 1.15f;
+    private const float SpriteHeight = 1.3f;
 
     /// <summary>What is longer is not shown: nobody could read it, and setting it would freeze the screen.</summary>
     private const int MostCharacters = 30_000;
@@ -15,7 +15,7 @@ internal sealed class ShapedText
     private const int SpacesInTab = 4;
 
     /// <param name="sprite">Finds the picture for the number in a sprite tag.</param>
-    public ShapedText(string text, Font font, bool tags = false, bool capitals = false, Func<int, Art?>? sprite = null)
+    public ShapedText(string text, Font font, bool tags = false, bool capitals = false, Func<int, Sprite?>? sprite = null)
     {
         text = text[..Math.Min(text.Length, MostCharacters)];
         List<Tagged>? looks = null;
@@ -27,7 +27,9 @@ internal sealed class ShapedText
         for (int at = 0; at < Plain.Length; at += LengthOfLetter(Plain.AsSpan(at)))
         {
             var look = looks?[at] ?? Tagged.None;
-            Letters.Add(look.Sprite is { } number ? SpriteLetter(at, look, sprite?.Invoke(number)) : new Letter(at, Plain[at], ShapeAt(at), look));
+            Letters.Add(look.Sprite is { } number
+                ? SpriteLetter(at, look, sprite?.Invoke(number))
+                : new Letter(at, Plain[at], ShapeAt(at), look));
             HasOwnColors |= look.Color != null || look.Sprite != null;
         }
 
@@ -73,14 +75,17 @@ internal sealed class ShapedText
         return unseen ? new Shape(Face, [], 0) : Face.ShapeOf(rune.Value);
     }
 
-    private Letter SpriteLetter(int index, Tagged look, Art? art) =>
-        new(index, Markup.SpriteMark, new Shape(Face, [], art == null ? 0 : SpriteHeight * art.Reach.Width / art.Reach.Height), look, art);
+    private Letter SpriteLetter(int index, Tagged look, Sprite? sprite)
+    {
+        float width = sprite == null ? 0 : SpriteHeight * sprite.Size.X / sprite.Size.Y;
+        return new Letter(index, Markup.SpriteMark, new Shape(Face, [], width), look, sprite);
+    }
 
     private int EndOf(int letter) => letter + 1 < Letters.Count ? Letters[letter + 1].Index : Plain.Length;
 
     /// <summary>Letters with accents of their own, and the scripts from Hebrew to Khmer, in which neighbours change each other.</summary>
-    private bool NeedsShaping(int letter) =>
-        Letters[letter].Shape.Glyphs.Length > 0 && (EndOf(letter) - Letters[letter].Index > 1 || Letters[letter].First is >= '\u0590' and < '\u1D00');
+    private bool NeedsShaping(int letter) => Letters[letter].Shape.Glyphs.Length > 0
+        && (EndOf(letter) - Letters[letter].Index > 1 || Letters[letter].First is >= '\u0590' and < '\u1D00');
 
     private void ShapeWords()
     {
@@ -107,7 +112,8 @@ internal sealed class ShapedText
         {
             List<Glyph> glyphs = [];
             float advance = 0;
-            foreach (var (_, glyph, step) in Enumerable.Range(Letters[i].Index, EndOf(i) - Letters[i].Index).SelectMany(index => shaped[index]))
+            var characters = Enumerable.Range(Letters[i].Index, EndOf(i) - Letters[i].Index);
+            foreach (var (_, glyph, step) in characters.SelectMany(index => shaped[index]))
             {
                 glyphs.Add(glyph with { X = advance + glyph.X });
                 advance += step;

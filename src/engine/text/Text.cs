@@ -82,9 +82,9 @@ public class Text : ArtGraphic, IMeasurable
         {
             float width = Wrap ? Room.X : 0;
             if (preferredHeight?.Width != width)
-                preferredHeight = (width, Value == "" ? 0 : TextLayout.Set(Shaped, Unbounded with { Room = new(width, 0), Wrap = Wrap }).Height);
+                preferredHeight = (width, TextLayout.Set(Shaped, Unbounded with { Room = new(width, 0), Wrap = Wrap }).Height);
 
-            return preferredHeight.Value.Height / ArtUnits;
+            return Value == "" ? 0 : preferredHeight.Value.Height / ArtUnits;
         }
     }
 
@@ -101,7 +101,7 @@ public class Text : ArtGraphic, IMeasurable
     private Vector2 Center => Owner?.Rect.Center ?? default;
     private TextLayout Layout => LayoutIn(Room);
 
-    /// <summary>A character's room in its line, in the object's own space. Past the end, the empty room where the next would begin.</summary>
+    /// <summary>A character's room in its line, in the object's own space. Past the end, the place where the next would begin.</summary>
     public Rect RectOfCharacter(int index) => FromLayout(Layout.BoxAt(index));
 
     /// <summary>The room of the characters from one index up to another, one rectangle for each line, in the object's own space.</summary>
@@ -121,16 +121,19 @@ public class Text : ArtGraphic, IMeasurable
         if (!(set.Width > 0 && reach.Width > 0 && reach.Height > 0))
             return null;
 
-        var face = IsOneColor ? Color.White : Color.WithAlpha(1);
+        if (IsOneColor)
+            return new Art(NameOf(set, null, reach), reach, canvas => TextPainter.DrawWhite(canvas, set));
+
+        var face = Color.WithAlpha(1);
         return new Art(NameOf(set, face, reach), reach, canvas => TextPainter.Draw(canvas, set, face));
     }
 
-    /// <summary>Tells where the lines stand and not how large the rectangle is, so that one that grows around its words keeps their picture.</summary>
-    private string NameOf(TextLayout set, Color face, SKRect reach)
+    /// <summary>Tells where the lines stand, not how large the rectangle is: one that grows around its words keeps their picture.</summary>
+    private string NameOf(TextLayout set, Color? face, SKRect reach)
     {
         var name = new StringBuilder($"text {Style} {FontSize} {set.FontSize} {face} {Tags} {Capitals} {reach}");
         foreach (var line in set.Lines)
-            name.Append($" {line.Letters.Count}:{line.Left}:{line.Width}");
+            name.Append($" {line.Letters.Count}:{line.Left}:{line.Top}:{line.Width}");
 
         return name.Append(' ').AppendJoin(',', InlineSprites).Append('|').Append(Value).ToString();
     }
@@ -157,7 +160,7 @@ public class Text : ArtGraphic, IMeasurable
     private Rect FromLayout(SKRect box) =>
         new(Center + new Vector2(box.Left, -box.Bottom) / ArtUnits, new Vector2(box.Width, box.Height) / ArtUnits);
 
-    private Art? FindSprite(int number) => null;
+    private Sprite? FindSprite(int number) => number < InlineSprites.Count ? Sprites.Find(InlineSprites[number]) : null;
 
     private void ChangeLetters<T>(ref T setting, T value)
     {

@@ -12,6 +12,7 @@ internal sealed class TextLayout
     // A rectangle that was fitted to a text must hold it, whatever the rounding.
     private const float Slack = .02f;
     private const int ShrinkSteps = 9;
+    private const float HeightWithTails = 1.2f;
 
     private readonly ShapedText text;
     private readonly TextSetting setting;
@@ -57,8 +58,8 @@ internal sealed class TextLayout
     private float RoomHeight => setting.Room.Y > 0 ? setting.Room.Y + Slack : float.PositiveInfinity;
     private bool Fits => !splitsWord && Width <= RoomWidth && Height - Air <= RoomHeight;
 
-    /// <summary>The empty part of a line's height, which may hang over the edges of the room.</summary>
-    private float Air => Math.Max(0, Lines[0].Height - Lines[0].Size);
+    /// <summary>The empty part of a line's height, which may hang over the edges of the room. A block keeps room for its tails.</summary>
+    private float Air => Math.Max(0, Lines[0].Height - Lines[0].Size * (Lines.Count > 1 ? HeightWithTails : 1));
 
     public static TextLayout Set(ShapedText text, TextSetting setting)
     {

@@ -33,7 +33,7 @@ public static class TextPainter
         var style = layout.Style;
         foreach (var line in layout.Lines)
         {
-            var box = new SKRect(line.Left, line.Baseline - line.Size * Ascent, line.Left + line.Width, line.Baseline + line.Size * Descent);
+            var box = SKRect.Create(line.Left, line.Baseline - line.Size * Ascent, line.Width, line.Size * (Ascent + Descent));
             float edge = style.Fatten.At(line.Size) / 2 + style.OutlineWidth.At(line.Size);
             box.Inflate(edge + line.Size * Overhang, edge);
             box.Bottom += style.DropBy.At(line.Size);
@@ -41,6 +41,17 @@ public static class TextPainter
         }
 
         return reach ?? SKRect.Empty;
+    }
+
+    /// <summary>Draws a text in white, to be tinted.</summary>
+    /// <remarks>Skia makes light letters fatter than dark ones. Most tints are dark, so they are drawn dark and then whitened.</remarks>
+    internal static void DrawWhite(SKCanvas canvas, TextLayout layout)
+    {
+        using var whiten = SKColorFilter.CreateBlendMode(SKColors.White, SKBlendMode.SrcIn);
+        using var paint = new SKPaint { ColorFilter = whiten };
+        canvas.SaveLayer(paint);
+        Draw(canvas, layout, new Color(.25f, .25f, .25f));
+        canvas.Restore();
     }
 
     internal static void Draw(SKCanvas canvas, TextLayout layout, Color face)
@@ -103,12 +114,8 @@ public static class TextPainter
                     continue;
 
                 using var fade = new SKPaint { Color = Color.White.WithAlpha(placed.Letter.Look.Alpha) };
-                canvas.SaveLayer(fade);
-                canvas.Translate(placed.X + placed.Width / 2, line.Baseline - placed.Letter.Shape.Face.CapHeight * placed.Size / 2);
-                canvas.Scale(placed.Width / sprite.Reach.Width);
-                canvas.Translate(-sprite.Reach.MidX, -sprite.Reach.MidY);
-                sprite.Draw(canvas);
-                canvas.Restore();
+                float middle = line.Baseline - placed.Letter.Shape.Face.CapHeight * placed.Size / 2;
+                sprite.Draw(canvas, placed.X + placed.Width / 2, middle, placed.Width, fade);
             }
         }
     }

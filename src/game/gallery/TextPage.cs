@@ -1,6 +1,3 @@
-using System.Numerics;
-using SkiaSharp;
-
 namespace Lexiglade.Gallery;
 
 /// <summary>Shows fonts, styles, tags, the ways in which a text fits its rectangle, and fields to write in.</summary>
@@ -36,7 +33,7 @@ internal static class TextPage
             place.Add(new Text { Value = $"{font} 1240", Font = font, FontSize = 24, Color = Ink, Align = TextAlign.Left });
         }
 
-        const string Foreign = "Zoe\u0308 Nguye\u0302\u0303n \u041B\u0438\u0441\u0430 \u0391\u03BB\u03B5\u03C0\u03BF\u03CD \u05E9\u05D5\u05E2\u05DC";
+        const string Foreign = "Zoe\u0308 Nguye\u0302\u0303n Лиса Αλεπού \u05E9\u05D5\u05E2\u05DC";
         page.Child("Foreign").At(-110, 365).Add(new Text { Value = Foreign, FontSize = 26, Color = Ink });
         page.Child("World").At(240, 365).Scaled(100).Add(new WorldText { Value = "World 3", Style = Heavy, FontSize = 3, Color = Ink });
     }
@@ -44,8 +41,8 @@ internal static class TextPage
     private static void Tags(SceneObject page)
     {
         string[] sprites = ["icon_coin", "icon_warning"];
-        const string Bonus = "<line-height=40>You found a bonus word,\n<size=40><color=#D9780F>FERN</color></size>.\nWorth <sprite=0>50";
-        const string Gaps = "A <alpha=#00>word<alpha=#FF> is gone,\none is <alpha=#50>faint<alpha=#FF>.\n<sprite=1> <color=red>Red</color> <no tag>";
+        const string Bonus = "<line-height=42>A bonus word:\n<size=40><color=#D9780F>FERN</color></size>,\nworth <sprite=0>50";
+        const string Gaps = "A <alpha=#00>word<alpha=#FF> is gone,\none <alpha=#50>faint</alpha>.\n<sprite=1> <color=red>Red <no tag>";
         Plate(page, "Sizes", -172, 245, 328, 150, Paper).Add(new Text { Value = Bonus, FontSize = 24, Color = Ink, InlineSprites = sprites });
         Plate(page, "Gaps", 172, 245, 328, 150, Paper).Add(new Text { Value = Gaps, FontSize = 26, Color = Ink, InlineSprites = sprites });
     }
@@ -62,9 +59,9 @@ internal static class TextPage
             .Add(new Text { Value = "Too long for its button", Style = Label, FontSize = 41, LeastFontSize = 18 });
         Plate(page, "Cut", 172, -70, 328, 66, Paper).Add(Note(Sentence)).Ellipsis = true;
 
-        var shrunk = Plate(page, "WrappedAndShrunk", -172, -165, 328, 90, Paper).Add(Note(Sentence));
+        var shrunk = Plate(page, "WrappedAndShrunk", -172, -168, 328, 96, Paper).Add(Note(Sentence));
         (shrunk.Wrap, shrunk.FontSize, shrunk.LeastFontSize) = (true, 60, 12);
-        var cut = Plate(page, "WrappedAndCut", 172, -165, 328, 90, Paper).Add(Note($"{Sentence} {Sentence}"));
+        var cut = Plate(page, "WrappedAndCut", 172, -168, 328, 96, Paper).Add(Note($"{Sentence} {Sentence}"));
         (cut.Wrap, cut.Ellipsis) = (true, true);
     }
 
@@ -89,15 +86,5 @@ internal static class TextPage
     private static Text Note(string value) => new() { Value = value, FontSize = 22, Color = Ink };
 
     private static SceneObject Plate(SceneObject page, string name, float x, float y, float width, float height, Color color) =>
-        page.Child(name).At(x, y).Sized(width, height).Add(new Figure { Color = color, Look = Block }).Owner;
-
-    private static Art Block(Vector2 size)
-    {
-        var box = SKRect.Create(-size.X / 2, -size.Y / 2, size.X, size.Y);
-        return new Art($"text page block {size}", box, canvas =>
-        {
-            using var paint = new SKPaint { Color = SKColors.White };
-            canvas.DrawRect(box, paint);
-        });
-    }
+        page.Child(name).At(x, y).Sized(width, height).Add(new Fill { Color = color }).Owner;
 }

@@ -93,7 +93,7 @@ public sealed class TextTests : IDisposable
     [InlineData(0, 0, TextAlign.Left, TextVerticalAlign.Top, 1, 1)]
     [InlineData(200, 150, TextAlign.Left, TextVerticalAlign.Top, 1, 1)]
     [InlineData(200, 150, TextAlign.Right, TextVerticalAlign.Bottom, -1, -1)]
-    public void Capitals_stand_where_the_alignment_says(int width, int height, TextAlign align, TextVerticalAlign vertical, int right, int down)
+    public void Capitals_stand_as_aligned(int width, int height, TextAlign align, TextVerticalAlign vertical, int right, int down)
     {
         var ink = Ink(Place(new Text { Value = "HH", Align = align, VerticalAlign = vertical }, width, height));
         Assert.Equal(right * (WidthOf("HH") - width) / 2, ink.MidX, 1.0);
@@ -116,10 +116,22 @@ public sealed class TextTests : IDisposable
     {
         var text = Place(new Text { Value = "See <link=\"terms\">ours</link> and\n<link=privacy>more", Align = TextAlign.Left }, 400, 200);
         text.Owner.Anchored(Vector2.Zero).At(3, 2).Scaled(.01f);
-        string? LinkOf(int index, float beside = 0) => text.LinkAt(text.Owner.ToWorld(text.RectOfCharacter(index).Center + new Vector2(beside, 0)));
+        string? LinkOf(int index, float beside = 0) =>
+            text.LinkAt(text.Owner.ToWorld(text.RectOfCharacter(index).Center + new Vector2(beside, 0)));
 
-        Assert.Equal([null, "terms", "terms", null, "privacy", null], [LinkOf(3), LinkOf(4), LinkOf(7), LinkOf(8), LinkOf(16), LinkOf(16, 50)]);
+        Assert.Equal([null, "terms", "terms", null, "privacy"], [LinkOf(3), LinkOf(4), LinkOf(7), LinkOf(8), LinkOf(16)]);
+        Assert.Null(LinkOf(16, beside: 50));
         Assert.Equal(0, text.RectOfCharacter(0).Left, .01);
+    }
+
+    [Fact]
+    public void A_sprite_takes_room_in_its_line_and_keeps_its_own_colours()
+    {
+        var text = Place(new Text { Value = "<sprite=1><sprite=2>", InlineSprites = ["unused", "icon_coin"], Color = Color.Black }, 0, 0);
+        Assert.InRange(Ink(text).Width, 30, text.PreferredWidth);
+        Assert.Equal(0, text.RectOfCharacter(1).Width);
+        Assert.Equal(Color.White, text.Tint);
+        Assert.Empty(host.LogLines);
     }
 
     [Fact]
@@ -153,7 +165,7 @@ public sealed class TextTests : IDisposable
         string equal = new("1240 coins");
         float Touch(string value)
         {
-            (text.Value, text.FontSize, text.LeastFontSize, text.Style, text.Font, text.Align) = (value, 24, 12, Edged, Edged.Font, TextAlign.Left);
+            (text.Value, text.FontSize, text.LeastFontSize, text.Style, text.Font) = (value, 24, 12, Edged, Edged.Font);
             return text.PreferredWidth + text.PreferredHeight + text.LineCount + text.Tint.A + text.ArtFor(new(100, 100))!.Reach.Width;
         }
 
@@ -187,17 +199,17 @@ public sealed class TextTests : IDisposable
     {
         string[] pieces =
         [
-            "<", ">", "</size>", "<size=0>", "<size=999>", "<size=-99>", "<color=", "<sprite=9>", "<line-height=0>", "<link=x>", "\n", "\r", " ",
-            "\t", "\0", "\uD83D", "\uDE00", "\u0301", "\u200D", "\u05D0", "\u0644\u0627", "\u0915\u094D", "\u6F22", "word", "-",
+            "<", ">", "</size>", "<size=0>", "<size=999>", "<size=-99>", "<color=", "<sprite=9>", "<line-height=0>", "<link=x>", "\n", "\r",
+            " ", "\t", "\0", "\uD83D", "\uDE00", "\u0301", "\u200D", "\u05D0", "\u0644\u0627", "\u0915\u094D", "\u6F22", "so-",
         ];
         var values = Gen.Int[0, pieces.Length - 1].Select(i => pieces[i]).Array[0, 12].Select(string.Concat);
-        Gen.Select(values, Gen.Int[0, 3], Gen.Bool, Gen.Bool).Sample(Survive, iter: 400, threads: 1);
-        Survive(new string('W', 1_000_000), 1, true, false);
-        Survive("a" + new string('\u0301', 100_000), 1, false, true);
+        Gen.Select(values, Gen.Int[0, 60], Gen.Bool, Gen.Bool).Sample(Survive, iter: 400, threads: 1);
+        Survive(new string('W', 1_000_000), 20, true, false);
+        Survive("a" + new string('\u0301', 100_000), 20, false, true);
 
         static void Survive(string value, int room, bool wrap, bool ellipsis)
         {
-            var text = Place(new Text { Value = value, Wrap = wrap, Ellipsis = ellipsis, LeastFontSize = 20, Style = Edged }, room * 20, room * 20);
+            var text = Place(new Text { Value = value, Wrap = wrap, Ellipsis = ellipsis, LeastFontSize = 20, Style = Edged }, room, room);
             Assert.True(float.IsFinite(text.PreferredHeight + text.RectOfCharacter(3).Left + text.RectOfCharacter(-1).Top));
             Assert.InRange(text.IndexNear(Vector2.One), 0, text.PlainValue.Length);
             using var surface = SKSurface.Create(new SKImageInfo(8, 8));
