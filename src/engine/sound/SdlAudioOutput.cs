@@ -44,6 +44,7 @@ public sealed unsafe class SdlAudioOutput : IAudioOutput
 
     private void OpenDevice()
     {
+        HushAlsa();
         SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, $"{BufferFrames}");
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
         {
@@ -64,6 +65,21 @@ public sealed unsafe class SdlAudioOutput : IAudioOutput
 
         isOpen = true;
         SDL_ResumeAudioStreamDevice(stream);
+    }
+
+    /// <summary>On a Linux machine without a sound card, ALSA itself would print eight lines of errors.</summary>
+    private static void HushAlsa()
+    {
+        if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad("libasound.so.2", out var alsa))
+            return;
+
+        if (NativeLibrary.TryGetExport(alsa, "snd_lib_error_set_handler", out var setHandler))
+            ((delegate* unmanaged<delegate* unmanaged<void>, int>)setHandler)(&Ignore);
+
+        [UnmanagedCallersOnly]
+        static void Ignore()
+        {
+        }
     }
 
     private static void TellOfSilence() => Log.Info($"No sound device, playing in silence: {SDL_GetError()}");

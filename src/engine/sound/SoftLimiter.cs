@@ -13,6 +13,9 @@ internal sealed class SoftLimiter
 
     public void Apply(Span<float> sum)
     {
+        if (gain == 1 && !Exceeds(sum, Knee))
+            return;
+
         for (var i = 0; i < sum.Length; i += 2)
         {
             gain = Math.Min(1, gain + RecoveryPerFrame);
@@ -23,6 +26,16 @@ internal sealed class SoftLimiter
             sum[i] *= gain;
             sum[i + 1] *= gain;
         }
+    }
+
+    private static bool Exceeds(ReadOnlySpan<float> samples, float level)
+    {
+        foreach (var sample in samples)
+        {
+            if (Math.Abs(sample) > level)
+                return true;
+        }
+        return false;
     }
 
     private static float Bend(float peak) => Knee + (0.99f - Knee) * MathF.Tanh((peak - Knee) / (0.99f - Knee));

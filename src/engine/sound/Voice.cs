@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Lexiglade.Engine;
 
 /// <summary>One playing of a sound, which can be changed while it lasts. Changing one that has ended does nothing.</summary>
@@ -5,6 +7,7 @@ public sealed class Voice
 {
     private const float Loudest = 4;
     private const float HighestPitch = 8;
+    private const float SampleUnit = 1f / short.MaxValue;
     private const float Inaudible = 1e-4f;
 
     /// <summary>The share of its way that the heard volume goes each sample: a jump takes milliseconds and never clicks.</summary>
@@ -84,6 +87,7 @@ public sealed class Voice
 
     /// <summary>Adds the next stretch of the sound to <paramref name="sum"/>; a held voice dies away and keeps its place.</summary>
     /// <returns>False when it added nothing.</returns>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     internal bool AddTo(Span<float> sum, float overallVolume, bool held)
     {
         if (Clip is not { } clip || ((held || !IsPlaying) && !(heard > Inaudible)))
@@ -107,14 +111,15 @@ public sealed class Voice
 
             var between = (float)(position - at / 2);
             gain += (target - gain) * Glide;
-            sum[i] += gain * float.Lerp(samples[at], samples[next], between) / short.MaxValue;
-            sum[i + 1] += gain * float.Lerp(samples[at + 1], samples[next + 1], between) / short.MaxValue;
+            sum[i] += gain * SampleUnit * float.Lerp(samples[at], samples[next], between);
+            sum[i + 1] += gain * SampleUnit * float.Lerp(samples[at + 1], samples[next + 1], between);
             MoveTo(position + pitch, length / 2);
         }
         heard = position < clip.Frames ? gain : 0;
         return true;
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private void MoveTo(double frame, int end)
     {
         position = frame;
