@@ -15,6 +15,7 @@ public static class GalleryPages
         // Motion
 
         // Sound
+        new("sound", SoundPage.Layout),
 
         // The game's look
 
