@@ -148,6 +148,12 @@ public sealed partial class PlatformContext : IModuleContext, IApplicationEventL
 
     private static async Task EchoTouches()
     {
-        await Wait.NextFrame;
+        while (true)
+        {
+            if (Input.Touch is { } touch)
+                Debugger.Verbose($"EI] {touch.Phase} ({touch.Position.X},{touch.Position.Y})");
+
+            await Wait.NextFrame;
+        }
     }
 }

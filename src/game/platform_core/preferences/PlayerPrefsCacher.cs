@@ -1,0 +1,33 @@
+namespace Q7RModule.Utility;
+
+/// <summary>Remembers the first answer for each key, a default too. It does not notice what others do to the store.</summary>
+public static class PlayerPrefsCacher
+{
+    private sealed class State
+    {
+        public readonly Dictionary<string, int> Ints = [];
+        public readonly Dictionary<string, float> Floats = [];
+        public readonly Dictionary<string, string?> Strings = [];
+    }
+
+    private static State Own => Run.State<State>();
+
+    public static int GetInt(string key, int defaultValue = 0) => Get(Own.Ints, key, defaultValue);
+    public static float GetFloat(string key, float defaultValue = 0) => Get(Own.Floats, key, defaultValue);
+    public static string? GetString(string key, string? defaultValue = null) => Get(Own.Strings, key, defaultValue);
+
+    public static void SetInt(string key, int value) => Preferences.Set(key, Own.Ints[key] = value);
+    public static void SetFloat(string key, float value) => Preferences.Set(key, Own.Floats[key] = value);
+    public static void SetString(string key, string? value) => Preferences.Set(key, Own.Strings[key] = value);
+
+    /// <summary>Forgets all answers; the store stays as it is.</summary>
+    public static void Clear()
+    {
+        Own.Ints.Clear();
+        Own.Floats.Clear();
+        Own.Strings.Clear();
+    }
+
+    private static T Get<T>(Dictionary<string, T> cache, string key, T defaultValue) =>
+        cache.TryGetValue(key, out var known) ? known : cache[key] = Preferences.Find(key) is T stored ? stored : defaultValue;
+}

@@ -1,0 +1,31 @@
+/// <summary>Plain console lines for developers, set off by a line of their own if they wish. This console shows no colours.</summary>
+public static class ColoredDebug
+{
+    private const string EnablePrefixKey = "ColoredDebug_EnablePrefix";
+    private const string PrefixKey = "ColoredDebug_Prefix";
+
+    public static bool EnablePrefix { get => Preferences.Get(EnablePrefixKey, 0) == 1; set => Preferences.Set(EnablePrefixKey, value ? 1 : 0); }
+    public static string Prefix { get => Preferences.Get(PrefixKey, "#####################"); set => Preferences.Set(PrefixKey, value); }
+
+    public static void Log(string message, DebugColor color) => Log(message, GetHtmlColorCode(color));
+
+    public static void Log(string message, string colorCode)
+    {
+        if (EnablePrefix)
+            Lexiglade.Engine.Log.Info(Prefix);
+
+        Lexiglade.Engine.Log.Info(message);
+    }
+
+    public static string GetHtmlColorCode(DebugColor color) => color switch
+    {
+        DebugColor.Cyan => "00FFFF",
+        DebugColor.Lime => "00FF22",
+        DebugColor.Yellow => "FFFF00",
+        DebugColor.White => "FFFFFF",
+        DebugColor.Orange => "FAD656",
+        DebugColor.Purple => "C99BFF",
+        DebugColor.Red => "D77265",
+        _ => throw new ArgumentOutOfRangeException(nameof(color), color, null),
+    };
+}

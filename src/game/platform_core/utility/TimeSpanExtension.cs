@@ -1,0 +1,9 @@
+namespace Q7RModule.Utility;
+
+/// <summary>Time spans as a countdown shows them.</summary>
+public static class TimeSpanExtension
+{
+    /// <summary>Whole days beyond one day, else hours, minutes and seconds.</summary>
+    public static string ToPrettyString(this TimeSpan span) =>
+        span.TotalDays > 1 ? $"{span.Days} days" : $"{(int)span.TotalHours:D2}:{span.Minutes:D2}:{span.Seconds:D2}";
+}
