@@ -25,6 +25,9 @@ public static class LookTweens
     public static ValueTween TweenVolume(this Voice voice, float to, double seconds) =>
         Tweens.Float(voice, () => voice.Volume, value => voice.Volume = value, to, seconds, nameof(voice.Volume));
 
+    public static ValueTween TweenFill(this ArtGraphic graphic, float to, double seconds) =>
+        Tweens.Float(graphic, () => graphic.FillAmount, value => graphic.FillAmount = value, to, seconds, nameof(graphic.FillAmount));
+
     private static Vector4 Wide(Color color) => new(color.R, color.G, color.B, color.A);
 
     private static Property ColorOf(Graphic graphic) =>

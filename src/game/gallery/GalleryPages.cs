@@ -9,6 +9,9 @@ public static class GalleryPages
         new("text", TextPage.Layout),
 
         // Drawing
+        new("sprites", SpritesPage.Layout),
+        new("masks", MasksPage.Layout),
+        new("particles", ParticlesPage.Layout),
 
         // Layout and controls
 

@@ -28,7 +28,7 @@ internal sealed class PictureHolder
         easel.Put(mark, shown.ItemAt(artToPixels, tint, whole: rests && PixelBox.IsUpright(artToPixels) && Pictures.Fits(shown, scale)));
     }
 
-    private static Vector2 ScaleOf(in Matrix3x2 m) => new(float.Hypot(m.M11, m.M12), float.Hypot(m.M21, m.M22));
+    private static Vector2 ScaleOf(in Matrix3x2 m) => new(new Vector2(m.M11, m.M12).Length(), new Vector2(m.M21, m.M22).Length());
 
     /// <summary>The scale for art in motion: the window's own, which most tweens end in, or that doubled until it is enough.</summary>
     private static Vector2 Roomy(Pictures pictures, Art art, Vector2 wanted)

@@ -1,0 +1,215 @@
+using SkiaSharp;
+using static Lexiglade.Engine.Tests.Studio;
+
+namespace Lexiglade.Engine.Tests;
+
+/// <summary>From frame to frame: only changes are painted, nothing is lost by that, and pictures are made sparingly.</summary>
+public sealed class PaintingTests
+{
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Changed_tiles_come_to_the_same_as_painting_everything(int seed)
+    {
+        using var studio = new Studio(500, 640);
+        var jumble = new Jumble(studio.Page, seed);
+        using var screen = new CheckedScreen(500, 640);
+        var renderer = new Renderer();
+        for (int frame = 0; frame < 400; frame++)
+        {
+            jumble.Change();
+            studio.Host.Step();
+            if (!renderer.Draw(screen))
+                screen.Check();
+        }
+    }
+
+    [Fact]
+    public void The_brush_of_a_graphics_card_paints_the_same_picture()
+    {
+        using var studio = new Studio();
+        var jumble = new Jumble(studio.Page, seed: 4);
+        for (int i = 0; i < 150; i++)
+            jumble.Change();
+
+        var easel = new Easel(isSnapshot: true);
+        easel.ListWindow(new StageFit(720, 1280));
+        using var surface = SKSurface.Create(Pixels.Format(720, 1280));
+        using var brush = new Brush();
+        brush.Paint(easel.Painter, surface.Canvas);
+
+        byte[] ours = BytesOf(Snapshot.Paint(easel.Painter)), skias = BytesOf(surface.Snapshot());
+        Assert.InRange(ours.Zip(skias).Count(pair => Math.Abs(pair.First - pair.Second) > 12), 0, ours.Length / 2000);
+    }
+
+    [Fact]
+    public void What_comes_to_rest_gets_sharp_and_is_then_not_drawn_again()
+    {
+        using var studio = new Studio(450, 800);
+        for (int i = 0; i < 60; i++)
+        {
+            var disc = Disc(studio.Page, Red, 40 + i).Owner.Scaled(0);
+            disc.TweenScale(.4f + i / 20f, .3);
+            disc.TweenPosition(new Vector2(i * 9.3f - 300, i * 17.7f - 500), .3);
+        }
+
+        studio.Frames(30);
+        Assert.Equal(0, studio.Frames(5));
+        Assert.Equal(double.PositiveInfinity, studio.Host.Run.IdleFor);
+        Assert.True(studio.Window().SequenceEqual(BytesOf(Snapshot.OfWindow(450, 800))));
+    }
+
+    [Fact]
+    public void A_busy_frame_allocates_nothing_and_makes_no_picture()
+    {
+        using var studio = new Studio();
+        studio.Page.Child("Scene").Stretched().Add(new Scenery { Sprite = "scene" });
+        var group = studio.Page.Child("Group").Sized(600, 600).Add<CanvasGroup>();
+        group.Owner.Add(new Mask { FadeTop = 20 });
+        var disc = Disc(group.Owner, Red, 500);
+        disc.FillWay = FillWay.Clockwise;
+        disc.Owner.Add(new Sway { Degrees = 20, Pulse = .1f, Drift = new Vector2(50), Seconds = .93f });
+        var line = studio.Page.Add(new Line { Width = 40 });
+        var effect = new ParticleEffect { Arts = [Oval(new Vector2(20))], Burst = 100, Rate = 60, Life = (.2f, .4f), Speed = (100, 400) };
+        studio.Page.Add(new Particles { Effect = effect, PlaysWhenShown = true });
+        Overlay.Drawing += overlay => overlay.FillWindow(Blue.WithAlpha(group.Opacity / 2));
+
+        int made = 0;
+        Assert.Equal(0, Allocations.InSecondRun(() =>
+        {
+            made = studio.Pictures.Made;
+            for (int i = 1; i <= 60; i++)
+            {
+                (group.Opacity, disc.FillAmount, disc.Color, line.To) = (i / 60f, i / 60f, new Color(1, i / 60f, 0), new Vector2(i * 5));
+                studio.Host.Run.Frame(HeadlessHost.FrameSeconds);
+                studio.Host.Draw();
+            }
+        }));
+        Assert.Equal(made, studio.Pictures.Made);
+    }
+
+    [Theory]
+    [InlineData(50, 70)]
+    [InlineData(400, 12)]
+    public void A_tweened_size_does_not_flood_the_pictures(float size, int mostMade)
+    {
+        using var studio = new Studio();
+        Disc(studio.Page, Red, size).Owner.TweenSize(new Vector2(size * 1.5f), 1);
+        studio.Frames(65);
+        Assert.InRange(studio.Pictures.Made, 2, mostMade);
+        Assert.InRange(studio.Pictures.Count, 1, 12);
+        Assert.True(studio.Window().SequenceEqual(BytesOf(Snapshot.OfStage())));
+    }
+
+    [Fact]
+    public void Pictures_that_were_thrown_away_for_room_come_back()
+    {
+        using var studio = new Studio();
+        var first = Disc(studio.Page, Red).Owner;
+        studio.Frames();
+        byte[] before = studio.Window();
+        first.Active = false;
+        for (int i = 0; i < 8; i++)
+        {
+            var large = studio.Page.Child("Large").Add(new Figure { Look = _ => new Art($"large {i}", Art.Box(new Vector2(2000)), _ => { }) });
+            studio.Frames();
+            large.Owner.Destroy();
+        }
+
+        Assert.InRange(studio.Pictures.Count, 1, 5);
+        first.Active = true;
+        studio.Frames();
+        Assert.True(before.SequenceEqual(studio.Window()));
+    }
+
+    [Fact]
+    public void No_frame_draws_a_scene_that_was_prepared_or_waits_for_one_after_a_resize()
+    {
+        using var studio = new Studio(360, 640);
+        using var mayFinish = new ManualResetEventSlim(true);
+        var onMainThread = new List<bool>();
+        var scene = new Art("scene", Art.Box(View.ScreenSize), Opaque: true, Draw: canvas =>
+        {
+            onMainThread.Add(Run.OnMainThread);
+            Assert.True(mayFinish.Wait(TimeSpan.FromSeconds(30)));
+            canvas.Clear(Green);
+        });
+        studio.Page.Child("Scene").Add(new Figure { Look = _ => scene }).Prepare().Forget();
+        studio.Frames(2);
+
+        mayFinish.Reset();
+        studio.Host.WindowPixels = (540, 960);
+        for (int i = 0; i < 4; i++)
+            studio.Host.Draw();
+
+        Assert.DoesNotContain(studio.Window().Chunk(4), pixel => pixel[1] < 250);
+        mayFinish.Set();
+        Assert.Equal(1, studio.Frames(3));
+        Assert.Equal([false, false], onMainThread);
+    }
+
+    [Fact]
+    public void Under_a_blur_nothing_is_drawn_until_something_there_comes_or_goes()
+    {
+        using var studio = new Studio();
+        Square(studio.Page, Red, 200);
+        var leaving = Square(studio.Page, Green).Owner.At(0, 300);
+        Square(studio.Page, Blue).Owner.At(0, -400).Add(new Sway { Degrees = 30 });
+        Canvas.Create("Popup", order: 1).Owner.Add<Blur>();
+        studio.Frames(3);
+        Assert.Equal(0, studio.Frames(20));
+        studio.Expect((0, 0, Red), (0, 300, Green), (140, 0, Color.Black));
+        Assert.InRange(studio.Window()[(640 * 720 + 460) * 4 + 2], 100, 155);
+
+        leaving.Destroy();
+        studio.Frames(10);
+        Assert.Equal(0, studio.Window()[(340 * 720 + 360) * 4 + 1]);
+
+        studio.Host.WindowPixels = (1000, 640);
+        studio.Frames(10);
+        Assert.Equal(0, studio.Window()[(320 * 1000 + 590) * 4 + 2]);
+    }
+
+    [Fact]
+    public void Particles_live_out_their_time_and_decoration_comes_to_rest()
+    {
+        using var studio = new Studio(180, 320);
+        var effect = new ParticleEffect { Arts = [Oval(new Vector2(40))], Burst = 5, Rate = 20, Duration = .525f, Speed = (100, 200) };
+        var burst = studio.Page.Add(new Particles { Effect = effect, PlaysWhenShown = true });
+        studio.Page.Add(new Particles { Effect = effect with { Duration = 1000, IsAmbient = true }, PlaysWhenShown = true });
+        Disc(studio.Page, Red).Owner.Add(new Sway { Degrees = 5, Pulse = .1f });
+        studio.Frames(50);
+        Assert.Equal(15, burst.Count);
+        studio.Frames(50);
+        Assert.False(burst.IsPlaying);
+
+        studio.Frames(500);
+        Assert.Equal(0, studio.Frames(10));
+        Ambient.Wake();
+        Assert.InRange(studio.Frames(10), 9, 10);
+    }
+
+    /// <summary>After every frame it holds its pixels against a screen on which the same list is painted whole.</summary>
+    private sealed class CheckedScreen(int width, int height) : MemoryScreen(width, height)
+    {
+        private Painter? last;
+
+        public override void Show(Painter painter)
+        {
+            base.Show(last = painter);
+            Check();
+        }
+
+        public void Check()
+        {
+            byte[] kept = BytesOf(ToImage()), whole = BytesOf(Snapshot.Paint(last!));
+            if (kept.AsSpan().SequenceEqual(whole))
+                return;
+
+            // Skia smooths the edge of a line a little differently when the line grows at its far end.
+            int[] differences = [.. kept.Zip(whole, (a, b) => Math.Abs(a - b)).Where(difference => difference > 0)];
+            Assert.True(differences.Length < 300 && differences.Max() < 32, "A change was not painted.");
+        }
+    }
+}
