@@ -1,0 +1,43 @@
+namespace Lexiglade.Look;
+
+/// <summary>A colour as thick paper has it: the face from top to bottom, the darker lip below, and the shade under white text.</summary>
+public sealed record Tone(Color Top, Color Face, Color Lip, Color Shade)
+{
+    /// <summary>Sheets, round buttons, and "no".</summary>
+    public static readonly Tone Cream = Hex("#FFFDF5", "#FFF3D9", "#DDBF8C", "#FFFFFF");
+
+    /// <summary>Go on, ribbons, counts, where you are.</summary>
+    public static readonly Tone Leaf = Hex("#9FDB5A", "#5DB936", "#2F8431", "#3B8B2B");
+
+    /// <summary>Play, rewards, prices.</summary>
+    public static readonly Tone Marigold = Hex("#FFC24A", "#FF9420", "#CC6410", "#C4600C");
+
+    /// <summary>Second choice, timers, trouble.</summary>
+    public static readonly Tone Sky = Hex("#6BCBF3", "#2F9CDF", "#1B6AA3", "#1F71AC");
+
+    /// <summary>Close, leave, discounts, hard levels.</summary>
+    public static readonly Tone Coral = Hex("#FF9077", "#F05C45", "#B53A2E", "#B93F31");
+
+    /// <summary>Disabled.</summary>
+    public static readonly Tone Stone = Hex("#E9DFC8", "#D8CBAE", "#B7A786", "#FFFFFF");
+
+    // These belong to offers and events only.
+    public static readonly Tone Violet = Of(Color.Hex("#8F5CF2"));
+    public static readonly Tone Teal = Of(Color.Hex("#21B29E"));
+    public static readonly Tone Rose = Of(Color.Hex("#EE5F86"));
+    public static readonly Tone Indigo = Of(Color.Hex("#5473FA"));
+    public static readonly Tone Pine = Of(Color.Hex("#2A8A6C"));
+    public static readonly Tone Pumpkin = Of(Color.Hex("#F2752C"));
+
+    /// <summary>The inside of a fold.</summary>
+    public Color Deep => Lip.Mix(Color.Hex("#0A2A20"), .45f);
+
+    /// <summary>Any swipe, chapter or event colour as a tone.</summary>
+    public static Tone Of(Color color) =>
+        new(color.Mix(Color.White, .17f), color, color.Mix(Palette.Dusk, .36f), color.Mix(Palette.Dusk, .3f));
+
+    public override string ToString() => $"{Top}{Face}{Lip}";
+
+    private static Tone Hex(string top, string face, string lip, string shade) =>
+        new(Color.Hex(top), Color.Hex(face), Color.Hex(lip), Color.Hex(shade));
+}
