@@ -24,6 +24,13 @@ public static class Placing
     public static SceneObject Span(this SceneObject thing, float left, float top, float right, float bottom) =>
         thing.Sized(right - left, bottom - top).Put(float.Lerp(left, right, thing.Pivot.X), float.Lerp(bottom, top, thing.Pivot.Y));
 
+    /// <summary>Where the middle of the object lies, in stage coordinates.</summary>
+    public static Vector2 CentreOnStage(this SceneObject thing)
+    {
+        var fromCentre = PivotOnStage(thing) + thing.Rect.Center;
+        return new Vector2(StageWidth / 2 + fromCentre.X, StageHeight / 2 - fromCentre.Y);
+    }
+
     /// <summary>Turns the object with the clock, in degrees.</summary>
     public static SceneObject Turned(this SceneObject thing, float degrees)
     {

@@ -14,9 +14,12 @@ public static class ArtStep
     {
         try
         {
-            using var picture = SvgPicture.Record(File.ReadAllText(file));
-            using var data = picture.Serialize();
-            work.Write($"Art/{Path.GetFileNameWithoutExtension(file)}.skp", data.AsSpan());
+            foreach (var (name, svg) in ArtVariants.Of(Path.GetFileNameWithoutExtension(file), File.ReadAllText(file)))
+            {
+                using var picture = SvgPicture.Record(svg);
+                using var data = picture.Serialize();
+                work.Write($"Art/{name}.skp", data.AsSpan());
+            }
         }
         catch (Exception broken) when (broken is not IOException)
         {

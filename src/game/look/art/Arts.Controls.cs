@@ -19,6 +19,10 @@ partial class Arts
         canvas.DrawArc(SKRect.Create(box.Left + inset, box.Top + inset, arc, arc), 200, 52, false, paint);
     });
 
+    /// <summary>What the face of a button sinks onto.</summary>
+    public static Art ButtonLip(Vector2 size, float corner, Tone tone, float lip) =>
+        Make($"lip {corner} {tone} {lip}", size, 0, (canvas, box) => canvas.Fill(box.Lowered(lip), Round(box, corner), tone.Lip), below: lip);
+
     public static Art SwitchTrack(Vector2 size, bool on) => Make($"switch {on}", size, 0, (canvas, box) =>
     {
         var (top, bottom) = on ? (Tone.Leaf.Face, Tone.Leaf.Top) : (Color.Hex("#CDBF9F"), Color.Hex("#DDD0B3"));

@@ -5,17 +5,27 @@ namespace Lexiglade.Look;
 // Glows, rays, leaves, and the window onto a small glade.
 partial class Arts
 {
+    private const float LeafSize = 32;
+
     public static Art Glow(Vector2 size, Color color) =>
         Make($"glow {color}", size, 0, (canvas, box) => canvas.Glow(0, 0, box.Right, color));
 
     public static Art Rays(Vector2 size, Color color) => Make($"rays {color}", size, 0, (canvas, box) => Rays(canvas, box.Right, color));
 
     /// <summary>A folded leaf, upright.</summary>
-    public static Art Leaf(Vector2 size, Color color) => Make($"leaf {color}", size, 0, (canvas, box) =>
+    public static Art Leaf(Vector2 size, Color color) =>
+        Make($"leaf {color}", size, 0, (canvas, box) => canvas.Moved(0, 0, () => Leaf(canvas, color), scale: box.Height / LeafSize));
+
+    /// <summary>Eight leaves whose middles lie on a circle as wide as the box, each brighter than the one before.</summary>
+    public static Art LeafRing(Vector2 size) => Make($"leaf ring", size, size.X * .22f, (canvas, box) =>
     {
-        canvas.Scale(box.Height / 32);
-        canvas.Shape($"M0-16C12-8 14 4 0 16-14 4-12-8 0-16z", color);
-        canvas.Shape($"M0-16C12-8 14 4 0 16z", Color.Hex("#0A2F33").WithAlpha(.2f));
+        Color[] colors = [Tone.Leaf.Top, Tone.Leaf.Face, Tone.Marigold.Top, Tone.Marigold.Face];
+        for (int i = 0; i < 8; i++)
+        {
+            var color = colors[i / 2].WithAlpha(.3f + .1f * i);
+            canvas.Moved(0, box.Top, () => Leaf(canvas, color), scale: box.Right * .85f / LeafSize);
+            canvas.RotateDegrees(45);
+        }
     });
 
     /// <summary>A window cut into the paper, onto a glade in any tone; <paramref name="light"/> is the opacity of its rays.</summary>
@@ -41,6 +51,12 @@ partial class Arts
         using var paint = Brush.Solid(Palette.Forest.WithAlpha(.2f));
         canvas.DrawOval(box, paint);
     });
+
+    private static void Leaf(SKCanvas canvas, Color color)
+    {
+        canvas.Shape($"M0-16C12-8 14 4 0 16-14 4-12-8 0-16z", color);
+        canvas.Shape($"M0-16C12-8 14 4 0 16z", Color.Hex("#0A2F33").WithAlpha(color.A * .2f));
+    }
 
     private static void Rays(SKCanvas canvas, float radius, Color color)
     {

@@ -7,9 +7,9 @@ partial class Arts
 {
     private const char DotlessI = '\u0131';
 
-    public static Art Logo(float size, SKTypeface typeface) => Make($"logo", new Vector2(size * 6.2f, size * 2.4f), 24, (canvas, _) =>
+    public static Art Logo(float size) => Make($"logo", new Vector2(size * 6.2f, size * 2.4f), 24, (canvas, _) =>
     {
-        using var letters = Arch(size, typeface, out var stem);
+        using var letters = Arch(size, out var stem);
         using var leaf = SKPath.ParseSvgPathData("M0 14C-16 10-22-6-14-20-8-30 8-34 22-36 24-20 24-4 16 6 12 11 6 14 0 14z");
         using var fold = SKPath.ParseSvgPathData("M0 14L22-36C24-20 24-4 16 6 12 11 6 14 0 14z");
         leaf.Transform(stem);
@@ -30,10 +30,10 @@ partial class Arts
         }
     });
 
-    private static SKPath Arch(float size, SKTypeface typeface, out SKMatrix stem)
+    private static SKPath Arch(float size, out SKMatrix stem)
     {
         string name = "Lexiglade".Replace('i', DotlessI);
-        using var font = new SKFont(typeface, size) { Subpixel = true, Hinting = SKFontHinting.None };
+        using var font = Fonts.Open(Font.ExtraBold, size);
         using var word = new SKPathBuilder();
         float gap = size * .035f, radius = size * 11, x = -(name.Sum(letter => font.MeasureText($"{letter}") + gap) - gap) / 2;
         stem = default;

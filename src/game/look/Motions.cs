@@ -1,0 +1,39 @@
+namespace Lexiglade.Look;
+
+/// <summary>How paper moves. What only sways, breathes or spins follows <see cref="Ambient"/>, and so comes to rest with its page.</summary>
+public static class Motions
+{
+    /// <summary>The way a popup opens: from nothing, a little too far, and settling, in a quarter of a second.</summary>
+    public static Sequence PopIn(this SceneObject thing) => new Sequence(thing.Scaled(0))
+        .Append(thing.TweenScale(1.02f, .12))
+        .Append(thing.TweenScale(.995f, .08))
+        .Append(thing.TweenScale(1, .05))
+        .Unscaled();
+
+    extension<T>(T piece) where T : Component
+    {
+        /// <summary>Rocks so many degrees to each side of how it is turned now. Neighbours should differ in their phase, 0 to 1.</summary>
+        public T Swaying(float degrees = 3, float seconds = 5, float phase = 0)
+        {
+            var (thing, rest) = (piece.Owner, piece.Owner.Rotation);
+            return piece.Drifting(seconds, turn => thing.Rotation = rest + degrees * Ambient.Strength * float.SinPi(2 * (turn + phase)));
+        }
+
+        /// <summary>Swells by so much of its present size and back; a share below 0 shrinks it.</summary>
+        public T Breathing(float by, float seconds)
+        {
+            var (thing, rest) = (piece.Owner, piece.Owner.Scale);
+            return piece.Drifting(seconds, turn => thing.Scale = rest * (1 + by * Ambient.Strength * (1 - float.CosPi(2 * turn)) / 2));
+        }
+
+        /// <summary>Turns with the clock, once in so many seconds.</summary>
+        public T Spinning(float seconds) => piece.Drifting(seconds, turn => piece.Turned(360 * turn));
+
+        /// <summary>Any other motion that repeats: <paramref name="show"/> is told in each frame how far the round is, from 0 to 1.</summary>
+        public T Drifting(float seconds, Action<float> show)
+        {
+            piece.Owner.Add(new Drift(seconds, show));
+            return piece;
+        }
+    }
+}

@@ -1,0 +1,26 @@
+namespace Lexiglade.Look;
+
+/// <summary>The look of the coin bar: a coin, the balance in plain digits, and the green plus that leads to the shop.</summary>
+public sealed class CoinPill(SceneObject plus) : Pill
+{
+    /// <summary>Where paid coins fly to.</summary>
+    public required Image Coin { get; init; }
+
+    /// <summary>The tag that hangs below while a sale runs; hidden at first.</summary>
+    public required Badge Sale { get; init; }
+
+    /// <summary>The whole bar.</summary>
+    public required Button Button { get; init; }
+
+    /// <summary>Without it there is no plus, and the button does not answer.</summary>
+    public bool LeadsToShop
+    {
+        get;
+        set
+        {
+            plus.Active = Button.Interactable = field = value;
+            Padding = value ? 118 : 86;
+            Refit();
+        }
+    }
+}

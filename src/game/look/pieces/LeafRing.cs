@@ -1,0 +1,15 @@
+namespace Lexiglade.Look;
+
+/// <summary>Turns the waiting leaves one place on, again and again. It never rests: a still ring would look like a frozen game.</summary>
+public sealed class LeafRing : Component
+{
+    private const double StepSeconds = .1;
+    private const int Places = 8;
+
+    protected override void OnUpdate()
+    {
+        double now = Run.Clock.UnscaledTime;
+        Owner.Turned((long)(now / StepSeconds) % Places * 360f / Places);
+        Run.WakeIn(StepSeconds - now % StepSeconds);
+    }
+}

@@ -1,0 +1,53 @@
+namespace Lexiglade.Look;
+
+/// <summary>A piece that is as wide as its words need. It also follows them when they are written straight into its label.</summary>
+public class Pill : Labelled
+{
+    private string? fitted;
+    private float fullFontSize;
+
+    public override string Value
+    {
+        set
+        {
+            base.Value = value;
+            Refit();
+        }
+    }
+
+    /// <summary>How much wider than its words it is.</summary>
+    public float Padding { get; set; }
+
+    public float LeastWidth { get; set; }
+    public float MostWidth { get; set; } = float.PositiveInfinity;
+
+    /// <summary>Words that are wider than this shrink.</summary>
+    public float MostTextWidth { get; set; } = float.PositiveInfinity;
+
+    /// <summary>The size of words that have room enough.</summary>
+    protected virtual float FontSize => fullFontSize;
+
+    protected virtual float Height => Owner.Size.Y;
+
+    /// <summary>For after its measures were changed.</summary>
+    public void Refit()
+    {
+        if (Owner == null)
+            return;
+
+        fitted = Label.Value;
+        Owner.Sized(Math.Clamp(Label.Shrink(FontSize, MostTextWidth) + Padding, LeastWidth, MostWidth), Height);
+    }
+
+    protected override void OnAttached()
+    {
+        fullFontSize = Label.FontSize;
+        Refit();
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (fitted != Label.Value)
+            Refit();
+    }
+}

@@ -1,0 +1,34 @@
+namespace Lexiglade.Content;
+
+/// <summary>Pictures that are cut from others or dyed, so that each is drawn only once by hand.</summary>
+public static class ArtVariants
+{
+    private static readonly string[] Coral = ["#FF9775", "#F15B41", "#B5372B"];
+
+    private static readonly (string Name, string[] Colors)[] Dyes =
+    [
+        ("violet", ["#BF98EE", "#8259CB", "#533293"]),
+        ("leaf", ["#A4DD5C", "#58B33F", "#2C7A34"]),
+        ("gold", ["#FFE07A", "#FFB02E", "#CF7411"]),
+        ("sky", ["#7FD7F8", "#319FE0", "#1A679F"]),
+        ("pine", ["#4FB58A", "#1F7F62", "#0F4B3F"]),
+    ];
+
+    /// <summary>The picture itself and all that are made of it.</summary>
+    public static IEnumerable<(string Name, string Svg)> Of(string name, string svg) => name switch
+    {
+        "icon_chocolate" or "icon_ornament" => [(name, svg), .. Dyes.Select(dye => ($"{name}_{dye.Name}", Dyed(svg, dye.Colors)))],
+        _ when name.StartsWith("emblem_team_", StringComparison.Ordinal) => [(name, svg), .. Cut(name, svg)],
+        _ => [(name, svg)],
+    };
+
+    private static string Dyed(string svg, string[] colors) => Coral.Zip(colors).Aggregate(svg, (text, swap) => text.Replace(swap.First, swap.Second));
+
+    /// <summary>A team's badge is any figure on any shield. In an emblem's file the figure is the one group, after the shield.</summary>
+    private static (string, string)[] Cut(string name, string svg)
+    {
+        int shield = svg.IndexOf("</defs>", StringComparison.Ordinal) + "</defs>".Length;
+        int figure = svg.IndexOf("<g transform", StringComparison.Ordinal);
+        return [($"{name}_shield", svg[..figure] + "</svg>"), ($"{name}_figure", svg[..shield] + svg[figure..])];
+    }
+}
