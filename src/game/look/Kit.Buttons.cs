@@ -54,6 +54,10 @@ partial class Kit
         return row;
     }
 
+    /// <summary>A text field; from a height of 100 on it takes several lines. With a limit it counts its letters.</summary>
+    public static PaperField Field(this SceneObject parent, string name, float width, float height, string hint = "", int limit = 0) =>
+        parent.Child(name).Sized(width, height).Add(new PaperField { Limit = limit, Multiline = height >= 100, Placeholder = { Value = hint } });
+
     /// <summary>A well with a caption, and a value with an arrow on each side.</summary>
     public static Stepper Stepper(this SceneObject parent, string name, string caption, string value, float width, float height = 84)
     {

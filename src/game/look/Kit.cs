@@ -26,14 +26,14 @@ public static partial class Kit
 
     /// <summary>A flat well in a sheet, for rows and pictures.</summary>
     public static Figure Well(this SceneObject parent, string name, float width = 0, float height = 0, float corner = 26, float opacity = .8f) =>
-        parent.Fill(name, width, height, corner, Palette.Inset.WithAlpha(opacity));
+        parent.Flat(name, width, height, corner, Palette.Inset.WithAlpha(opacity));
 
     /// <summary>Translucent paper that lets any scene through.</summary>
     public static Figure Vellum(this SceneObject parent, string name, float width = 0, float height = 0) =>
         parent.Figure(name, width, height, Arts.Vellum);
 
     /// <summary>Flat, in one colour or from one at the top to another at the bottom.</summary>
-    public static Figure Fill(this SceneObject parent, string name, float width, float height, float corner, Color top, Color? bottom = null) =>
+    public static Figure Flat(this SceneObject parent, string name, float width, float height, float corner, Color top, Color? bottom = null) =>
         parent.Figure(name, width, height, size => Arts.Fill(size, corner, top, bottom));
 
     /// <summary>A line along the inside of its rectangle.</summary>
@@ -46,20 +46,20 @@ public static partial class Kit
 
     /// <summary>A sprite fitted into a box, its proportions kept.</summary>
     public static Image Picture(this SceneObject parent, string name, string sprite, float width, float height) =>
-        parent.Child(name).Sized(width, height).Add(new Image { KeepAspect = true }).Showing(sprite);
+        parent.Child(name).Sized(width, height).Add(new Image { Sprite = sprite });
 
     /// <param name="icon">The sprite's name without "icon_".</param>
     public static Image Icon(this SceneObject parent, string name, string icon, float size) => parent.Picture(name, $"icon_{icon}", size, size);
 
-    /// <summary>Changes the sprite to the one of this name.</summary>
-    public static Image Showing(this Image image, string sprite)
-    {
-        image.Sprite = Sprites.Find(sprite);
-        return image;
-    }
+    /// <summary>Changes an image to another icon.</summary>
+    public static void ShowIcon(this Image image, string icon) => image.Sprite = $"icon_{icon}";
 
-    /// <inheritdoc cref="Icon"/>
-    public static Image ShowingIcon(this Image image, string icon) => image.Showing($"icon_{icon}");
+    /// <summary>The scene behind a page, over the whole window.</summary>
+    public static Backdrop Backdrop(this SceneObject page, string scene) => page.Layer("Backdrop").Add(new Backdrop(scene));
+
+    /// <summary>The pale wash that calms the scene behind the lists of the main menu.</summary>
+    public static Fill Haze(this SceneObject page) =>
+        page.Layer("Haze").Add(new Fill { Color = Color.Hex("#E9F7EC").WithAlpha(.3f), CoversWindow = true });
 
     /// <summary>Lets so much of it show, from 0 to 1.</summary>
     public static T Faded<T>(this T graphic, float opacity) where T : Graphic

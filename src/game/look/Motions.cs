@@ -12,27 +12,26 @@ public static class Motions
 
     extension<T>(T piece) where T : Component
     {
-        /// <summary>Rocks so many degrees to each side of how it is turned now. Neighbours should differ in their phase, 0 to 1.</summary>
-        public T Swaying(float degrees = 3, float seconds = 5, float phase = 0)
-        {
-            var (thing, rest) = (piece.Owner, piece.Owner.Rotation);
-            return piece.Drifting(seconds, turn => thing.Rotation = rest + degrees * Ambient.Strength * float.SinPi(2 * (turn + phase)));
-        }
+        /// <summary>Rocks so many degrees to each side. Neighbours should differ in their phase, from 0 to 1.</summary>
+        public T Swaying(float degrees = 3, float seconds = 5, float phase = 0) =>
+            piece.With(new Sway { Degrees = degrees, Seconds = seconds, Phase = phase });
 
         /// <summary>Swells by so much of its present size and back; a share below 0 shrinks it.</summary>
         public T Breathing(float by, float seconds)
         {
             var (thing, rest) = (piece.Owner, piece.Owner.Scale);
-            return piece.Drifting(seconds, turn => thing.Scale = rest * (1 + by * Ambient.Strength * (1 - float.CosPi(2 * turn)) / 2));
+            return piece.Repeating(seconds, turn => thing.Scale = rest * (1 + by * Ambient.Strength * (1 - float.CosPi(2 * turn)) / 2));
         }
 
         /// <summary>Turns with the clock, once in so many seconds.</summary>
-        public T Spinning(float seconds) => piece.Drifting(seconds, turn => piece.Turned(360 * turn));
+        public T Spinning(float seconds) => piece.Repeating(seconds, turn => piece.Turned(360 * turn));
 
         /// <summary>Any other motion that repeats: <paramref name="show"/> is told in each frame how far the round is, from 0 to 1.</summary>
-        public T Drifting(float seconds, Action<float> show)
+        public T Repeating(float seconds, Action<float> show) => piece.With(new Repeat(seconds, show));
+
+        private T With(Component motion)
         {
-            piece.Owner.Add(new Drift(seconds, show));
+            piece.Owner.Add(motion);
             return piece;
         }
     }

@@ -15,7 +15,7 @@ partial class Arts
         if (tone == Tone.Cream || tone == Tone.Stone || box.Width <= box.Height * 1.5f)
             return;
 
-        using var paint = Brush.Stroke(Color.White.WithAlpha(.6f), box.Height * .075f);
+        using var paint = Paints.Stroke(Color.White.WithAlpha(.6f), box.Height * .075f);
         canvas.DrawArc(SKRect.Create(box.Left + inset, box.Top + inset, arc, arc), 200, 52, false, paint);
     });
 
@@ -73,7 +73,7 @@ partial class Arts
     public static Art BarSteps(Vector2 size, int steps) => Make($"steps {steps}", size, 0, (canvas, box) =>
     {
         for (int i = 1; i < steps; i++)
-            canvas.Fill(Brush.Box(box.Left + box.Width * i / steps, 0, 3, box.Height - 6), 1.5f, Color.Hex("#7A5A1E").WithAlpha(.25f));
+            canvas.Fill(Paints.Box(box.Left + box.Width * i / steps, 0, 3, box.Height - 6), 1.5f, Color.Hex("#7A5A1E").WithAlpha(.25f));
     });
 
     /// <summary>The pill of a badge or a countdown, in a cream rim. One that floats casts a longer shadow.</summary>
@@ -93,11 +93,11 @@ partial class Arts
         using var builder = new SKPathBuilder();
         builder.AddPoly([.. Enumerable.Range(0, Points).Select(i => i * MathF.Tau / Points).Select(Rim)]);
         using var outline = builder.Detach();
-        using var lip = Brush.Solid(Tone.Coral.Lip);
-        using var face = Brush.Solid(Color.Black).Fading(-50, 50, Tone.Coral.Top, Tone.Coral.Face);
+        using var lip = Paints.Solid(Tone.Coral.Lip);
+        using var face = Paints.Solid(Color.Black).Fading(-50, 50, Tone.Coral.Top, Tone.Coral.Face);
 
         canvas.Scale(box.Width / 100);
-        canvas.Shadow(Brush.Box(0, 0, 86, 86), 43, .35f, drop: 7, blur: 5);
+        canvas.Shadow(Paints.Box(0, 0, 86, 86), 43, .35f, drop: 7, blur: 5);
         canvas.Moved(0, 5, () => canvas.DrawPath(outline, lip));
         canvas.DrawPath(outline, face);
 

@@ -41,14 +41,14 @@ partial class Arts
                 canvas.Moved(0, box.Height * .02f, () => Rays(canvas, box.Height * .8f, Color.White.WithAlpha(light)));
 
             canvas.Restore();
-            using var cut = Brush.Stroke(Color.White, 4).Fading(box.Top, box.Bottom, tone.Lip.WithAlpha(.4f), Color.White.WithAlpha(.9f));
+            using var cut = Paints.Stroke(Color.White, 4).Fading(box.Top, box.Bottom, tone.Lip.WithAlpha(.4f), Color.White.WithAlpha(.9f));
             canvas.DrawRoundRect(box.Grown(-1), corner - 1, corner - 1, cut);
         });
 
     /// <summary>The flat shadow on the ground under a heap of goods.</summary>
     public static Art Ground(Vector2 size) => Make($"ground", size, 0, (canvas, box) =>
     {
-        using var paint = Brush.Solid(Palette.Forest.WithAlpha(.2f));
+        using var paint = Paints.Solid(Palette.Forest.WithAlpha(.2f));
         canvas.DrawOval(box, paint);
     });
 
@@ -69,7 +69,7 @@ partial class Arts
         }
 
         using var rays = builder.Detach();
-        using var paint = Brush.Radiant(default, radius, color);
+        using var paint = Paints.Radiant(default, radius, color);
         canvas.DrawPath(rays, paint);
         canvas.Glow(0, 0, radius * .75f, color);
     }

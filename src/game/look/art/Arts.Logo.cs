@@ -15,13 +15,13 @@ partial class Arts
         leaf.Transform(stem);
         fold.Transform(stem);
 
-        Lay(Brush.Fat(Palette.Forest.WithAlpha(.35f), size * .26f).Blurred(8), size * .17f, letters, leaf);
-        Lay(Brush.Fat(Color.Hex("#0A3A31"), size * .27f), size * .09f, letters, leaf);
-        Lay(Brush.Fat(Color.Hex("#14614F"), size * .27f), 0, letters, leaf);
-        Lay(Brush.Fat(Color.Hex("#E2B862"), size * .035f), size * .045f, letters);
-        Lay(Brush.Fat(Color.White, size * .035f).Fading(-size * .4f, size * .5f, Color.White, Color.Hex("#FFEFC0")), 0, letters);
-        Lay(Brush.Solid(Color.Hex("#A4DD5C")), 0, leaf);
-        Lay(Brush.Solid(Color.Hex("#58B33F")), 0, fold);
+        Lay(Paints.Fat(Palette.Forest.WithAlpha(.35f), size * .26f).Blurred(8), size * .17f, letters, leaf);
+        Lay(Paints.Fat(Color.Hex("#0A3A31"), size * .27f), size * .09f, letters, leaf);
+        Lay(Paints.Fat(Color.Hex("#14614F"), size * .27f), 0, letters, leaf);
+        Lay(Paints.Fat(Color.Hex("#E2B862"), size * .035f), size * .045f, letters);
+        Lay(Paints.Fat(Color.White, size * .035f).Fading(-size * .4f, size * .5f, Color.White, Color.Hex("#FFEFC0")), 0, letters);
+        Lay(Paints.Solid(Color.Hex("#A4DD5C")), 0, leaf);
+        Lay(Paints.Solid(Color.Hex("#58B33F")), 0, fold);
 
         void Lay(SKPaint paint, float down, params SKPath[] paths)
         {

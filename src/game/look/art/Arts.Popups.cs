@@ -23,8 +23,8 @@ partial class Arts
         canvas.Scale(box.Height / 32);
         canvas.BothSides(() =>
         {
-            canvas.Fill(Brush.Box(32, 3, 46, 34), 16, Color.Hex("#3F2418"));
-            canvas.Fill(Brush.Box(32, 0, 46, 32), 16, Color.Hex("#6A4230"), Color.Hex("#5A3626"));
+            canvas.Fill(Paints.Box(32, 3, 46, 34), 16, Color.Hex("#3F2418"));
+            canvas.Fill(Paints.Box(32, 0, 46, 32), 16, Color.Hex("#6A4230"), Color.Hex("#5A3626"));
         });
     });
 

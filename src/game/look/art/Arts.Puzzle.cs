@@ -5,6 +5,9 @@ namespace Lexiglade.Look;
 // The board, its cells and strokes, and the panels above it. A cell's pitch is the board's width divided by its cells.
 partial class Arts
 {
+    /// <summary>The share of a cell's pitch that a stroke covers.</summary>
+    public const float BandWidth = .75f;
+
     private static readonly Color Mark = Color.Hex("#F2D10D");
 
     /// <summary>A hard level's board lies in a coral frame.</summary>
@@ -37,15 +40,12 @@ partial class Arts
     public static Art Band(Vector2 way, float pitch, Color color) =>
         Make($"band {way.X} {way.Y} {pitch} {color}", Vector2.Abs(way), pitch / 2 + 3, (canvas, _) =>
         {
-            using var under = Brush.Stroke(BandShade(color), pitch * BandWidth);
-            using var over = Brush.Stroke(color, pitch * BandWidth);
+            using var under = Paints.Stroke(BandShade(color), pitch * BandWidth);
+            using var over = Paints.Stroke(color, pitch * BandWidth);
             var (x, y) = (way.X / 2, way.Y / 2);
             canvas.DrawLine(-x, -y + 3, x, y + 3, under);
             canvas.DrawLine(-x, -y, x, y, over);
         });
-
-    /// <summary>The share of a cell's pitch that a stroke covers.</summary>
-    public const float BandWidth = .75f;
 
     public static Color BandShade(Color color) => color.Mix(Color.Hex("#2A1030"), .3f);
 
@@ -59,7 +59,7 @@ partial class Arts
     /// <summary>A ring that is filled so far, with the clock from the top.</summary>
     public static Art Ring(Vector2 size, float share) => Make($"ring {share}", size, 4, (canvas, box) =>
     {
-        using var paint = Brush.Stroke(Color.Hex("#EBDAB3"), 8);
+        using var paint = Paints.Stroke(Color.Hex("#EBDAB3"), 8);
         canvas.DrawOval(box, paint);
         paint.Color = Tone.Sky.Face;
         canvas.DrawArc(box, -90, 360 * share, false, paint);

@@ -12,7 +12,7 @@ public static partial class Arts
     /// <param name="name">Holds all that the look depends on, but for the size.</param>
     public static Art Make(FormattableString name, Vector2 size, float margin, Action<SKCanvas, SKRect> draw, float below = 0)
     {
-        var box = Brush.Box(0, 0, size.X, size.Y);
+        var box = Paints.Box(0, 0, size.X, size.Y);
         var reach = box.Grown(margin);
         reach.Bottom += below;
         return new Art(FormattableString.Invariant($"{name} {size.X}x{size.Y}"), reach, canvas => draw(canvas, box));

@@ -12,7 +12,7 @@ public sealed class Badge(Image picture) : TonedPill
             field = value;
             picture.Owner.Active = value != null;
             if (value != null)
-                picture.ShowingIcon(value);
+                picture.ShowIcon(value);
 
             float size = Label.FontSize;
             Padding = value == null ? size : size * 2.2f;

@@ -1,7 +1,7 @@
 namespace Lexiglade.Look;
 
 /// <summary>One motion that repeats on the ambient clock. Switch it off to hold it, as under a moving finger.</summary>
-public sealed class Drift(float seconds, Action<float> show) : Component
+public sealed class Repeat(float seconds, Action<float> show) : Component
 {
     protected override void OnUpdate()
     {

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Lexiglade.Look;
 
 /// <summary>The few strokes that all paper is painted with. Layout units, y downwards; nothing is kept, so any thread may paint.</summary>
-public static class Brush
+public static class Paints
 {
     public static SKRect Box(float x, float y, float width, float height) => SKRect.Create(x - width / 2, y - height / 2, width, height);
     public static SKRect Grown(this SKRect box, float by) => SKRect.Inflate(box, by, by);

@@ -1,0 +1,41 @@
+namespace Lexiglade.Look;
+
+/// <summary>A present in two pictures, whose lid turns over the right edge.</summary>
+public sealed class GiftBox(string color) : Component
+{
+    /// <summary>The size in which the pictures were drawn.</summary>
+    private const float Drawn = 128;
+
+    private const float LidTurns = 135, OpensIn = .3f;
+
+    private SceneObject lid = null!, inside = null!, bottom = null!;
+
+    /// <summary>From 0, shut, to 1.</summary>
+    public float Openness
+    {
+        get;
+        set
+        {
+            field = value;
+            inside.Active = value > 0;
+
+            // As soon as it moves, the lid is behind the box.
+            lid.Turned(LidTurns * value).SiblingIndex = value > 0 ? 1 : bottom.SiblingIndex;
+        }
+    }
+
+    public ValueTween Open() => Tweens.Float(this, () => Openness, value => Openness = value, 1, OpensIn, nameof(Openness));
+
+    protected override void OnAttached()
+    {
+        float size = Owner.Size.X, unit = size / Drawn;
+        Owner.Figure("Shadow", 80 * unit, 14 * unit, box => Arts.Shadow(box, Kit.Round, .4f, 6 * unit, 4.5f * unit)).At(0, -47 * unit);
+        inside = Owner.Flat("Inside", 92 * unit, 28 * unit, 10 * unit, Color.Hex("#5A2A22")).At(0, 4 * unit).Hidden().Owner;
+        inside.Glow(60 * unit, Color.Hex("#FFE9A0"), .9f).At(0, 4 * unit);
+        bottom = Owner.Picture("Bottom", $"obj_gift_{color}_bottom", size, size).Owner;
+
+        var hinge = new Vector2(48, 6);
+        lid = Owner.Picture("Lid", $"obj_gift_{color}_top", size, size).Owner;
+        lid.Anchored(Anchors.Center, Anchors.Center + hinge / Drawn).AnchoredPosition = hinge * unit;
+    }
+}

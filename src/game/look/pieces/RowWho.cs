@@ -1,0 +1,15 @@
+namespace Lexiglade.Look;
+
+/// <summary>Who a row is about: a name, and below it the badge and name of a team.</summary>
+public sealed class RowWho(Text player, TeamBadge shield, Text teamName) : Component
+{
+    /// <summary>Without a team, the name stands in the middle of the row.</summary>
+    public RowWho Show(string name, string? team = null, int badge = 0)
+    {
+        bool hasTeam = !string.IsNullOrEmpty(team);
+        player.At(0, hasTeam ? 14 : 0).Value = name;
+        shield.Owner.Active = teamName.Owner.Active = hasTeam;
+        (shield.Index, teamName.Value) = (badge, team ?? "");
+        return this;
+    }
+}

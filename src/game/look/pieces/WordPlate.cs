@@ -1,0 +1,24 @@
+namespace Lexiglade.Look;
+
+/// <summary>One answer of the list: a plate in the chapter's colour, with a tile for each letter.</summary>
+public sealed class WordPlate(IReadOnlyList<WordTile> tiles) : Component
+{
+    public IReadOnlyList<WordTile> Tiles => tiles;
+
+    /// <summary>Shows a word that is still open, of which so many letters are revealed; the others may carry coins.</summary>
+    public WordPlate ShowOpen(int revealed = 0, bool coins = false)
+    {
+        foreach (var (i, tile) in tiles.Index())
+            tile.Look = i < revealed ? TileLook.Revealed : coins ? TileLook.Coin : TileLook.Hidden;
+
+        return this;
+    }
+
+    public WordPlate ShowFound()
+    {
+        foreach (var tile in tiles)
+            tile.Look = TileLook.Found;
+
+        return this;
+    }
+}
