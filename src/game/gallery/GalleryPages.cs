@@ -21,6 +21,11 @@ public static class GalleryPages
         new("sound", SoundPage.Layout),
 
         // The game's look
+        new("buttons", ButtonsPage.Layout),
+        new("paper", PaperPage.Layout),
+        new("popups", PopupsPage.Layout),
+        new("board", BoardPage.Layout),
+        new("home", HomePiecesPage.Layout),
 
         // The window
         new("window", WindowPage.Layout),
