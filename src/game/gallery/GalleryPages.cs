@@ -14,6 +14,9 @@ public static class GalleryPages
         new("particles", ParticlesPage.Layout),
 
         // Layout and controls
+        new("layout", LayoutPage.Layout),
+        new("controls", ControlsPage.Layout),
+        new("scroll", ScrollPage.Layout),
 
         // Motion
 

@@ -1,0 +1,32 @@
+using Lexiglade.Look;
+
+namespace Lexiglade.Gallery;
+
+/// <summary>Flat boxes and plain words, for the pages that show how the engine behaves rather than how the game looks.</summary>
+internal static class Swatches
+{
+    public static readonly Color Paper = Tone.Cream.Top;
+
+    public static void AddGround(this SceneObject page) => page.Child("Ground").Stretched().Add(new Fill { Color = Color.Hex("#D3EBD6") });
+
+    public static Figure AddSwatch(this SceneObject thing, Color color, float corner = 14) =>
+        thing.Add(new Figure { Color = color, Look = size => Arts.Fill(size, corner, Color.White) });
+
+    public static Text AddWords(this SceneObject thing, string words, TextAlign align = TextAlign.Center) =>
+        thing.Add(new Text { Value = words, FontSize = 24, Color = Palette.Ink, Align = align });
+
+    /// <summary>A sheet across the page with a heading above it; the edges are counted from the top of the stage.</summary>
+    public static SceneObject Section(this SceneObject page, string heading, float top, float bottom)
+    {
+        page.Child("Heading").Span(30, top - 40, 690, top).AddWords(heading, TextAlign.Left).Color = Palette.Forest;
+        return page.Child(heading.Split(' ')[0]).Span(24, top, 696, bottom).AddSwatch(Paper).Owner;
+    }
+
+    /// <summary>The engine's bare button: nothing but its tint answers the pointer.</summary>
+    public static Button TintedButton(this SceneObject parent, string words, Color color)
+    {
+        var face = parent.Child(words).Sized(200, 64).AddSwatch(color).Owner;
+        face.Child("Label").Stretched().AddWords(words);
+        return face.Add(new Button { Tints = new Tints() });
+    }
+}
