@@ -198,7 +198,8 @@ public sealed class InputTests : IDisposable
         host.Tap(Middle);
         Assert.Equal(new Vector2(310, 590), Vector2.Round(Input.TextArea!.Value.Min));
 
-        host.Send(InputEvent.Typed("a"), InputEvent.KeyDown(Key.Backspace), InputEvent.Composition("k", 1), Press(10), InputEvent.Typed("b"));
+        host.Send(InputEvent.Typed("a"), InputEvent.KeyDown(Key.Backspace), InputEvent.Composition("k", 1), Press(10));
+        host.Type("b");
         Assert.Equal(["text a", "key Backspace", "composing k", "left"], diary);
         Assert.Null(Input.TextArea);
     }

@@ -21,7 +21,7 @@ public sealed class LayoutTests : IDisposable
     [InlineData(ChildSize.Fill, 0, 1, "10 10 230 180 | 260 10 130 180")]
     public void A_row_sizes_and_aligns_its_children(ChildSize sizing, float x, float y, string places)
     {
-        box.Add(new RowLayout { Padding = new Padding(10), Spacing = 20, Alignment = new(x, y), ChildWidth = sizing, ChildHeight = sizing });
+        box.Add(new RowLayout { Padding = new(10), Spacing = 20, Alignment = new(x, y), ChildWidth = sizing, ChildHeight = sizing });
         box.Child("words").Sized(50, 50).Add(new Words { Length = 100 });
         box.Child("hidden").Sized(50, 50).Active = false;
         box.Child("plain").Sized(50, 50).Pivot = Anchors.BottomRight;
@@ -105,6 +105,17 @@ public sealed class LayoutTests : IDisposable
         column.Enabled = true;
         host.Step();
         Assert.Equal("0 0 20 20 | 0 20 10 10", Places(box));
+    }
+
+    [Fact]
+    public void A_row_that_goes_to_a_pool_and_comes_back_in_one_frame_is_placed_anew()
+    {
+        var row = box.Add<ColumnLayout>().Owner.Child("row").Sized(10, 10);
+        host.Step();
+        row.Active = false;
+        row.At(0, 0).Active = true;
+        host.Step();
+        Assert.Equal("0 0 10 10", Places(box));
     }
 
     [Fact]

@@ -134,9 +134,8 @@ public sealed class ScrollViewTests : IDisposable
     public void Ten_thousand_rows_take_a_dozen_objects_and_each_shows_the_entry_of_its_place()
     {
         int fills = 0;
-        var list = ScrollView.AddTo(
-            page.Child("list").Sized(600, 1000),
-            new RecyclingList(100, row => row.Add<HitArea>(), (row, index) => (row.Name, fills) = ($"{index}", fills + 1)) { Count = 10_000 });
+        var list = new RecyclingList(100, row => row.Add<HitArea>(), (row, index) => (row.Name, fills) = ($"{index}", fills + 1));
+        ScrollView.AddTo(page.Child("list").Sized(600, 1000), list).Count = 10_000;
         list.Show(5000);
         host.Step();
         Assert.Equal(["5005", "5000", "4995"], Seen());

@@ -14,7 +14,7 @@ public partial class ScrollView : Component
 
     private (Vector2 Position, Vector2 Size, Vector2 View)? reported;
 
-    /// <summary>Carries <see cref="NormalizedPosition"/>. Raised before the layout step of a frame in which place or sizes changed.</summary>
+    /// <summary>Carries <see cref="NormalizedPosition"/>. Raised before the layout step, when place or sizes have changed.</summary>
     public event Action<Vector2>? Moved;
 
     /// <summary>Must be set before the view is shown.</summary>
@@ -39,7 +39,8 @@ public partial class ScrollView : Component
     public float VerticalPosition { get => GetNormalized(1); set => SetNormalized(1, value); }
 
     /// <summary>The part of the content that the viewport shows, in the content's own space.</summary>
-    public Rect VisibleRect => Matrix3x2.Invert(Content.MatrixIn(Viewport.Rect), out var inverse) ? Viewport.Rect.Transformed(inverse) : default;
+    public Rect VisibleRect =>
+        Matrix3x2.Invert(Content.MatrixIn(Viewport.Rect), out var inverse) ? Viewport.Rect.Transformed(inverse) : default;
 
     protected internal override int UpdateOrder => LastOfAll;
 
@@ -59,7 +60,7 @@ public partial class ScrollView : Component
     public static ScrollView AddTo(SceneObject viewport, bool horizontal = false) =>
         AddTo(viewport, new ScrollView { Horizontal = horizontal, Vertical = !horizontal });
 
-    /// <summary>The same for a view of a derived kind. The content hangs on the upper edge, or the left one, and is as long as that.</summary>
+    /// <summary>The same for a view of a derived kind. The content spans the upper edge, or the left one.</summary>
     public static T AddTo<T>(SceneObject viewport, T view) where T : ScrollView
     {
         viewport.GetOrAdd<Mask>();
@@ -93,7 +94,7 @@ public partial class ScrollView : Component
         reported = now;
         Moved.Raise(NormalizedPosition);
 
-        // The layout step may yet change the content's size, and the next frame must see that.
+        // A listener may have moved or resized the content, and the next frame must see that.
         Run.WakeIn(0);
     }
 

@@ -1,6 +1,6 @@
 namespace Lexiglade.Engine;
 
-/// <summary>A component that is told when the pointer goes down and up on its object, or on one below it that has no such handler.</summary>
+/// <summary>A component that is told of a click on its object, or on one below it that has no such handler.</summary>
 public interface IClickHandler
 {
     /// <summary>While this is off, the click goes on to the parents.</summary>

@@ -48,7 +48,7 @@ internal sealed class InputSystem
 
     public void Dispatch()
     {
-        Router.Route(Pointer);
+        Log.Guard(static input => input.Router.Route(input.Pointer), this);
         foreach (var happened in written)
             Log.Guard(static each => each.To?.Take(each.What), (To: Selected, What: happened));
     }

@@ -8,7 +8,7 @@ internal sealed class PointerRouter
     /// <summary>From so far on a held pointer is offered as a drag.</summary>
     private const float DragDistance = 10;
 
-    /// <summary>From so far on it is no click even if no handler took the drag: a page that polls the pointer may be following it.</summary>
+    /// <summary>From so far on it is no click even if no handler took the drag: a page that polls may be following it.</summary>
     private const float SlipDistance = 40;
 
     /// <summary>Things also move under a pointer that lies still; it looks again after so many seconds.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Lexiglade.Engine;
 
-/// <summary>Places the active children of its object, from the upper left on. It hangs them on that corner and leaves their pivots.</summary>
+/// <summary>Places the active children of its object. It hangs them on its upper left corner and leaves their pivots.</summary>
 public abstract class LayoutGroup : LayoutComponent, IMeasurable
 {
     private readonly List<SceneObject> members = [];

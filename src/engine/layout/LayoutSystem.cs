@@ -10,11 +10,13 @@ internal sealed class LayoutSystem
     /// <summary>One nest can resize another that only hangs on its anchors; two that chase each other must not freeze the frame.</summary>
     private const int MostRounds = 8;
 
+    private bool changed;
+
     public List<LayoutComponent> Running { get; } = [];
 
     public static bool IsPlacedByParent(SceneObject target) => LayoutGroup.Of(target.Parent) != null && LayoutGroup.IsMember(target);
 
-    /// <summary>Widths first, since the height of a text follows from its width. Sizes are fitted from the inside, then dealt out.</summary>
+    /// <summary>Widths first, since a text's height follows from its width. Sizes are fitted from the inside, then dealt out.</summary>
     public static void LayOut(SceneObject top)
     {
         if (Leader(top) is not { } leader)
@@ -31,24 +33,26 @@ internal sealed class LayoutSystem
 
     public void Step()
     {
-        for (int round = 0; round < MostRounds && LayOutChanged(); round++)
-            Run.WakeIn(0);
+        changed = true;
+        for (int round = 0; round < MostRounds && changed; round++)
+        {
+            changed = false;
+            for (int i = 0; i < Running.Count; i++)
+                Log.Guard(static each => each.System.LayOutIfChanged(each.Component), (System: this, Component: Running[i]));
+        }
     }
 
-    private bool LayOutChanged()
+    private void LayOutIfChanged(LayoutComponent component)
     {
-        bool any = false;
-        for (int i = 0; i < Running.Count; i++)
-        {
-            var (component, top) = (Running[i], Running[i].Owner);
-            if (component != Leader(top) || IsPlacedByParent(top) || component.Fingerprint == FingerprintOf(top))
-                continue;
+        var top = component.Owner;
+        if (component != Leader(top) || IsPlacedByParent(top) || component.Fingerprint == FingerprintOf(top))
+            return;
 
-            Log.Guard(LayOut, top);
-            any = true;
-        }
+        LayOut(top);
+        changed = true;
 
-        return any;
+        // A scroll view answers the new size of its content in the next frame.
+        Run.WakeIn(0);
     }
 
     /// <summary>Of the layout components on one object, the one that keeps the fingerprint.</summary>
@@ -78,7 +82,7 @@ internal sealed class LayoutSystem
     private static int FingerprintOf(SceneObject target)
     {
         var print = new HashCode();
-        print.Add((target.Id, target.SizeDelta, target.Pivot));
+        print.Add((target.Id, target.Arrivals, target.SizeDelta, target.Pivot));
         SizeFitter.Of(target)?.Describe(ref print);
         if (LayoutGroup.Of(target) is { } group)
         {

@@ -19,7 +19,8 @@ public sealed class SizeFitter : LayoutComponent
         print.Add(Owner.Size);
 
         // A group describes itself, and need not be measured for that.
-        print.Add(LayoutGroup.Of(Owner) == null ? (Wanted(0), Wanted(1)) : (LayoutElement.Of(Owner)?.Width, LayoutElement.Of(Owner)?.Height));
+        var element = LayoutElement.Of(Owner);
+        print.Add(LayoutGroup.Of(Owner) == null ? (Wanted(0), Wanted(1)) : (element?.Width, element?.Height));
         print.Add((FitsWidth, FitsHeight));
     }
 

@@ -47,6 +47,7 @@ public sealed partial class SceneObject
                 return;
 
             field = value;
+            Arrivals++;
             Refresh();
         }
     } = true;
@@ -66,6 +67,9 @@ public sealed partial class SceneObject
                 Siblings.Insert(Math.Clamp(value, 0, Siblings.Count), this);
         }
     }
+
+    /// <summary>Counts its switchings and new parents, so that a layout notices one that left and came back within a frame.</summary>
+    internal int Arrivals { get; private set; }
 
     internal bool SurvivesScenes { get; private set; }
     internal bool IsDormant => dormant;
@@ -102,6 +106,7 @@ public sealed partial class SceneObject
         Siblings.Remove(this);
         Parent = parent;
         Siblings.Add(this);
+        Arrivals++;
         if (keepPlace)
             TakePlace(position, rotation, scale);
 

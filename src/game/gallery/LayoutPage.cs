@@ -54,7 +54,7 @@ internal static class LayoutPage
 
     private static SceneObject Cells(SceneObject sheet)
     {
-        sheet.Add(new GridLayout { CellSize = new Vector2(52), Spacing = new Vector2(8), Padding = new Padding(12), Alignment = Anchors.Center });
+        sheet.Add(new GridLayout { CellSize = new(52), Spacing = new(8), Padding = new Padding(12), Alignment = Anchors.Center });
         foreach (char letter in "ABCDEFGHIJKLMNOPQR")
             sheet.Child($"{letter}").AddSwatch(Palette.Inset).Owner.AddWords($"{letter}");
 
