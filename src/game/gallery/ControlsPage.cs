@@ -7,7 +7,7 @@ internal static class ControlsPage
 {
     public static void Layout(SceneObject page)
     {
-        page.AddGround();
+        page.Meadow();
         var report = page.Child("Report").Span(24, 1180, 696, 1240).AddWords("Nothing was touched yet.");
         Buttons(page.Section("Buttons and their states", 130, 290), report);
         Toggles(page.Section("Toggles", 350, 460), report);

@@ -9,7 +9,7 @@ internal static class LayoutPage
 
     public static void Layout(SceneObject page)
     {
-        page.AddGround();
+        page.Meadow();
         SceneObject[] sheets =
         [
             Aligned(page.Section("Row, centred", 130, 230)),

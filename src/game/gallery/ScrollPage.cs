@@ -9,7 +9,7 @@ internal static class ScrollPage
 
     public static void Layout(SceneObject page)
     {
-        page.AddGround();
+        page.Meadow();
         var report = page.Child("Report").Span(24, 1215, 696, 1265).AddWords("Drag, fling, or turn the wheel.");
         Strip(page.Section("Strip of cards", 130, 280), report);
 

@@ -5,10 +5,6 @@ namespace Lexiglade.Gallery;
 /// <summary>Flat boxes and plain words, for the pages that show how the engine behaves rather than how the game looks.</summary>
 internal static class Swatches
 {
-    public static readonly Color Paper = Tone.Cream.Top;
-
-    public static void AddGround(this SceneObject page) => page.Child("Ground").Stretched().Add(new Fill { Color = Color.Hex("#D3EBD6") });
-
     public static Figure AddSwatch(this SceneObject thing, Color color, float corner = 14) =>
         thing.Add(new Figure { Color = color, Look = size => Arts.Fill(size, corner, Color.White) });
 
@@ -18,8 +14,8 @@ internal static class Swatches
     /// <summary>A sheet across the page with a heading above it; the edges are counted from the top of the stage.</summary>
     public static SceneObject Section(this SceneObject page, string heading, float top, float bottom)
     {
-        page.Child("Heading").Span(30, top - 40, 690, top).AddWords(heading, TextAlign.Left).Color = Palette.Forest;
-        return page.Child(heading.Split(' ')[0]).Span(24, top, 696, bottom).AddSwatch(Paper).Owner;
+        page.Heading(heading, top - 22, x: 30);
+        return page.Child(heading.Split(' ')[0]).Span(24, top, 696, bottom).AddSwatch(Tone.Cream.Top).Owner;
     }
 
     /// <summary>The engine's bare button: nothing but its tint answers the pointer.</summary>
