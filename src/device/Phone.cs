@@ -20,11 +20,13 @@ public static class Phone
         public string? Country;
         public DisplayMetrics? Display;
         public int MediaVolume = 15;
+        public bool PlugInStarts = true;
     }
 
     public static RuntimePlatform Platform { get => Own.Platform; set => Own.Platform = value; }
     public static int ApiLevel { get => Own.ApiLevel; set => Own.ApiLevel = value; }
     public static int MediaVolume { get => Own.MediaVolume; set => Own.MediaVolume = value; }
+    public static bool PlugInStarts { get => Own.PlugInStarts; set => Own.PlugInStarts = value; }
 
     /// <summary>Two capital letters, from the system's locale unless set; empty when that names no country.</summary>
     public static string Country

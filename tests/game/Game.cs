@@ -19,6 +19,7 @@ public sealed class Game : IDisposable
 
     public HeadlessHost Host { get; }
     public ScriptedOutside Outside => Host.Outside;
+    public EventRecorder Events => script.Events;
 
     /// <summary>Runs the load stages; no frame has run yet.</summary>
     /// <param name="before">Runs once, in the first run, ahead of its load stages: the place for stored entries.</param>

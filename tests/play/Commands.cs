@@ -39,5 +39,6 @@ internal static class Commands
         new("expect [not] TEXT", ResultCommands.Expect, NeedsRun: false),
 
         // The game's own features
+        new("events", (script, _) => script.Print(script.Events.Take())),
     ];
 }

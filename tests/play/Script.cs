@@ -5,6 +5,8 @@ public sealed class Script(HeadlessHost host, TextWriter output)
 {
     private readonly Dictionary<string, Command> commands = Commands.All.ToDictionary(command => command.Name);
 
+    public EventRecorder Events { get; } = new(host);
+
     internal HeadlessHost Host => host;
 
     /// <summary>What the last command that has a result printed; none before the first.</summary>

@@ -11,6 +11,7 @@ public abstract class Outside
     public abstract string Clipboard { get; set; }
     public abstract Facts Facts { get; }
 
+    public Sockets Sockets { get; set; } = new();
     public IReadOnlyList<string> Arguments { get; set; } = [];
 
     /// <summary>The link with which the program was started, if any.</summary>

@@ -22,6 +22,9 @@ public sealed partial class HeadlessHost(App? app = null, string? dataFolder = n
     /// <summary>Called in every new run before its load stages: the place for settings and stored entries.</summary>
     public Action? BeforeStart { get; set; }
 
+    /// <summary>Raised in every new run before all else: the place to plug in what records it.</summary>
+    public event Action? Watching;
+
     public Run Run => run ?? throw new InvalidOperationException("No run was started.");
     public bool HasStarted => run != null;
     public bool IsRunning => run is { HasEnded: false };
@@ -49,6 +52,7 @@ public sealed partial class HeadlessHost(App? app = null, string? dataFolder = n
             Seed = Seed++,
             Console = Print,
         });
+        Watching?.Invoke();
         BeforeStart?.Invoke();
         FitWindow();
         run.Start(App);

@@ -1,9 +1,12 @@
+using System.Net;
+using System.Net.Sockets;
+
 namespace Lexiglade.Engine;
 
 /// <summary>An outside that a test or a script decides on. Nothing leaves the process.</summary>
 public sealed class ScriptedOutside : Outside
 {
-    public ScriptedOutside() => Http = new Handler(this);
+    public ScriptedOutside() => (Http, Sockets) = (new Handler(this), new NoNames());
 
     public bool Online { get; set; } = true;
     public Facts Device { get; set; } = new();
@@ -22,6 +25,11 @@ public sealed class ScriptedOutside : Outside
     {
         OpenedLinks.Add(address);
         return true;
+    }
+
+    private sealed class NoNames : Sockets
+    {
+        public override Task<IPAddress[]> Resolve(string host) => Task.FromException<IPAddress[]>(new SocketException((int)SocketError.HostNotFound));
     }
 
     private sealed class Handler(ScriptedOutside outside) : HttpMessageHandler

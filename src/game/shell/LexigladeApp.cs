@@ -1,3 +1,4 @@
+using Lexiglade.Analytics;
 using Lexiglade.Gallery;
 using Q7RModule.SimpleJsonBase;
 using Q7RPlatform.Base;
@@ -33,11 +34,13 @@ public sealed class LexigladeApp : App
 
         Module.AddModuleContext(new PlatformContext());
 
+        AnalyticsManager.BindEvents();
         GalleryScene.Define();
     }
 
     public override void AfterSceneLoad()
     {
+        BackupHandler.AfterSceneLoad();
         Platform.InitAsync().Forget();
     }
 }

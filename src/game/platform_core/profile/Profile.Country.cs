@@ -1,3 +1,4 @@
+using Lexiglade.Net;
 using Newtonsoft.Json;
 using Q7RModule.ConfigurationSystem;
 using Q7RModule.SimpleJsonBase;
@@ -43,8 +44,7 @@ partial class Profile
         Own.IsCountryDataDownloading = true;
         try
         {
-            using var client = new HttpClient(Run.Outside.Http, disposeHandler: false);
-            TakeCountry(await client.GetStringAsync(address));
+            TakeCountry(await CorvellaRequest.GetAsyncWithoutEncrypt(address));
         }
         catch (JsonException error)
         {

@@ -1,0 +1,106 @@
+using System.Text;
+
+namespace Lexiglade.Net;
+
+/// <summary>One HTTP exchange under way, with its reply kept in memory. It never throws once it is made; disposing aborts it.</summary>
+internal sealed class Transfer : IDisposable
+{
+    private const int LongestReply = 64 << 20;
+    private const int Chunk = 16 << 10;
+
+    private readonly HttpRequestMessage request;
+    private readonly CancellationTokenSource abort = CancellationTokenSource.CreateLinkedTokenSource(Run.Ending);
+
+    /// <exception cref="FormatException">A header cannot be sent.</exception>
+    public Transfer(HttpMethod method, string? url, byte[]? body = null, IReadOnlyDictionary<string, string>? headers = null)
+    {
+        bool sound = Uri.TryCreate(url, UriKind.Absolute, out var address) && address.Scheme is "http" or "https";
+        request = new HttpRequestMessage(method, sound ? address : null);
+        if (body != null || method == HttpMethod.Post)
+            request.Content = new ByteArrayContent(body ?? []);
+
+        foreach (var (name, value) in headers ?? new Dictionary<string, string>())
+            SetHeader(name, value);
+    }
+
+    public bool IsDone { get; private set; }
+    public WebRequestError Error { get; private set; }
+    public byte[] Bytes { get; private set; } = [];
+    public string Text => Encoding.UTF8.GetString(Bytes).TrimStart('\uFEFF');
+    public Dictionary<string, string> Headers { get; } = new(StringComparer.OrdinalIgnoreCase);
+
+    /// <summary>From 0 to 1. A reply of unknown length only comes nearer to 1 with every piece.</summary>
+    public float Progress { get; private set; }
+
+    /// <summary>Stands for a request whose answer is at hand already.</summary>
+    public static Transfer NotNeeded() => new(HttpMethod.Get, null) { IsDone = true };
+
+    public async Task Send()
+    {
+        if (IsDone)
+            return;
+
+        try
+        {
+            await Exchange();
+        }
+        catch (Exception error)
+        {
+            Error = WebRequestError.Network(string.IsNullOrWhiteSpace(error.Message) ? error.GetType().Name : error.Message);
+        }
+
+        IsDone = true;
+    }
+
+    public void Dispose()
+    {
+        abort.Cancel();
+        abort.Dispose();
+        request.Dispose();
+    }
+
+    private async Task Exchange()
+    {
+        if (request.RequestUri == null)
+            throw new HttpRequestException("Malformed URL");
+
+        var cancellation = abort.Token;
+        using var client = new HttpMessageInvoker(Run.Outside.Http, disposeHandler: false);
+        using var response = await client.SendAsync(request, cancellation);
+        foreach (var (name, values) in response.Headers.NonValidated.Concat(response.Content.Headers.NonValidated))
+            Headers[name] = values.ToString();
+
+        if (!await ReadBody(response.Content, cancellation))
+            Error = new WebRequestError(isNetworkError: false, isHttpError: false, "The reply is too long.");
+        else if ((int)response.StatusCode >= 400)
+            Error = new WebRequestError(isNetworkError: false, isHttpError: true, $"HTTP/{response.Version} {(int)response.StatusCode} {response.ReasonPhrase}");
+    }
+
+    private async Task<bool> ReadBody(HttpContent content, CancellationToken cancellation)
+    {
+        long? announced = content.Headers.ContentLength;
+        await using var stream = await content.ReadAsStreamAsync(cancellation);
+        using var body = new MemoryStream();
+        byte[] piece = new byte[Chunk];
+        while (await stream.ReadAsync(piece, cancellation) is > 0 and var count)
+        {
+            if (body.Length + count > LongestReply)
+                return false;
+
+            body.Write(piece, 0, count);
+            Progress = Math.Min(1, (float)body.Length / (announced > 0 ? announced.Value : body.Length + Chunk));
+        }
+
+        Bytes = body.ToArray();
+        return true;
+    }
+
+    // Values go as they are, a session key being no business of the library's parser; only a line break could forge another header.
+    private void SetHeader(string name, string value)
+    {
+        bool taken = !value.AsSpan().ContainsAny('\r', '\n')
+            && (request.Headers.TryAddWithoutValidation(name, value) || (request.Content?.Headers.TryAddWithoutValidation(name, value) ?? false));
+        if (!taken)
+            throw new FormatException($"The header '{name}' cannot be sent.");
+    }
+}

@@ -1,0 +1,112 @@
+using System.Text;
+
+namespace Lexiglade.Net;
+
+/// <summary>The one HTTP entry of the game, for the main thread. It never retries, authenticates, parses or logs.</summary>
+/// <remarks>A time-out counts seconds in which nothing more was downloaded. An error status keeps the server's reply.</remarks>
+public static partial class WebRequestHelper
+{
+    public const string CANCELED = "canceled";
+    public const string TIME_OUT = "timeout";
+    public const string CONTENT_TYPE = "Content-Type";
+    public const string TEXT_PLAIN = "text/plain";
+    public const string APP_OCTET_STREAM = "application/octet-stream";
+
+    /// <summary>A frame this long is a stall or a stay in the background, and no fault of the peer.</summary>
+    private const double Stall = .5;
+
+    private sealed class State
+    {
+        public readonly HashSet<int> RunningReqs = [];
+        public readonly HashSet<int> StopReqs = [];
+        public int NextReqId = 1;
+    }
+
+    private static State Own => Run.State<State>();
+
+    public static Task<(WebRequestError error, Dictionary<string, string>? resp)> Head(string? url, float timeout) =>
+        Await(new Transfer(HttpMethod.Head, url), timeout, done => done.Headers);
+
+    public static Task<(WebRequestError error, string? resp)> Get(string? url, float timeout) =>
+        Await(new Transfer(HttpMethod.Get, url), timeout, done => done.Text);
+
+    public static Task<(WebRequestError error, string? resp)> Post(
+        string? url, string? data, float timeout, IReadOnlyDictionary<string, string>? headers) => Post(url, Utf8(data), timeout, headers);
+
+    /// <summary>The caller names the encoding in its own headers.</summary>
+    public static Task<(WebRequestError error, string? resp)> PostForGzip(
+        string? url, string? uriFormData, float timeout, IReadOnlyDictionary<string, string>? headers) =>
+        Post(url, string.IsNullOrEmpty(uriFormData) ? null : GZipCompressor.Compress(uriFormData), timeout, headers);
+
+    /// <summary>Only without any headers is the body called plain text.</summary>
+    public static Task<(WebRequestError error, string? resp)> Post(
+        string? url, byte[]? rawData, float timeout, IReadOnlyDictionary<string, string>? headers) =>
+        Await(CreatePostRequest(url, rawData, headers ?? OfType(TEXT_PLAIN)), timeout, done => done.Text);
+
+    public static Task<(WebRequestError error, byte[]? resp)> Post(string? url, byte[]? data, float timeout) =>
+        Await(CreatePostRequest(url, data, OfType(APP_OCTET_STREAM)), timeout, done => done.Bytes);
+
+    /// <summary>An id that is not running is ignored.</summary>
+    public static void StopRequest(int reqId)
+    {
+        if (Own.RunningReqs.Contains(reqId))
+            Own.StopReqs.Add(reqId);
+    }
+
+    public static void CancelAllRequest() => Own.StopReqs.UnionWith(Own.RunningReqs);
+
+    private static byte[]? Utf8(string? text) => string.IsNullOrEmpty(text) ? null : Encoding.UTF8.GetBytes(text);
+    private static Dictionary<string, string> OfType(string contentType) => new() { [CONTENT_TYPE] = contentType };
+
+    private static Transfer CreatePostRequest(string? url, byte[]? data, IReadOnlyDictionary<string, string> headers) =>
+        new(HttpMethod.Post, url, data, headers);
+
+    private static async Task<(WebRequestError, T?)> Await<T>(Transfer transfer, float timeout, Func<Transfer, T> payload) where T : class
+    {
+        using (transfer)
+        {
+            return await WaitForRequest(transfer, timeout, ++Own.NextReqId, null) switch
+            {
+                CustomError.TimeOut => (WebRequestError.Network(TIME_OUT), null),
+                CustomError.Cancel => throw new OperationCanceledException("Canceled"),
+                _ => (transfer.Error, payload(transfer)),
+            };
+        }
+    }
+
+    private static async Task<CustomError> WaitForRequest(Transfer transfer, float timeout, int reqId, ProgressCallback? progress)
+    {
+        var (own, clock) = (Own, Run.Clock);
+        double idle = 0, lastPass = clock.RealTime;
+        int firstFrame = clock.Frame;
+        float seen = 0;
+        bool timedOut = false;
+
+        bool Pass()
+        {
+            double passed = clock.Frame == firstFrame ? 0 : clock.RealTime - lastPass;
+            lastPass = clock.RealTime;
+            idle += passed < Stall ? passed : 0;
+            if (transfer.IsDone || own.StopReqs.Contains(reqId))
+                return true;
+
+            if (transfer.Progress != seen)
+            {
+                (seen, idle) = (transfer.Progress, 0);
+                Log.Guard(share => progress?.Invoke(share), seen);
+            }
+
+            return timedOut = idle > timeout;
+        }
+
+        own.RunningReqs.Add(reqId);
+        transfer.Send().Forget();
+
+        // Even a request that fails on the spot ends in a later frame: its caller holds the id by then.
+        await Wait.NextFrame;
+        await Wait.Until(Pass);
+        own.RunningReqs.Remove(reqId);
+        bool stopped = own.StopReqs.Remove(reqId);
+        return timedOut ? CustomError.TimeOut : stopped ? CustomError.Cancel : CustomError.None;
+    }
+}

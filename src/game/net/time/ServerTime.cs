@@ -1,0 +1,169 @@
+using Q7RPlatform.Core;
+
+namespace Lexiglade.Net;
+
+/// <summary>While it is <see cref="Updating"/> an earlier fetch still stands, so the clock is valid too.</summary>
+public enum ServerTimeState { Invalid, Valid, Receiving, Updating }
+
+public delegate void ServerTimeChanged(ServerTimeState state);
+
+/// <summary>The trusted clock: a fetched time plus the real time since, so that setting the device's clock moves no day.</summary>
+/// <remarks>A source without an address is never asked: then the device's clock is valid server time.</remarks>
+public sealed class ServerTime : Singleton<ServerTime>
+{
+    private const int Retries = 3;
+    private const double SecondsBetweenAttempts = 1;
+    private const byte CheckTries = 5;
+    private const float CheckAfterFailure = 1, CheckAfterSuccess = 300;
+
+    /// <summary>Beyond a hundred years a jump is a mistake, and could lead off the calendar.</summary>
+    private const double LongestJump = 100 * 365 * 86400.0;
+
+    private readonly Clock clock = Run.Clock;
+
+    // A subscriber that reads the clock while it is being made would make a second one.
+    private readonly bool isMade;
+
+    private DateTime serverDate;
+    private double realtimeSinceStartupSecWhenServerTimeFetched;
+    private int prevCheckerKey = -1;
+    private BaseTimeGetter? timeGetter;
+
+    public ServerTime()
+    {
+        IsCheater = Profile.IsEnableCheat;
+        Take(clock.UtcNow);
+        SwitchToCorvella();
+        isMade = true;
+    }
+
+    private sealed class Subscribers
+    {
+        public ServerTimeChanged? All;
+    }
+
+    public static event ServerTimeChanged onServerTimeStateChangedHandler
+    {
+        add => Run.State<Subscribers>().All += value;
+        remove => Run.State<Subscribers>().All -= value;
+    }
+
+    /// <summary>Every setting is told, also one that changes nothing.</summary>
+    public ServerTimeState State
+    {
+        get;
+        set
+        {
+            field = value;
+            if (isMade)
+                Run.State<Subscribers>().All?.Invoke(value);
+        }
+    }
+
+    /// <summary>The jump that came with the last fetch. It counts only on a developer's profile.</summary>
+    public double JumpSec { get; set; }
+
+    public bool IsCheater { get; set; }
+    public bool IsValidServerTime => State is ServerTimeState.Valid or ServerTimeState.Updating;
+
+    /// <summary>In UTC. Before the first fetch it counts on from the device's time at the start.</summary>
+    public DateTime GetServerTime(bool withoutJump = false)
+    {
+        var time = timeGetter == null ? clock.UtcNow : serverDate.AddSeconds(clock.RealTime - realtimeSinceStartupSecWhenServerTimeFetched);
+        return IsCheater && IsValidServerTime && !withoutJump ? time.AddSeconds(JumpSec) : time;
+    }
+
+    public bool TryGetServerTime(out DateTime ret)
+    {
+        ret = GetServerTime();
+        return IsValidServerTime;
+    }
+
+    public DateTime GetClientTime() => ClientTime.GetClientTime();
+
+    public void SwitchToCorvella()
+    {
+        string? url = ServiceAddresses.TimeEndpoint;
+        Switch(url == null ? null : new CorvellaTimeGetter(url), headUrl: url);
+    }
+
+    public void SwitchToCustomAPI(string? url) => Switch(string.IsNullOrWhiteSpace(url) ? null : new CustomTimeGetter(url));
+
+    /// <summary>Without a host of that function our own endpoint serves.</summary>
+    public void SwitchToFirebaseAPI(string? databaseUrl, string? testDBName = null)
+    {
+        if (ServiceAddresses.TimeFunctionHost is not { } host)
+        {
+            SwitchToCorvella();
+            return;
+        }
+
+        Debugger.Assert(!string.IsNullOrWhiteSpace(databaseUrl), "ServerTime:: use firebaseAPI must need database url!!");
+        string bundleId = NativeInterface.GetBundleIdentifier().Split('.')[^1];
+        SwitchToCustomAPI($"https://{host}:443/getTime?dbUrl={databaseUrl}&bundleId={bundleId}{(testDBName == null ? "" : $"&dbName={testDBName}")}");
+    }
+
+    internal void SwitchToGoogle() => Switch(ServiceAddresses.NtpHost is { } host ? new GoogleNTPTimeGetter(host) : null);
+
+    private void Switch(BaseTimeGetter? source, string? headUrl = null)
+    {
+        NetworkChecker.RemoveChecker(prevCheckerKey);
+        timeGetter?.Dispose();
+        bool trustedTheDevice = timeGetter == null && IsValidServerTime;
+        timeGetter = source;
+        if (source == null)
+        {
+            State = ServerTimeState.Valid;
+            return;
+        }
+
+        if (trustedTheDevice)
+            State = ServerTimeState.Invalid;
+
+        prevCheckerKey = headUrl == null
+            ? NetworkChecker.AddCheckerWithEngineDefault(CheckTries, CheckAfterFailure, CheckAfterSuccess, NetworkStateChanged)
+            : NetworkChecker.AddCheckerWithHttpHead(headUrl, CheckTries, CheckAfterFailure, CheckAfterSuccess, NetworkStateChanged);
+    }
+
+    private void NetworkStateChanged(bool reachable)
+    {
+        if (reachable)
+            RunGetServerTime(0).Forget();
+        else
+            State = ServerTimeState.Invalid;
+    }
+
+    private async Task RunGetServerTime(int retryCount)
+    {
+        if (timeGetter is not { } source)
+            return;
+
+        State = IsValidServerTime ? ServerTimeState.Updating : ServerTimeState.Receiving;
+        Debugger.Log("Get ServerTime!");
+        var (success, time, jump) = await source.GetTime();
+        Debugger.Log($"Received ServerTime >> {time}");
+
+        // A time at either end of the calendar would overflow in the sums made with it.
+        if (success && time.Year is > 200 and < 9000)
+        {
+            Debugger.Log($"Success! >> {retryCount}");
+            Take(time);
+            State = ServerTimeState.Valid;
+            JumpSec = Math.Clamp(jump, -LongestJump, LongestJump);
+            return;
+        }
+
+        Debugger.Log($"Fail! >> {retryCount}");
+        if (retryCount >= Retries)
+        {
+            State = ServerTimeState.Invalid;
+            return;
+        }
+
+        await Wait.Seconds(SecondsBetweenAttempts);
+        await RunGetServerTime(retryCount + 1);
+    }
+
+    private void Take(DateTime time) =>
+        (serverDate, realtimeSinceStartupSecWhenServerTimeFetched) = (DateTime.SpecifyKind(time, DateTimeKind.Utc), clock.RealTime);
+}
