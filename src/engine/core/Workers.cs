@@ -48,8 +48,10 @@ public static class Workers
     public static void Finish()
     {
         var busy = Engine.Run.State<State>().Busy;
+
+        // A wait without a limit would run work that has not begun yet on this thread.
         while (Next() is { } worker)
-            worker.Wait();
+            worker.Wait(TimeSpan.FromMinutes(1));
 
         Task? Next()
         {
