@@ -1,0 +1,10 @@
+namespace Lexiglade.Analytics;
+
+/// <summary>Sends the captured log to the makers. No log is captured so far, so an upload is accepted at once and nothing is stored.</summary>
+public sealed class LogFileUploader : Component
+{
+    /// <summary>Answers with what went wrong, or with the empty text.</summary>
+    public void Dispatch(Action<string>? onComplete) => onComplete?.Invoke("");
+
+    public void ClearAllLogFiles() { }
+}

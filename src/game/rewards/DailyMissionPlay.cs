@@ -1,0 +1,14 @@
+namespace Lexiglade.Rewards;
+
+/// <summary>A page's link to the daily mission. Missions are off so far: what is reported goes no further than <see cref="KeySent"/>.</summary>
+public sealed class DailyMissionPlay : Component
+{
+    public event Action<DAILY_MISSIONS>? KeySent;
+
+    public void SendKey(DAILY_MISSIONS key) => KeySent?.Invoke(key);
+
+    public void QuestReset() { }
+    public void GameStart() { }
+    public void GameEnd_Success() { }
+    public void GameEnd_Pending() { }
+}

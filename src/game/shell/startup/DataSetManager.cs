@@ -1,0 +1,13 @@
+namespace Lexiglade.Shell;
+
+/// <summary>Tells whether the player's data set takes part in an A/B test.</summary>
+public sealed class DataSetManager : Component
+{
+    public static DataSetManager Instance => SceneObject.FindAll<DataSetManager>().FirstOrDefault() ?? SceneObject.Create(nameof(DataSetManager)).Add<DataSetManager>();
+
+    /// <summary>The data sets of each test that is held. A feature whose test is not listed is on for everybody.</summary>
+    public Dictionary<Test, string[]> currentTest { get; } = [];
+
+    public bool CheckDataset(Test test) =>
+        !currentTest.TryGetValue(test, out var names) || names.Contains(Preferences.Get(Director.UX_TEST_DATASET_KEY, Director.MasterDataSet));
+}

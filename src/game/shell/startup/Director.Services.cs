@@ -1,0 +1,62 @@
+using Corvella.Promotion;
+using Lexiglade.Events;
+using Lexiglade.Puzzle;
+using Q7RPlatform;
+using Q7RPlatform.Core;
+
+namespace Lexiglade.Shell;
+
+// Small services for pages and popups.
+partial class Director
+{
+    public const string SECOND_SESSION = "set_secondsession";
+    public const string TIMEOUT_MESSAGE = "Rewarded ads are currently unavailable.\nTry again 10 seconds later.";
+    public const string VIDEO_ERROR = "Unknown Error";
+
+    /// <summary>The cleared levels of all normal packs.</summary>
+    public static int GetClearCount() => Root.Data.packs.Sum(pack => pack.levels.Count(level => level.record.state == ProgressState.Cleared));
+
+    public static void ShowVideoTimeOutMessage() => NativeInterface.ShowAlert("error", TIMEOUT_MESSAGE, "ok", null);
+
+    public static void ShowVideoFail() => NativeInterface.ShowAlert("error", VIDEO_ERROR, "ok", null);
+
+    /// <summary>True when no rewarded video can be shown now; the player has been told why, then.</summary>
+    public bool CheckAdManager(string zone)
+    {
+        if (AdManager.Instance.IsPossibleToShowVideo())
+            return false;
+
+        return true;
+    }
+
+    /// <summary>The completion gets what went wrong, or the empty text.</summary>
+    public void UploadLog(Action<string>? onComplete) => logFileUploader.Dispatch(onComplete);
+
+    public void DeleteCache() => logFileUploader.ClearAllLogFiles();
+
+    public bool IsSecondsSesstion() => Preferences.Has(SECOND_SESSION);
+
+    public void SendFirebaseLog(string eventName) => StartRoutine(WithHostedServices(() => FirebaseAnalytics.LogEvent(eventName)));
+
+    public void InitFirebaseDatabase()
+    {
+        if (FirebaseRanking.Initialized)
+            return;
+
+        isInitDatabaseRunning = true;
+        StartRoutine(WithHostedServices(() =>
+        {
+            FirebaseRanking.InitializeFirebaseDatabase();
+            FirebaseRanking.CheckRanking();
+        }));
+    }
+
+    private IEnumerator<Wait> WithHostedServices(Action action)
+    {
+        yield return Wait.Until(() => FirebaseInitializer.FinishedCheckFirebase);
+
+        isInitDatabaseRunning = false;
+        if (FirebaseInitializer.CheckAndFixedFirebase)
+            action();
+    }
+}
