@@ -104,7 +104,8 @@ public class ProgressTests
         game.Restart();
         RoreZururo.gameMode = GAME_MODE.NORMAL;
         Assert.Equal(JsonWriter.Serialize(snapshot), JsonWriter.Serialize(GameData.Load()));
-        Assert.Equal(["GameData_Daily", "GameData_Event", "GameData_Normal"], Preferences.Keys.Order());
+        var snapshotKeys = Preferences.Keys.Where(key => key.StartsWith("GameData"));
+        Assert.Equal(["GameData_Daily", "GameData_Event", "GameData_Normal"], snapshotKeys.Order());
     }
 
     [Theory]

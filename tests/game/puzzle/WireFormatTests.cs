@@ -1,6 +1,7 @@
 using CsCheck;
 using Data;
 using Lexiglade.Puzzle;
+using Q7RPlatform.Core;
 using Root = Lexiglade.Puzzle.Root;
 
 namespace Lexiglade.Tests.Puzzle;
@@ -66,6 +67,7 @@ public class WireFormatTests
 
         Root.SetPostfix("MASTER");
         Assert.NotEmpty(Root.Data.packs);
+        Assert.Equal(".MASTER", Profile.GetPrefix());
     }
 
     [Fact]

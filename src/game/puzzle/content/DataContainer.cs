@@ -1,3 +1,5 @@
+using Q7RPlatform.Core;
+
 namespace Lexiglade.Puzzle;
 
 /// <summary>Holds the content tree of one type: loaded once from its resource, then shared read-only by every screen.</summary>
@@ -18,6 +20,7 @@ public class DataContainer<T> where T : class, new()
     {
         Log.Info("DataContainer.SetPostfix : " + pf);
         ResourceFileSystem.subPath = Current.Postfix = pf ?? "";
+        Profile.SetPrefix("." + pf);
     }
 
     public static string GetPostfix() => Current.Postfix;
