@@ -8,6 +8,7 @@ internal static class Measurements
         // The engine
 
         // The game
+        new("platform", PlatformStartUp.Measure),
         new("content", ContentLoading.Measure),
         new("level tool", LevelBuilding.Measure),
     ];

@@ -40,5 +40,6 @@ internal static class Commands
 
         // The game's own features
         new("events", (script, _) => script.Print(script.Events.Take())),
+        new("alert [BUTTON]", AlertCommands.Alert),
     ];
 }

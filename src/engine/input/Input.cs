@@ -6,13 +6,13 @@ namespace Lexiglade.Engine;
 public static class Input
 {
     /// <summary>The pointer went down in this frame.</summary>
-    public static bool PointerDown => Own.Pointer.WentDown;
+    public static bool PointerDown => Own.Pointer.WentDown && !Own.PressIsModal;
 
     /// <summary>From the frame in which it goes down to the last one before it goes up.</summary>
-    public static bool PointerHeld => Own.Pointer.IsHeld;
+    public static bool PointerHeld => Own.Pointer.IsHeld && !Own.PressIsModal;
 
     /// <summary>The pointer went up in this frame, or the window lost it.</summary>
-    public static bool PointerUp => Own.Pointer.WentUp;
+    public static bool PointerUp => Own.Pointer.WentUp && !Own.PressIsModal;
 
     /// <summary>In screen points; beside the stage it is less than 0 or more than <see cref="View.ScreenSize"/>.</summary>
     public static Vector2 PointerPosition => Own.Pointer.Position;
@@ -20,10 +20,10 @@ public static class Input
     public static Vector2 PointerInWorld => View.ScreenToWorld(PointerPosition);
 
     /// <summary>Touch 0, which the mouse is too. It is still told in the frame in which it ends.</summary>
-    public static Touch? Touch => Own.Pointer.Touch;
+    public static Touch? Touch => Own.PressIsModal ? null : Own.Pointer.Touch;
 
     /// <inheritdoc cref="InputEvent.Wheel"/>
-    public static Vector2 Wheel => Own.Pointer.Wheel;
+    public static Vector2 Wheel => Modal == null ? Own.Pointer.Wheel : Vector2.Zero;
 
     public static string TypedText => Own.Keys.Typed;
 
@@ -35,6 +35,12 @@ public static class Input
 
     /// <summary>The control that was pressed last, or chosen by code. It gets the keys and the typed text.</summary>
     public static Control? Selected { get => Own.Selected; set => Own.Select(value); }
+
+    /// <summary>
+    /// Set by a panel that lies over the whole game, as a dialog of the system would. It alone gets the keys that go down,
+    /// and code that polls sees no new press; controls still get the pointer, so the panel must cover the others.
+    /// </summary>
+    public static Action<Key>? Modal { get => Own.Modal; set => Own.Modal = value; }
 
     /// <summary>For the host: where on the screen text is being written, or none when no text is wanted.</summary>
     public static Rect? TextArea => Selected is { WantsText: true } writer ? ToScreen(writer.Owner.WorldRect) : null;

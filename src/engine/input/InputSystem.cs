@@ -11,11 +11,17 @@ internal sealed class InputSystem
 {
     private readonly Queue<InputEvent> waiting = new();
     private readonly List<InputEvent> written = [];
+    private Key? modalKey;
 
     public PointerState Pointer { get; } = new();
     public KeyboardState Keys { get; } = new();
     public PointerRouter Router { get; } = new();
     public Control? Selected { get; private set; }
+    public Action<Key>? Modal { get; set; }
+
+    /// <summary>The latest press began over a modal panel. That holds until the next press, also when the panel has gone by then.</summary>
+    public bool PressIsModal { get; private set; }
+
     public bool HasWaitingEvents => waiting.Count > 0;
 
     public void Send(InputEvent happened)
@@ -35,6 +41,7 @@ internal sealed class InputSystem
         Pointer.BeginFrame();
         Keys.BeginFrame();
         written.Clear();
+        modalKey = null;
         while (waiting.TryPeek(out var next) && !MustWait(next))
             Take(waiting.Dequeue());
 
@@ -51,6 +58,9 @@ internal sealed class InputSystem
         Log.Guard(static input => input.Router.Route(input.Pointer), this);
         foreach (var happened in written)
             Log.Guard(static each => each.To?.Take(each.What), (To: Selected, What: happened));
+
+        if (modalKey is { } key)
+            Log.Guard(Modal, key);
     }
 
     public void Select(Control? control)
@@ -78,12 +88,24 @@ internal sealed class InputSystem
 
     private void Take(in InputEvent happened)
     {
-        Pointer.Take(happened);
-        Keys.Take(happened);
-        if (happened.Kind is Kinds.KeyDown or Kinds.Text or Kinds.Composition)
-            written.Add(happened);
-
         if (happened.Kind is not (Kinds.Leave or Kinds.LetGo))
             Ambient.Wake();
+
+        bool isWritten = happened.Kind is Kinds.KeyDown or Kinds.Text or Kinds.Composition;
+        if (isWritten && Modal != null)
+        {
+            if (happened is { Kind: Kinds.KeyDown, Stroke.IsRepeat: false })
+                modalKey = happened.Stroke.Key;
+
+            return;
+        }
+
+        if (happened.Kind == Kinds.Press)
+            PressIsModal = Modal != null;
+
+        Pointer.Take(happened);
+        Keys.Take(happened);
+        if (isWritten)
+            written.Add(happened);
     }
 }

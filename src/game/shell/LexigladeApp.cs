@@ -11,9 +11,10 @@ public sealed class LexigladeApp : App
 {
     public override string FirstScene => GalleryScene.SceneName;
 
+    public override void WarmUp() => JsonWarmUp.Rehearse();
+
     public override void RegisterSubsystems()
     {
-        JsonWarmUp.Begin();
         Debugger.DebuggerInitializer = new DebuggerInitializer();
     }
 

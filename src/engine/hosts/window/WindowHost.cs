@@ -39,6 +39,7 @@ public sealed partial class WindowHost
             Wake = doorbell.Ring,
         });
         Workers.Run(WarmUp.Rehearse);
+        Workers.Run(app.WarmUp);
 
         try
         {

@@ -38,10 +38,10 @@ public static class ApplicationEventHelper
         Debugger.Verbose($"ApplicationEventHelper :: {what} :: end");
     }
 
-    internal static void DispatchGuiPass()
+    internal static void DispatchGuiPass(Overlay overlay)
     {
         foreach (var listener in Own.GuiListeners)
-            listener.OnGuiPass();
+            listener.OnGuiPass(overlay);
     }
 
     private static void AddOnce<T>(List<T> list, T listener)

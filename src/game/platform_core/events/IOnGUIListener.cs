@@ -1,7 +1,7 @@
 namespace Q7RPlatform.Base;
 
-/// <summary>A service that draws in the last pass of a frame, above everything.</summary>
+/// <summary>A service that fills rectangles in the last pass of a picture.</summary>
 public interface IOnGUIListener
 {
-    void OnGuiPass();
+    void OnGuiPass(Overlay overlay);
 }

@@ -6,10 +6,8 @@ namespace Q7RModule.SimpleJsonBase;
 /// <summary>The first use of the JSON library takes as long as ten frames, so a worker makes it before anyone waits for it.</summary>
 public static class JsonWarmUp
 {
-    public static void Begin() => Workers.Run(Rehearse).Forget();
-
-    // The library keeps what it has learnt about a type: these are the types that the start-up reads.
-    private static void Rehearse()
+    /// <summary>The library keeps what it has learnt about a type: these are the types that the start-up reads.</summary>
+    public static void Rehearse()
     {
         var json = new StandardSimpleJsonSerializer();
         PlatformContext.DeserializeConfigurationTable("""{ "bundle": "a.b", "storeType": "None" }""");

@@ -70,16 +70,23 @@ public static class Debugger
     public static void SetCurrentLogLevel(LogLevel level) => CurrentLogLevel = level;
 
     public static void Log(object? message) => Log(LogLevel.Verbose, message);
-    public static void Log(ref LogText message) => Log(LogLevel.Verbose, ref message);
     public static void Verbose(object? message) => Log(LogLevel.Verbose, message);
-    public static void Verbose(ref LogText message) => Log(LogLevel.Verbose, ref message);
     public static void Debug(object? message) => Log(LogLevel.Debug, message);
-    public static void Debug(ref LogText message) => Log(LogLevel.Debug, ref message);
     public static void Info(object? message) => Log(LogLevel.Info, message);
     public static void Warning(object? message) => Log(LogLevel.Warning, message);
     public static void LogWarning(object? message) => Warning(message);
     public static void Error(object? message) => Log(LogLevel.Error, message);
     public static void LogError(object? message) => Error(message);
+
+    // The priority settles what would be a tie for an interpolated text that is a constant.
+    [OverloadResolutionPriority(1)]
+    public static void Log(ref LogText message) => Log(LogLevel.Verbose, ref message);
+
+    [OverloadResolutionPriority(1)]
+    public static void Verbose(ref LogText message) => Log(LogLevel.Verbose, ref message);
+
+    [OverloadResolutionPriority(1)]
+    public static void Debug(ref LogText message) => Log(LogLevel.Debug, ref message);
 
     public static void Log(LogLevel level, object? message)
     {
