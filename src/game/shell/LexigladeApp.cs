@@ -35,6 +35,7 @@ public sealed class LexigladeApp : App
 
         Module.AddModuleContext(new PlatformContext());
 
+        AlertScreen.Install();
         AnalyticsManager.BindEvents();
         GalleryScene.Define();
     }

@@ -22,5 +22,6 @@ internal sealed class BarePlatform : App
     public override void BeforeSceneLoad()
     {
         ApplicationEventHelper.Initialize();
+        AlertScreen.Install();
     }
 }

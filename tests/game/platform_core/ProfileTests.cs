@@ -1,4 +1,5 @@
 using Lexiglade.Device;
+using Q7RModule.ConfigurationSystem;
 using Q7RPlatform.Core;
 
 namespace Lexiglade.Tests.PlatformCore;
@@ -119,6 +120,29 @@ public class ProfileTests
         {
             game.Wait(seconds);
             return MathF.Round(Profile.DailySessionTime, 2);
+        }
+    }
+
+    [Theory]
+    [InlineData("""{ "country": "FR", "latitude": 48.8 }""", "FR")]
+    [InlineData("""{ "country": "" }""", "ZZ")]
+    [InlineData("""{ "city": "Paris" }""", "KR")]
+    [InlineData("<html>Please log in to this network.</html>", "KR")]
+    public void Whatever_the_country_reply_says_the_next_look_up_is_made(string reply, string country)
+    {
+        using var game = BarePlatform.Start();
+        Configuration.Set(Profile.GeolocationSetting, "https://example.org/where");
+        Profile.SetUserCountry("KR");
+
+        Assert.Equal(country, LookUp(reply));
+        Assert.Equal("JP", LookUp("""{ "country": "JP" }"""));
+
+        string LookUp(string text)
+        {
+            game.Outside.Peer = (_, _) => Task.FromResult(new HttpResponseMessage { Content = new StringContent(text) });
+            Profile.GetUserCountry().Forget();
+            game.Until(() => !Profile.IsCountryDataDownloading);
+            return Profile.UserCountry;
         }
     }
 
