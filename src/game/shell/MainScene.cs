@@ -1,0 +1,51 @@
+using Tessel;
+
+namespace Lexiglade.Shell;
+
+/// <summary>The scene that the game is played in: its background, every page and every popup.</summary>
+public static class MainScene
+{
+    public const string SceneName = "Main";
+
+    /// <summary>They are built behind the loading bar, one layout a frame: a large page names several.</summary>
+    private static PageLayout[] Pages =>
+    [
+        // The puzzle
+
+        // Home
+    ];
+
+    /// <summary>Each is built when it is first shown or prepared. Its layout fills a canvas as large as the stage.</summary>
+    private static Template[] Popups =>
+    [
+        // Over a level
+
+        // Settings and notices
+
+        // The daily puzzle
+    ];
+
+    public static void Define() => Scenes.Define(SceneName, [Frame, .. Pages.SelectMany(page => page.Steps), Services]);
+
+    private static void Frame(SceneObject scene)
+    {
+        scene.Child("Pages").Add(new TZLPageManager { Tabs = new Dictionary<string, string> { ["LevelPage"] = "MainPage" } });
+        scene.Child("Popups").Add(new TZLPopupManager([.. Popups, .. NotBuiltPopup.All]));
+        scene.Add<BackKey>();
+    }
+
+    private static void Services(SceneObject scene)
+    {
+        scene.Child("Background").Add<BgManager>();
+        scene.Child("Sprites").Add<SpriteManager>();
+        scene.Child("Messages").Add<MessageSystem>();
+    }
+
+    /// <summary>Every layout gets the page's own object, which is measured in world units; the first adds the page's handler.</summary>
+    private sealed record PageLayout(string Name, params Action<SceneObject>[] Layouts)
+    {
+        public IEnumerable<Action<SceneObject>> Steps => Layouts.Select(layout => (Action<SceneObject>)(scene => layout(PageIn(scene))));
+
+        private SceneObject PageIn(SceneObject scene) => scene.Find($"Pages/{Name}") ?? scene.Find("Pages")!.Child(Name);
+    }
+}

@@ -1,0 +1,48 @@
+namespace Lexiglade.Shell;
+
+/// <summary>What is drawn over what, from the back to the front. Layer counts first, then order, then depth.</summary>
+public static class Stacking
+{
+    public static class Layer
+    {
+        public const int Background = -1;
+
+        /// <summary>The pages at order 0, and the popups of the game's stack at 1, 2, 3 ... It is the default.</summary>
+        public const int Game = 0;
+
+        /// <summary>The windows of the services, which keep a stack and orders of their own.</summary>
+        public const int Services = 1;
+    }
+
+    /// <summary>Inside a page. Its canvas and its boards lie at 0, their pieces down to -9.</summary>
+    public static class Depth
+    {
+        public const float Banner = -10;
+        public const float Curtain = -12;
+
+        /// <summary>What a tutorial lifts out of the dark.</summary>
+        public const float Lit = -15;
+
+        public const float Tutorial = -20;
+        public const float Finger = -27;
+    }
+
+    /// <summary>In the game's layer, above any stack of popups.</summary>
+    public static class Order
+    {
+        /// <summary>A page's coin bar, for as long as it has to show above a veil.</summary>
+        public const int CoinBar = 100;
+
+        /// <summary>Coins and prizes on their way.</summary>
+        public const int Flight = 110;
+    }
+
+    /// <summary>The orders of overlay canvases, which lie above every layer.</summary>
+    public static class Overlay
+    {
+        public const int Toast = 900;
+        public const int Fade = 1000;
+        public const int Lock = 1100;
+        public const int Alert = 1200;
+    }
+}

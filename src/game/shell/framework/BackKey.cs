@@ -1,0 +1,29 @@
+using Q7RModule.Core;
+using Q7RPlatform.Core;
+
+namespace Tessel;
+
+/// <summary>
+/// Hands Escape to what lies on top, and uses it up. A page that asks <see cref="Input.BackPressed"/> in its update
+/// therefore only hears of it while it is bare: no popup, no lock, no change of page.
+/// </summary>
+public sealed class BackKey : Component
+{
+    /// <summary>Whatever lies above the game's popups asks for the key at a smaller update order than this.</summary>
+    public const int Turn = -100;
+
+    protected override int UpdateOrder => Turn;
+
+    private static bool IsBlocked => ScreenLock.IsLock || ScreenMultiLock.IsLock || TZLPageManager.IsPlayingTransition;
+
+    protected override void OnUpdate()
+    {
+        if (!Input.BackPressed || NativeInterface.IsAlertOpen)
+            return;
+
+        if (IsBlocked)
+            Input.UseBack();
+        else if (TZLPopupManager.CurrentPopup is { } popup && Input.UseBack() && !popup.IsClosing)
+            popup.OnEscape();
+    }
+}

@@ -1,0 +1,34 @@
+using System.Globalization;
+using Data;
+using Lexiglade.Puzzle;
+using Q7RPlatform.Core;
+
+namespace Lexiglade.Shell;
+
+/// <summary>What many screens ask: the player's level, and how long until a team may be founded or joined again.</summary>
+public static class CommonFunctions
+{
+    private const string LastJoinKey = "last_create_covey_date";
+
+    private static TimeSpan? CoolDown =>
+        DateTime.TryParse(Preferences.Get(LastJoinKey, ""), CultureInfo.InvariantCulture, out var joined) ? restTimeFromNow(joined) : null;
+
+    /// <summary>The number of the level at the cursor, from 1.</summary>
+    public static int GetMyLevel() => RoreZururo.GetLevel(Root.Data.record.currPackIndex, Root.Data.record.currLevelIndex);
+
+    /// <summary>Negative once the cool-down that began at the date has run out.</summary>
+    public static TimeSpan restTimeFromNow(DateTime date) =>
+        date - Run.Clock.Now + (Profile.IsEnableCheat ? TimeSpan.FromMinutes(5) : TimeSpan.FromDays(1));
+
+    public static string GetLastDate() => CoolDown is { } left ? $"{left.Hours:D2}:{left.Minutes:D2}:{left.Seconds:D2} Left" : "";
+
+    public static void SetDateUserJoin()
+    {
+        Preferences.Set(LastJoinKey, Run.Clock.Now.ToString(CultureInfo.InvariantCulture));
+        Preferences.Save();
+    }
+
+    public static bool IsAvailableJoin() => CoolDown is not { Ticks: > 0 };
+
+    public static int GetTeamCreatePrice() => 100;
+}

@@ -1,0 +1,80 @@
+namespace Q7RModule.CXSound;
+
+/// <summary>Plays one piece of music at a time, and fades from one to the next.</summary>
+internal sealed class MusicChannel
+{
+    public const float FadeSeconds = .5f;
+
+    private const float PauseSeconds = .3f;
+
+    /// <summary>A fade begins at this share of the volume, not at 0: from its first moment the music counts as playing.</summary>
+    private const float Whisper = .01f;
+
+    private Voice? playing, leaving;
+    private Tween? comingStart;
+
+    /// <summary>The one that was last asked for; it stays after the music has stopped.</summary>
+    public CXSound.ClipInfo? Clip { get; private set; }
+
+    public float Volume
+    {
+        get;
+        set
+        {
+            field = value;
+            playing?.Volume = value;
+        }
+    }
+
+    public void Play(CXSound.ClipInfo clip, float volume, bool loop, bool useFade)
+    {
+        var same = useFade && clip == Clip ? playing ?? leaving : null;
+        Clip = clip;
+        if (same is { IsPlaying: true } && same.Name == clip.Name)
+        {
+            KeepPlaying(same, volume, loop);
+            return;
+        }
+
+        Stop(useFade ? FadeSeconds : 0);
+        Volume = volume;
+        if (leaving == null)
+            Start(clip, loop, useFade);
+        else
+            comingStart = Tweens.After(FadeSeconds + PauseSeconds, () => Start(clip, loop, useFade)).Unscaled();
+    }
+
+    /// <summary>It also ends a change that is under way: the old piece stops, and the new one does not begin.</summary>
+    public void Stop(float fadeSeconds)
+    {
+        comingStart?.Kill();
+        leaving?.Stop();
+        (leaving, playing) = (playing, null);
+        if (fadeSeconds > 0 && leaving is { IsPlaying: true, Volume: > 0 })
+        {
+            leaving.FadeOut(fadeSeconds);
+            return;
+        }
+
+        leaving?.Stop();
+        leaving = null;
+    }
+
+    private void KeepPlaying(Voice voice, float volume, bool loop)
+    {
+        playing = null;
+        Volume = volume;
+        if (leaving == voice)
+            leaving = null;
+
+        (playing, voice.Loop) = (voice, loop);
+        voice.FadeTo(volume, FadeSeconds);
+    }
+
+    private void Start(CXSound.ClipInfo clip, bool loop, bool useFade)
+    {
+        playing = clip.Play(useFade ? Volume * Whisper : Volume, loop);
+        if (useFade)
+            playing?.FadeTo(Volume, FadeSeconds);
+    }
+}

@@ -1,0 +1,15 @@
+namespace Q7RModule.CXSound;
+
+/// <summary>The bridge to the device's vibrator.</summary>
+public abstract class Vibration
+{
+    public enum IOSVibrationType { NONE = -1, LIGHT, MIDIUM, HEAVY }
+
+    public static Vibration Instance => Run.State<VibrationAndroid>();
+
+    /// <summary>Known after <see cref="Initialize"/>.</summary>
+    public bool IsHapticSupported { get; protected set; }
+
+    public abstract void Initialize();
+    public abstract void Vibrate(long androidMillisecs, IOSVibrationType iosVibrationType);
+}
