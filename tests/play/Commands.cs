@@ -1,3 +1,5 @@
+using Tessel;
+
 namespace Lexiglade.Play;
 
 /// <summary>Every command that a script can use. README.md beside this file tells what each does.</summary>
@@ -39,6 +41,8 @@ internal static class Commands
         new("expect [not] TEXT", ResultCommands.Expect, NeedsRun: false),
 
         // The game's own features
+        new("page NAME", (_, words) => TZLPageManager.Change(words.Word())),
+        new("popup NAME", (_, words) => TZLPopupManager.Show(words.Word(), TZLPageManager.CurrentPage)),
         new("events", (script, _) => script.Print(script.Events.Take())),
         new("alert [BUTTON]", AlertCommands.Alert),
     ];

@@ -1,5 +1,4 @@
 using Lexiglade.Analytics;
-using Lexiglade.Gallery;
 using Q7RModule.SimpleJsonBase;
 using Q7RPlatform.Base;
 using Q7RPlatform.Core;
@@ -9,7 +8,7 @@ namespace Lexiglade.Shell;
 /// <summary>All that happens when the game starts, in the order in which it happens.</summary>
 public sealed class LexigladeApp : App
 {
-    public override string FirstScene => GalleryScene.SceneName;
+    public override string FirstScene => MainScene.SceneName;
 
     public override void WarmUp() => JsonWarmUp.Rehearse();
 
@@ -37,7 +36,7 @@ public sealed class LexigladeApp : App
 
         AlertScreen.Install();
         AnalyticsManager.BindEvents();
-        GalleryScene.Define();
+        MainScene.Define();
     }
 
     public override void AfterSceneLoad()
