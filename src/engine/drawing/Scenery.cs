@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Lexiglade.Engine;
 
@@ -8,8 +9,11 @@ public sealed class Scenery : Graphic
     /// <summary>How many copies lie to one side at most.</summary>
     private const int MostCopies = 8;
 
+    /// <summary>The share of its width over which the sprite melts into the side sprite, at each edge.</summary>
+    private const float Melts = .2f;
+
     private readonly List<(PictureHolder Holder, Mark Mark)> copies = [];
-    private Art? middle, side;
+    private Art? middle, side, melted;
 
     public Scenery() => BeyondStage = true;
 
@@ -19,7 +23,7 @@ public sealed class Scenery : Graphic
         get;
         set
         {
-            (field, middle) = (value, ArtOf(value));
+            (field, middle, melted) = (value, ArtOf(value), null);
             middle?.Prepare().Forget();
         }
     }
@@ -30,11 +34,17 @@ public sealed class Scenery : Graphic
         get;
         set
         {
-            (field, side) = (value, ArtOf(value));
-            if (View.WindowSize.X > View.ScreenSize.X + 1)
-                side?.Prepare().Forget();
+            (field, side, melted) = (value, ArtOf(value), null);
+            if (side == null || View.WindowSize.X <= View.ScreenSize.X + 1)
+                return;
+
+            side.Prepare().Forget();
+            Melted?.Prepare().Forget();
         }
     }
+
+    /// <summary>The sprite for a place between side sprites: without this, the glow of its sun would end in a hard line.</summary>
+    private Art? Melted => melted ??= middle == null || side == null ? middle : Melt(middle, side);
 
     /// <summary>Draws a scene ahead. One that is shown before this has ended holds up its first frame.</summary>
     public static Task Prepare(string sprite) => ArtOf(sprite)?.Prepare() ?? Task.CompletedTask;
@@ -62,13 +72,26 @@ public sealed class Scenery : Graphic
                 var (x, y) = (Outwards(column), Outwards(row));
                 var mirror = new Matrix3x2(x % 2 == 0 ? 1 : -1, 0, 0, y % 2 == 0 ? 1 : -1, x * size.X, y * size.Y);
                 var (holder, mark) = copies[--index];
-                holder.Show(easel, mark, x == 0 ? middle : side ?? middle, mirror * artToPixels, Color * Shade);
+                holder.Show(easel, mark, x != 0 ? side ?? middle : across > 0 ? Melted ?? middle : middle, mirror * artToPixels, Color * Shade);
             }
         }
     }
 
     /// <summary>0, 1, -1, 2, -2, ...</summary>
     private static int Outwards(int step) => step % 2 == 1 ? (step + 1) / 2 : -step / 2;
+
+    private static Art Melt(Art middle, Art side) => new($"{middle.Name} in {side.Name}", middle.Reach, canvas =>
+    {
+        var box = middle.Reach;
+        SKColor[] shown = [SKColors.Transparent, SKColors.Black, SKColors.Black, SKColors.Transparent];
+        using var fade = SKShader.CreateLinearGradient(new(box.Left, 0), new(box.Right, 0), shown, [0, Melts, 1 - Melts, 1], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { BlendMode = SKBlendMode.DstIn, Shader = fade };
+        side.Draw(canvas);
+        canvas.SaveLayer();
+        middle.Draw(canvas);
+        canvas.DrawPaint(paint);
+        canvas.Restore();
+    }, Opaque: true);
 
     private static Art? ArtOf(string? name) => !string.IsNullOrEmpty(name) && Sprites.Find(name) is { } sprite
         ? new Art($"scene {name}", Art.Box(sprite.Size), canvas => sprite.Draw(canvas, Art.Box(sprite.Size)), Opaque: true)

@@ -67,14 +67,17 @@ partial class Kit
     /// <summary>The plain message of the system, in the middle of the stage: no ribbon, no picture. Links stand above the answers.</summary>
     public static AlertPanel Alert(this SceneObject page, string title, string text, string yes, string? no = null, params string[] links)
     {
-        const float Middle = Placing.StageWidth / 2, Room = 440, TitleLine = 40, TextLine = 32, LinkLine = 58;
+        const float Middle = Placing.StageWidth / 2, Room = 440, TitleLine = 40, TextLine = 32, LinkLine = 58, MostText = 20 * TextLine;
         var paper = page.Sheet("Alert", corner: 30, shadow: .45f);
         var panel = paper.Owner;
         var heading = panel.Text("Title", Sentence(title), 30).Wrapped(Room);
         var message = panel.Note("Message", text, 23, Color.Hex("#6B5D42")).Wrapped(Room);
         (paper.TakesPointer, heading.Tags, message.Tags) = (true, false, false);
 
-        float head = heading.LineCount * TitleLine, body = message.LineCount * TextLine;
+        float head = heading.LineCount * TitleLine, body = Math.Min(message.LineCount * TextLine, MostText);
+        if (body == MostText)
+            message.Wrapped(Room, MostText);
+
         float height = 44 + head + body + links.Length * LinkLine + 124, top = (Placing.StageHeight - height) / 2, foot = top + height - 62;
         panel.Span(110, top, 610, top + height);
         heading.Put(Middle, top + 26 + head / 2);

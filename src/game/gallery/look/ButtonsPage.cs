@@ -19,7 +19,7 @@ internal static class ButtonsPage
             [("Play", Tone.Marigold), ("Next", Tone.Leaf), ("Help", Tone.Sky), ("Leave", Tone.Coral), ("Later", Tone.Cream)];
         foreach (var (i, (label, tone)) in all.Index())
         {
-            float y = 100 + i * 80;
+            float y = 114 + i * 78;
             var other = page.TextButton($"{label}Other", label, tone, 180, 64).Put(522, y);
             other.Interactable = false;
             page.TextButton(label, label, tone, 180, 64).Put(130, y).OnClick(() => other.Interactable = !other.Interactable);

@@ -10,9 +10,13 @@ internal static class HomePiecesPage
     public static void Layout(SceneObject page)
     {
         var backdrop = page.Backdrop("bg_home");
-        page.CornerButton("Settings");
-        page.CoinBar("150").Sale.Owner.Active = true;
-        page.Logo(108).Put(360, 204);
+
+        // Lower than on a real page, where the gallery's own bar does not cover it.
+        var top = page.Layer("Top").Put(360, 696);
+        top.CornerButton("Settings");
+        top.PageTitle("Level 2");
+        top.CoinBar("150").Sale.Owner.Active = true;
+        page.Logo(108).Put(360, 274);
 
         page.Glow(300, Color.Hex("#FFFDE6"), .5f).Put(370, 640);
         page.Picture("Mushroom", "deco_mushroom", 140, 98).Put(166, 812);

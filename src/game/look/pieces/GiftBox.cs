@@ -20,7 +20,7 @@ public sealed class GiftBox(string color) : Component
             inside.Active = value > 0;
 
             // As soon as it moves, the lid is behind the box.
-            lid.Turned(LidTurns * value).SiblingIndex = value > 0 ? 1 : bottom.SiblingIndex;
+            lid.Turned(LidTurns * value).SiblingIndex = value > 0 ? 1 : Math.Max(lid.SiblingIndex, bottom.SiblingIndex);
         }
     }
 

@@ -1,0 +1,154 @@
+using Lexiglade.Gallery;
+using Lexiglade.Look;
+
+namespace Lexiglade.Tests.Look;
+
+public sealed class PieceTests
+{
+    [Theory]
+    [InlineData("bg_home")] // has a side without the sun
+    [InlineData("bg_play_2")]
+    public void In_a_wide_window_the_sky_goes_on_without_a_seam(string scene)
+    {
+        using var bare = new BarePage(window: (1440, 640));
+        bare.Page.Backdrop(scene);
+
+        using var shot = bare.Shot();
+
+        foreach (int seam in new[] { 540, 900 })
+            Assert.InRange(BarePage.Distance(shot.GetPixel(seam - 2, 110), shot.GetPixel(seam + 1, 110)), 0, 4);
+    }
+
+    [Fact]
+    public void A_scene_fades_over_the_last_one_and_never_through_the_bare_window()
+    {
+        using var bare = new BarePage(window: (90, 160));
+        var backdrop = bare.Page.Backdrop("bg_home");
+        int blue = SkyRed();
+
+        backdrop.FadeTo("bg_play_2", 1);
+        bare.Game.Wait(.5);
+        int halfway = SkyRed();
+        bare.Game.Wait(.5);
+
+        Assert.InRange(halfway - (blue + SkyRed()) / 2, -6, 6);
+        Assert.True(SkyRed() > blue + 80);
+
+        int SkyRed()
+        {
+            using var shot = bare.Shot();
+            return shot.GetPixel(85, 2).Red;
+        }
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Veil_and_curtain_darken_the_whole_window_and_keep_taps_from_the_page(bool veil)
+    {
+        using var bare = new BarePage(window: (640, 320));
+        bare.Page.Add(new Fill { CoversWindow = true });
+        var button = bare.Page.RoundButton("Gear", "setting").OnClick(() => Assert.Fail("The tap went through."));
+        _ = veil ? bare.Page.Veil() : bare.Page.Curtain();
+
+        bare.Host.Tap(button);
+        bare.Game.Wait(.3);
+
+        using var shot = bare.Shot();
+        Assert.InRange(shot.GetPixel(1, 1).Red, 0, 100);
+    }
+
+    [Fact]
+    public void An_alert_with_an_endless_text_keeps_its_answers_on_the_stage()
+    {
+        using var bare = new BarePage();
+
+        var alert = bare.Page.Alert("notice", string.Join(' ', Enumerable.Repeat("Very long news.", 200)), "ok", "later", "Terms");
+
+        Assert.InRange(alert.Owner.Size.Y, 0, Placing.StageHeight);
+        Assert.Equal(("OK", "Later"), (alert.Yes.Label.Value, alert.No!.Label.Value));
+    }
+
+    [Fact]
+    public void A_row_that_is_used_again_looks_like_a_new_one_and_reads_no_tags_in_names()
+    {
+        const string Name = "<size=90>Mallory";
+        using var bare = new BarePage();
+        var (fresh, _, _) = MakeRow(mine: false, 7, Name, null);
+        using var expected = bare.Shot();
+        fresh.Owner.Destroy();
+
+        var (row, place, who) = MakeRow(mine: true, 1, "Robin", "Owls");
+        bare.Shot().Dispose();
+        (row.Mine, place.Value) = (false, 7);
+        who.Show(Name);
+
+        using var shot = bare.Shot();
+        Assert.True(expected.Bytes.AsSpan().SequenceEqual(shot.Bytes));
+        Assert.Equal(Name, who.Owner.GetBelow<Text>()!.PlainValue);
+
+        (ListRow, RowPlace, RowWho) MakeRow(bool mine, int rank, string name, string? team)
+        {
+            var made = bare.Page.Row("Row", 600, 80, mine);
+            made.RowScore("241", "star");
+            return (made, made.Place(rank), made.Who(88, 300).Show(name, team));
+        }
+    }
+
+    [Fact]
+    public void No_two_team_badges_look_alike()
+    {
+        using var bare = new BarePage(window: (180, 320));
+        var badge = bare.Page.TeamBadge("Badge", 0, 128);
+
+        var looks = Enumerable.Range(0, TeamBadge.Count).Select(index =>
+        {
+            badge.Index = index;
+            using var shot = bare.Shot();
+            var hash = new HashCode();
+            hash.AddBytes(shot.GetPixelSpan());
+            return hash.ToHashCode();
+        });
+
+        Assert.Equal(TeamBadge.Count, looks.Distinct().Count());
+    }
+
+    [Fact]
+    public void A_gift_box_that_is_shut_again_has_its_lid_in_front()
+    {
+        using var bare = new BarePage();
+        var box = bare.Page.GiftBox("Box", "red", 250);
+        using var shut = bare.Shot();
+
+        box.Open();
+        bare.Game.Wait(.3);
+        using var open = bare.Shot();
+        box.Openness = 0;
+        box.Openness = 0;
+
+        using var shutAgain = bare.Shot();
+        Assert.False(shut.Bytes.AsSpan().SequenceEqual(open.Bytes));
+        Assert.True(shut.Bytes.AsSpan().SequenceEqual(shutAgain.Bytes));
+    }
+
+    [Theory]
+    [InlineData("home", "tap Tabs/Shop")]
+    [InlineData("popups", "tap popups/Gift")]
+    public void What_sways_and_spins_comes_to_rest_with_its_page(string page, string move)
+    {
+        using var game = Game.Prepare(app: new GalleryApp(page));
+        game.Host.WindowPixels = (180, 320);
+        game.Play("start", move, "wait 4");
+        Assert.True(StillMoves());
+
+        game.Wait(6);
+        Assert.False(StillMoves());
+
+        // The first frames only make the pictures sharp.
+        bool StillMoves() => Enumerable.Range(0, 30).Select(_ =>
+        {
+            game.Step();
+            return game.Host.Draw();
+        }).ToList().TakeLast(5).Any(drew => drew);
+    }
+}
