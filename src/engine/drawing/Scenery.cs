@@ -44,7 +44,7 @@ public sealed class Scenery : Graphic
     }
 
     /// <summary>The sprite for a place between side sprites: without this, the glow of its sun would end in a hard line.</summary>
-    private Art? Melted => melted ??= middle == null || side == null ? middle : Melt(middle, side);
+    private Art? Melted => melted ??= middle == null || side == null ? null : Melt(middle, side);
 
     /// <summary>Draws a scene ahead. One that is shown before this has ended holds up its first frame.</summary>
     public static Task Prepare(string sprite) => ArtOf(sprite)?.Prepare() ?? Task.CompletedTask;
@@ -72,7 +72,8 @@ public sealed class Scenery : Graphic
                 var (x, y) = (Outwards(column), Outwards(row));
                 var mirror = new Matrix3x2(x % 2 == 0 ? 1 : -1, 0, 0, y % 2 == 0 ? 1 : -1, x * size.X, y * size.Y);
                 var (holder, mark) = copies[--index];
-                holder.Show(easel, mark, x != 0 ? side ?? middle : across > 0 ? Melted ?? middle : middle, mirror * artToPixels, Color * Shade);
+                var inWideWindow = x == 0 ? Melted : side;
+                holder.Show(easel, mark, across > 0 ? inWideWindow ?? middle : middle, mirror * artToPixels, Color * Shade);
             }
         }
     }
@@ -84,7 +85,8 @@ public sealed class Scenery : Graphic
     {
         var box = middle.Reach;
         SKColor[] shown = [SKColors.Transparent, SKColors.Black, SKColors.Black, SKColors.Transparent];
-        using var fade = SKShader.CreateLinearGradient(new(box.Left, 0), new(box.Right, 0), shown, [0, Melts, 1 - Melts, 1], SKShaderTileMode.Clamp);
+        float[] stops = [0, Melts, 1 - Melts, 1];
+        using var fade = SKShader.CreateLinearGradient(new(box.Left, 0), new(box.Right, 0), shown, stops, SKShaderTileMode.Clamp);
         using var paint = new SKPaint { BlendMode = SKBlendMode.DstIn, Shader = fade };
         side.Draw(canvas);
         canvas.SaveLayer();

@@ -40,9 +40,8 @@ partial class Kit
         var bar = page.Child(name).Span(0, 1166, Placing.StageWidth, Placing.StageHeight);
         var paper = bar.Sheet("Paper", corner: 34, lip: 0, shadow: .35f).Anchored(Anchors.Top);
         (paper.BeyondStage, paper.TakesPointer) = (true, true);
+        paper.Owner.Add(new WindowFit(TabPaperIn));
 
-        // Its round corners just show on the bare stage, and lie outside any wider window.
-        paper.Owner.Add(new WindowFit(window => new(window.X + (window.X > View.ScreenSize.X ? 80 : 20), 164 + (window.Y - View.ScreenSize.Y) / 2)));
         var tabs = bar.Add(new Choices(bar.Sheet("Open", 128, 116, 30, Tone.Leaf, lip: 8).Put(TabX(open), 1206).Owner));
         foreach (var (i, (title, sprite)) in Tabs.Index())
         {
@@ -92,17 +91,22 @@ partial class Kit
     }
 
     /// <summary>Words on a cream pill that is as wide as they need.</summary>
-    public static Pill Pill(this SceneObject parent, string name, string text, float size, float height, float padding = 56, float shadow = .25f)
+    public static Pill Pill(
+        this SceneObject parent, string name, string text, float size, float height, float padding = 56, float shadow = .25f)
     {
         var paper = parent.Sheet(name, 0, height, Round, lip: 5, shadow: shadow).Owner;
         return paper.Add(new Pill { Label = paper.Text("Label", text, size), Padding = padding });
     }
+
+    /// <summary>The paper's round corners just show on the bare stage, and lie outside any wider window.</summary>
+    private static Vector2 TabPaperIn(Vector2 window) =>
+        new(window.X + (window.X > View.ScreenSize.X ? 80 : 20), 164 + (window.Y - View.ScreenSize.Y) / 2);
 
     private static void DressTab(Image icon, Text label, bool open)
     {
         var (size, iconY, labelY) = open ? (82, 33, -21) : (60, 13, -32);
         icon.Sized(size, size).At(0, iconY);
         label.At(0, labelY).FontSize = open ? 21 : 19;
-        _ = open ? label.On(Tone.Leaf) : label.Styled(Lettering.Plain, Color.Hex("#7A6B4E"));
+        label.Chosen(open, Lettering.Plain, Color.Hex("#7A6B4E"));
     }
 }

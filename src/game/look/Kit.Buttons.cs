@@ -4,7 +4,8 @@ namespace Lexiglade.Look;
 partial class Kit
 {
     /// <summary>An empty button, a pill unless it is given a corner. Lay what it shows on its <see cref="PaperButton.Face"/>.</summary>
-    public static PaperButton Button(this SceneObject parent, string name, float width, float height, Tone? tone = null, float corner = Round) =>
+    public static PaperButton Button(
+        this SceneObject parent, string name, float width, float height, Tone? tone = null, float corner = Round) =>
         parent.Child(name).Sized(width, height).Add(new PaperButton(corner) { Tone = tone ?? Tone.Cream });
 
     /// <summary>Icon, label and a price in coins stand together in the middle. From a height of 92 on it speaks in capitals.</summary>
@@ -14,7 +15,8 @@ partial class Kit
         parent.Child(name).Sized(width, height).Add(new TextButton(label, icon, coins) { Tone = tone });
 
     /// <param name="fill">The share of its width that the icon takes.</param>
-    public static PaperButton RoundButton(this SceneObject parent, string name, string icon, float size = 72, Tone? tone = null, float fill = .63f)
+    public static PaperButton RoundButton(
+        this SceneObject parent, string name, string icon, float size = 72, Tone? tone = null, float fill = .63f)
     {
         var button = parent.Button(name, size, size, tone);
         button.Icon = button.Face.Icon("Icon", icon, size * fill);
@@ -35,7 +37,8 @@ partial class Kit
         parent.Child(name).Sized(104, 54).Add(new PaperToggle { IsOn = on });
 
     /// <summary>A row of choices in one tray; the chosen one is a raised green piece. Each button has the name of its choice.</summary>
-    public static Choices Choices(this SceneObject parent, string name, string[] choices, float width, float height = 68, string[]? icons = null)
+    public static Choices Choices(
+        this SceneObject parent, string name, string[] choices, float width, float height = 68, string[]? icons = null)
     {
         const float Rim = 6, IconRoom = 42;
         float each = (width - 2 * Rim) / choices.Length;
@@ -48,7 +51,7 @@ partial class Kit
             if (icons != null)
                 place.Icon("Icon", icons[i], 40).At(16 - (IconRoom + label.PreferredWidth) / 2, 0);
 
-            row.Add(place, chosen => _ = chosen ? label.On(Tone.Leaf) : label.Styled(Lettering.Heavy, Palette.Soft));
+            row.Add(place, chosen => label.Chosen(chosen, Lettering.Heavy, Palette.Soft));
         }
 
         return row;
@@ -56,7 +59,8 @@ partial class Kit
 
     /// <summary>A text field; from a height of 100 on it takes several lines. With a limit it counts its letters.</summary>
     public static PaperField Field(this SceneObject parent, string name, float width, float height, string hint = "", int limit = 0) =>
-        parent.Child(name).Sized(width, height).Add(new PaperField { Limit = limit, Multiline = height >= 100, Placeholder = { Value = hint } });
+        parent.Child(name).Sized(width, height)
+            .Add(new PaperField { Limit = limit, Multiline = height >= 100, Placeholder = { Value = hint } });
 
     /// <summary>A well with a caption, and a value with an arrow on each side.</summary>
     public static Stepper Stepper(this SceneObject parent, string name, string caption, string value, float width, float height = 84)
@@ -70,4 +74,8 @@ partial class Kit
             More = well.RoundButton("More", "arrow_right", 60).FromRight(44, 3),
         });
     }
+
+    /// <summary>Dresses the label of a choice for the green piece under it, or else in its own quiet way.</summary>
+    private static Text Chosen(this Text label, bool chosen, TextStyle quiet, Color color) =>
+        chosen ? label.On(Tone.Leaf) : label.Styled(quiet, color);
 }

@@ -12,7 +12,8 @@ partial class Kit
     }
 
     /// <summary>Words on a coloured piece of paper.</summary>
-    public static Text Label(this SceneObject parent, string name, string value, float size, Tone tone, TextAlign align = TextAlign.Center) =>
+    public static Text Label(
+        this SceneObject parent, string name, string value, float size, Tone tone, TextAlign align = TextAlign.Center) =>
         parent.Text(name, value, size, align: align).On(tone);
 
     /// <summary>White words right on a scene or a curtain: page titles, prizes, headlines.</summary>
@@ -48,7 +49,8 @@ partial class Kit
     };
 
     /// <summary>Hangs a piece's part on the piece's left edge, so far inside, so that it follows when the piece grows.</summary>
-    private static T FromLeft<T>(this T part, float x, float y = 0) where T : Component => part.Anchored(Anchors.Left, part.Owner.Pivot).At(x, y);
+    private static T FromLeft<T>(this T part, float x, float y = 0) where T : Component =>
+        part.Anchored(Anchors.Left, part.Owner.Pivot).At(x, y);
 
     private static T FromRight<T>(this T part, float x, float y = 0) where T : Component =>
         part.Anchored(Anchors.Right, part.Owner.Pivot).At(-x, y);

@@ -16,7 +16,8 @@ partial class Kit
     }
 
     /// <summary>A folded leaf, upright.</summary>
-    public static Figure Leaf(this SceneObject parent, float size, Color color) => parent.Figure("Leaf", size, size, box => Arts.Leaf(box, color));
+    public static Figure Leaf(this SceneObject parent, float size, Color color) =>
+        parent.Figure("Leaf", size, size, box => Arts.Leaf(box, color));
 
     /// <summary>Leaves that are thrown up from their place into a half circle, each time they are shown.</summary>
     public static LeafBurst Leaves(this SceneObject parent, float wide = 370, float high = 300, int count = 54, int seed = 8) =>
@@ -45,7 +46,8 @@ partial class Kit
     }
 
     /// <summary>A window cut into the paper, onto a small glade in any tone; <paramref name="light"/> from 0 to 1 adds rays.</summary>
-    public static Figure Window(this SceneObject parent, Tone tone, float width = 0, float height = 0, float corner = 24, float light = 0) =>
+    public static Figure Window(
+        this SceneObject parent, Tone tone, float width = 0, float height = 0, float corner = 24, float light = 0) =>
         parent.Figure("Window", width, height, size => Arts.Window(size, corner, tone, light));
 
     /// <summary>Icons of goods that stand on their place: one in front, and up to three behind it.</summary>

@@ -63,7 +63,8 @@ partial class Kit
             well.Owner.Icon("Icon", icon, 34).FromLeft(24);
 
         var label = well.Owner.Text("Label", score, 26).At(before / 2, 0);
-        row.Dress(mine => (well.Color, label.Color) = mine ? (Tone.Leaf.Lip.WithAlpha(.5f), Color.White) : (Tone.Cream.Top.WithAlpha(.9f), Palette.Ink));
+        row.Dress(mine => well.Color = mine ? Tone.Leaf.Lip.WithAlpha(.5f) : Tone.Cream.Top.WithAlpha(.9f));
+        row.Dress(mine => label.Color = mine ? Color.White : Palette.Ink);
         return well.Owner.Add(new Pill { Label = label, Padding = before + 28, LeastWidth = leastWidth });
     }
 
@@ -77,7 +78,8 @@ partial class Kit
         return $"face_{hash % Faces + 1}";
     }
 
-    public static Image Face(this SceneObject parent, string name, string accountId, float size) => parent.Picture(name, FaceOf(accountId), size, size);
+    public static Image Face(this SceneObject parent, string name, string accountId, float size) =>
+        parent.Picture(name, FaceOf(accountId), size, size);
 
     public static TeamBadge TeamBadge(this SceneObject parent, string name, int index, float size) =>
         parent.Child(name).Sized(size, size).Add(new TeamBadge { Index = index });

@@ -7,7 +7,7 @@ partial class Kit
     public static Veil Veil(this SceneObject page, string name = "Veil") =>
         page.Layer(name).Add(new Veil(Color.Hex("#0F4F49"), Color.Hex("#0A2F33"), opacity: .68f, blurs: true) { FadeSeconds = .12f });
 
-    /// <summary>A deep forest night without blur, for tutorials, menus, locks and prizes: what is made after it stands in the light.</summary>
+    /// <summary>A deep forest night without blur, for tutorials, menus, locks and prizes: what comes after it stands out.</summary>
     public static Veil Curtain(this SceneObject page, string name = "Curtain", float opacity = .84f, float fadeSeconds = .3f) =>
         page.Layer(name).Add(new Veil(Color.Hex("#0A342E"), Color.Hex("#062420"), opacity, blurs: false) { FadeSeconds = fadeSeconds });
 
@@ -64,7 +64,7 @@ partial class Kit
     public static Image Fox(this SceneObject parent, string pose, float size) =>
         parent.Picture("Fox", FoxSprite(pose), size, size * 1.1f).Anchored(Anchors.Center, new Vector2(.5f, .05f / 1.1f));
 
-    /// <summary>The plain message of the system, in the middle of the stage: no ribbon, no picture. Links stand above the answers.</summary>
+    /// <summary>The plain message of the system, in its place: no ribbon, no picture. Links stand above the answers.</summary>
     public static AlertPanel Alert(this SceneObject page, string title, string text, string yes, string? no = null, params string[] links)
     {
         const float Middle = Placing.StageWidth / 2, Room = 440, TitleLine = 40, TextLine = 32, LinkLine = 58, MostText = 20 * TextLine;

@@ -57,7 +57,7 @@ partial class Kit
     public static GiftBox GiftBox(this SceneObject parent, string name, string color, float size) =>
         parent.Child(name).Sized(size, size).Add(new GiftBox(color));
 
-    /// <summary>A box over a curtain, in rays and leaves, with what it held floating above it. Ribbon, note and button are the screen's.</summary>
+    /// <summary>A box over a curtain, in rays and leaves, with its goods above it. Ribbon and button are the screen's.</summary>
     public static OpenedGift OpenedGift(this SceneObject page, string name, IReadOnlyList<Good> goods, string color = "red")
     {
         var layer = page.Layer(name);

@@ -27,7 +27,8 @@ partial class Kit
     public static CellPaper Cell(this SceneObject parent, string name, float pitch, CellLook look = CellLook.Letter) =>
         parent.Child(name).Sized(pitch, pitch).Add(new CellPaper { Look = look });
 
-    public static Text CellLetter(this SceneObject parent, string name, string letter, float pitch) => parent.Text(name, letter, pitch * .55f);
+    public static Text CellLetter(this SceneObject parent, string name, string letter, float pitch) =>
+        parent.Text(name, letter, pitch * .55f);
 
     /// <summary>Dresses a letter of the board: white on a stroke of this colour, and ink on none.</summary>
     public static Text OnStroke(this Text letter, Color? stroke)
@@ -46,7 +47,8 @@ partial class Kit
     public static TypedWord Typed(this SceneObject parent, string name, string letters, Color color)
     {
         var pill = parent.Child(name).Sized(0, 60);
-        return pill.Add(new TypedWord { Label = pill.Text("Label", letters, 38), Tone = Tone.Of(color), Padding = 64, MostTextWidth = 580 });
+        var label = pill.Text("Label", letters, 38);
+        return pill.Add(new TypedWord { Label = label, Tone = Tone.Of(color), Padding = 64, MostTextWidth = 580 });
     }
 
     /// <summary>The clue. It belongs at (360, 148), on the upper edge of the vellum or the glass behind the answers.</summary>
@@ -67,7 +69,8 @@ partial class Kit
         const float Pitch = 38;
         var plate = parent.Plate(name, (Pitch * (word.Length - 1) + 44) * scale, 37 * scale, color).Owner;
         float XOf(int i) => (i - (word.Length - 1) / 2f) * Pitch * scale;
-        return plate.Add(new WordPlate([.. word.Select((letter, i) => plate.AnswerTile($"Tile{i}", $"{letter}", scale, color).At(XOf(i), 0))]));
+        var tiles = word.Select((letter, i) => plate.AnswerTile($"Tile{i}", $"{letter}", scale, color).At(XOf(i), 0));
+        return plate.Add(new WordPlate([.. tiles]));
     }
 
     /// <summary>The bare paper of an answer's plate, for tiles that are laid by other rules.</summary>
@@ -92,7 +95,8 @@ partial class Kit
     public static StarButton BonusButton(this SceneObject parent, string name) => parent.Child(name).Sized(92, 92).Add<StarButton>();
 
     /// <summary>The round button of a booster, with how many are owned or what one costs on its lower edge.</summary>
-    public static BoosterButton Booster(this SceneObject parent, string name, string icon) => parent.Child(name).Sized(104, 104).Add(new BoosterButton(icon));
+    public static BoosterButton Booster(this SceneObject parent, string name, string icon) =>
+        parent.Child(name).Sized(104, 104).Add(new BoosterButton(icon));
 
     /// <summary>The pointing hand; its place is its fingertip.</summary>
     public static Image Hand(this SceneObject parent, string name = "Hand", float size = 150) =>

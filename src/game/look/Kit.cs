@@ -25,7 +25,8 @@ public static partial class Kit
         parent.Child(name).Sized(width, height).Add(new Sheet(corner, lip, shadow) { Tone = tone ?? Tone.Cream });
 
     /// <summary>A flat well in a sheet, for rows and pictures.</summary>
-    public static Figure Well(this SceneObject parent, string name, float width = 0, float height = 0, float corner = 26, float opacity = .8f) =>
+    public static Figure Well(
+        this SceneObject parent, string name, float width = 0, float height = 0, float corner = 26, float opacity = .8f) =>
         parent.Flat(name, width, height, corner, Palette.Inset.WithAlpha(opacity));
 
     /// <summary>Translucent paper that lets any scene through.</summary>
@@ -33,7 +34,8 @@ public static partial class Kit
         parent.Figure(name, width, height, Arts.Vellum);
 
     /// <summary>Flat, in one colour or from one at the top to another at the bottom.</summary>
-    public static Figure Flat(this SceneObject parent, string name, float width, float height, float corner, Color top, Color? bottom = null) =>
+    public static Figure Flat(
+        this SceneObject parent, string name, float width, float height, float corner, Color top, Color? bottom = null) =>
         parent.Figure(name, width, height, size => Arts.Fill(size, corner, top, bottom));
 
     /// <summary>A line along the inside of its rectangle.</summary>
@@ -49,7 +51,8 @@ public static partial class Kit
         parent.Child(name).Sized(width, height).Add(new Image { Sprite = sprite });
 
     /// <param name="icon">The sprite's name without "icon_".</param>
-    public static Image Icon(this SceneObject parent, string name, string icon, float size) => parent.Picture(name, $"icon_{icon}", size, size);
+    public static Image Icon(this SceneObject parent, string name, string icon, float size) =>
+        parent.Picture(name, $"icon_{icon}", size, size);
 
     /// <summary>Changes an image to another icon.</summary>
     public static void ShowIcon(this Image image, string icon) => image.Sprite = $"icon_{icon}";

@@ -1,6 +1,6 @@
 namespace Lexiglade.Look;
 
-/// <summary>How paper moves. What only sways, breathes or spins follows <see cref="Ambient"/>, and so comes to rest with its page.</summary>
+/// <summary>How paper moves. What only sways, breathes or spins follows <see cref="Ambient"/>, and so comes to rest.</summary>
 public static class Motions
 {
     /// <summary>The way a popup opens: from nothing, a little too far, and settling, in a quarter of a second.</summary>
@@ -26,7 +26,7 @@ public static class Motions
         /// <summary>Turns with the clock, once in so many seconds.</summary>
         public T Spinning(float seconds) => piece.Repeating(seconds, turn => piece.Turned(360 * turn));
 
-        /// <summary>Any other motion that repeats: <paramref name="show"/> is told in each frame how far the round is, from 0 to 1.</summary>
+        /// <summary>Any other motion that repeats: <paramref name="show"/> is told how far the round is, from 0 to 1.</summary>
         public T Repeating(float seconds, Action<float> show) => piece.With(new Repeat(seconds, show));
 
         private T With(Component motion)

@@ -68,7 +68,8 @@ public sealed class ControlTests : IDisposable
     {
         const string Long = "A rather long line of words";
         var button = Page.TextButton("Buy", "Buy", Tone.Leaf, icon: "video", coins: "5");
-        Pill[] pills = [Page.Badge("Badge", "2", Tone.Leaf, "coin"), Page.Ribbon("Title", "Hi", Tone.Leaf), Page.CoinBar("1"), Page.Toast("Hi")];
+        Pill[] pills =
+            [Page.Badge("Badge", "2", Tone.Leaf, "coin"), Page.Ribbon("Title", "Hi", Tone.Leaf), Page.CoinBar("1"), Page.Toast("Hi")];
         bare.Game.Step();
 
         (button.Label.Value, button.Price!.Value) = (Long, "1500");

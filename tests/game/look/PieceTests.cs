@@ -131,6 +131,37 @@ public sealed class PieceTests
         Assert.True(shut.Bytes.AsSpan().SequenceEqual(shutAgain.Bytes));
     }
 
+    [Fact]
+    public void What_moves_paints_no_new_picture_and_allocates_nothing()
+    {
+        using var bare = new BarePage(window: (180, 320));
+        bare.Page.Backdrop("bg_play_1");
+        bare.Page.TabBar();
+        bare.Page.Rays(200);
+        bare.Page.LeafRing(54);
+        bare.Page.TextButton("Play", "Play", Tone.Leaf, icon: "video", coins: "5").Swaying();
+        bare.Page.ProgressBar("Bar", 400, 40, Tone.Sky, .1f).FillTo(1, seconds: 5);
+        bare.Page.FlyingCoin().TweenX(300, 5);
+        var stroke = bare.Page.Stroke("Swipe", 100, Palette.Swipes[0]);
+        bare.Shot().Dispose();
+
+        Frames();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Frames();
+
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+
+        void Frames()
+        {
+            for (int i = 0; i < 60; i++)
+            {
+                stroke.Swipe(Vector2.Zero, new Vector2(i, 2 * i));
+                bare.Host.Run.Frame(HeadlessHost.FrameSeconds);
+                bare.Host.Draw();
+            }
+        }
+    }
+
     [Theory]
     [InlineData("home", "tap Tabs/Shop")]
     [InlineData("popups", "tap popups/Gift")]

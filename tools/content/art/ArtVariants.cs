@@ -22,7 +22,8 @@ public static class ArtVariants
         _ => [(name, svg)],
     };
 
-    private static string Dyed(string svg, string[] colors) => Coral.Zip(colors).Aggregate(svg, (text, swap) => text.Replace(swap.First, swap.Second));
+    private static string Dyed(string svg, string[] colors) =>
+        Coral.Zip(colors).Aggregate(svg, (text, swap) => text.Replace(swap.First, swap.Second));
 
     /// <summary>A team's badge is any figure on any shield. In an emblem's file the figure is the one group, after the shield.</summary>
     private static (string, string)[] Cut(string name, string svg)

@@ -57,7 +57,7 @@ internal static class BoardPage
 
     private static void Board(SceneObject board)
     {
-        var cells = Enumerable.Range(0, Cells * Cells).Select(i => (X: i % Cells, Y: i / Cells, Letter: Rows[i / Cells][i % Cells])).ToList();
+        var cells = Rows.SelectMany((row, y) => row.Select((letter, x) => (x, y, letter))).ToList();
         foreach (var (x, y, letter) in cells)
         {
             var look = (x, y) switch { (0, 4) => CellLook.MarkedEarlier, (1, 4) => CellLook.Marked, _ => CellLook.Letter };

@@ -16,7 +16,8 @@ internal static class PaperPage
     private static void Colors(SceneObject page)
     {
         page.Heading("Tones, TeamBadge, Face", 100, x: 10);
-        Tone[] tones = [Tone.Cream, Tone.Stone, Tone.Marigold, Tone.Leaf, Tone.Sky, Tone.Coral, Tone.Violet, Tone.Teal, Tone.Rose, Tone.Indigo];
+        Tone[] tones =
+            [Tone.Cream, Tone.Stone, Tone.Marigold, Tone.Leaf, Tone.Sky, Tone.Coral, Tone.Violet, Tone.Teal, Tone.Rose, Tone.Indigo];
         foreach (var (i, tone) in tones.Index())
             page.Sheet("Tone", 58, 42, 14, tone, lip: 4, shadow: .18f).Put(40 + i * 71, 146);
 

@@ -10,7 +10,7 @@ internal static class PopupsPage
         page.Backdrop("bg_home");
         page.Haze();
         (string Name, Action<SceneObject> Layout)[] covers =
-            [("Popup", Popup), ("Alert", Alert), ("Busy", cover => cover.Busy("Loading...")), ("Gift", Gift), ("Hint", Hint), ("List", List)];
+            [("Popup", Popup), ("Alert", Alert), ("Busy", Busy), ("Gift", Gift), ("Hint", Hint), ("List", List)];
         foreach (var (i, (name, layout)) in covers.Index())
             page.TextButton(name, name, Tone.Cream, 200, 64).Put(140 + i % 3 * 220, 130 + i / 3 * 84).OnClick(() => Open(page, layout));
 
@@ -41,8 +41,10 @@ internal static class PopupsPage
     private static void Alert(SceneObject cover)
     {
         cover.Veil();
-        cover.Alert("before you play", "Please read how we treat your data, and what the rules of the game are.", "ok", "later", "Privacy policy");
+        cover.Alert("before you play", "Please read how we treat your data, and the rules of the game.", "ok", "later", "Privacy policy");
     }
+
+    private static void Busy(SceneObject cover) => cover.Busy("Loading...");
 
     private static void Gift(SceneObject cover)
     {
@@ -75,7 +77,8 @@ internal static class PopupsPage
         {
             var row = rows.Row("Row", 608, 80).Anchored(Anchors.Top).At(0, -i * 88);
             row.Place(i + 1);
-            row.Who(x: 88, width: 300).Show(i % 3 == 0 ? "A player with a very long name" : "Hazel", i % 2 == 0 ? "Owls" : null, badge: 5 * i);
+            string name = i % 3 == 0 ? "A player with a very long name" : "Hazel";
+            row.Who(x: 88, width: 300).Show(name, i % 2 == 0 ? "Owls" : null, badge: 5 * i);
             row.RowScore($"{2000 - 99 * i}");
         }
 

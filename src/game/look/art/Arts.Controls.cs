@@ -20,8 +20,9 @@ partial class Arts
     });
 
     /// <summary>What the face of a button sinks onto.</summary>
-    public static Art ButtonLip(Vector2 size, float corner, Tone tone, float lip) =>
-        Make($"lip {corner} {tone} {lip}", size, 0, (canvas, box) => canvas.Fill(box.Lowered(lip), Round(box, corner), tone.Lip), below: lip);
+    public static Art ButtonLip(Vector2 size, float corner, Tone tone, float lip) => Make(
+        $"lip {corner} {tone} {lip}", size, 0,
+        (canvas, box) => canvas.Fill(box.Lowered(lip), Round(box, corner), tone.Lip), below: lip);
 
     public static Art SwitchTrack(Vector2 size, bool on) => Make($"switch {on}", size, 0, (canvas, box) =>
     {

@@ -21,7 +21,7 @@ public sealed class Backdrop(string scene) : Component
         set => FadeTo(value, 0);
     }
 
-    /// <summary>Lets another scene fade in over this one. To spare the frame, hand its name to <see cref="Scenery.Prepare"/> ahead.</summary>
+    /// <summary>Lets another scene fade in over this one. Hand its name to <see cref="Scenery.Prepare"/> ahead.</summary>
     public ValueTween FadeTo(string next, double seconds = .5)
     {
         fade?.Kill();

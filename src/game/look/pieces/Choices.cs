@@ -1,6 +1,6 @@
 namespace Lexiglade.Look;
 
-/// <summary>Buttons in a row, of which one is chosen: a raised green piece glides under it. Both a tray of choices and the tab bar.</summary>
+/// <summary>Buttons in a tray or in the tab bar, of which one is chosen: a raised green piece glides under it.</summary>
 public sealed class Choices(SceneObject marker) : Component
 {
     private const float GlidesIn = .2f;

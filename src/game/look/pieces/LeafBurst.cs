@@ -31,6 +31,9 @@ public sealed class LeafBurst(Vector2 reach, int count, int seed) : Component
     private void Fly(float share)
     {
         foreach (var (leaf, place, turn) in leaves)
-            leaf.At(place.X * share, place.Y * share).Scaled(Math.Min(1, 3 * share)).Turned(turn - Whirl * (1 - share) * Math.Sign(place.X));
+        {
+            leaf.AnchoredPosition = place * share;
+            leaf.Scaled(Math.Min(1, 3 * share)).Turned(turn - Whirl * (1 - share) * Math.Sign(place.X));
+        }
     }
 }

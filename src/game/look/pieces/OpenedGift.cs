@@ -20,7 +20,8 @@ public sealed class OpenedGift(SceneObject light) : Component
             double at = GoodsAfter + i * GoodsApart;
             var place = good.LocalPosition;
             good.Scaled(0).Position = Box.Owner.Position;
-            opening.Insert(at, good.TweenPosition(place, RisesIn).Ease(Ease.OutBack)).Insert(at, good.TweenScale(1, RisesIn).Ease(Ease.OutBack));
+            opening.Insert(at, good.TweenPosition(place, RisesIn).Ease(Ease.OutBack));
+            opening.Insert(at, good.TweenScale(1, RisesIn).Ease(Ease.OutBack));
         }
 
         return opening;

@@ -1,6 +1,6 @@
 namespace Lexiglade.Look;
 
-/// <summary>A word of the daily passage: dashes and its length while hidden, marigold letters from the bulb, light leaf when found.</summary>
+/// <summary>A word of the daily passage: dashes and its length while hidden, marigold when revealed, light leaf when found.</summary>
 public sealed class PassageWord(string word, float size) : Component
 {
     private static readonly Color FoundColor = Color.Hex("#B6EC74");
@@ -25,7 +25,8 @@ public sealed class PassageWord(string word, float size) : Component
             var letter = Owner.Note($"Letter{i}", $"{character}", size).Anchored(Anchors.Left, Anchors.Center);
             float width = letter.PreferredWidth;
             letters.Add(letter.At(x + width / 2, 0));
-            dashes.Add(Owner.Flat("Dash", width - 2.4f, size * .13f, 1.5f, Color.White).Anchored(Anchors.Left).At(x + 1.2f, -size * .425f).Owner);
+            var dash = Owner.Flat("Dash", width - 2.4f, size * .13f, 1.5f, Color.White);
+            dashes.Add(dash.Anchored(Anchors.Left).At(x + 1.2f, -size * .425f).Owner);
             x += width;
         }
 

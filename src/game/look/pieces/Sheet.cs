@@ -1,6 +1,6 @@
 namespace Lexiglade.Look;
 
-/// <summary>A thick piece of paper in the rectangle of its object: soft shadow, lower lip, face, and a thin light on its upper edge.</summary>
+/// <summary>A thick piece of paper in the rectangle of its object: soft shadow, lower lip and face.</summary>
 public sealed class Sheet(float corner, float lip, float shadow) : ArtGraphic
 {
     public Tone Tone

@@ -8,6 +8,9 @@ public sealed class TypedWord : TonedPill
 
     protected override Art Paint(Vector2 size) => Arts.Sheet(size, Kit.Round, Tone, lip: 5, shadow: .3f);
 
-    protected override void DressLabel() =>
-        Label.Styled(Lettering.Heavy with { Tracking = TextLength.Units(6), Drop = Tone.Shade, DropBy = TextLength.Units(2.5f) }, Color.White);
+    protected override void DressLabel()
+    {
+        var spaced = Lettering.Heavy with { Tracking = TextLength.Units(6), Drop = Tone.Shade, DropBy = TextLength.Units(2.5f) };
+        Label.Styled(spaced, Color.White);
+    }
 }

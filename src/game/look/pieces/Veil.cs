@@ -4,7 +4,7 @@ namespace Lexiglade.Look;
 public sealed class Veil(Color top, Color bottom, float opacity, bool blurs) : Component
 {
     private readonly Blur? blur = blurs ? new Blur() : null;
-    private readonly Fill shade = new() { Gradient = new Gradient(top, bottom), Opacity = opacity, CoversWindow = true, TakesPointer = true };
+    private readonly Fill shade = new() { Gradient = new Gradient(top, bottom), CoversWindow = true, TakesPointer = true };
 
     /// <summary>With 0 it is there at once.</summary>
     public float FadeSeconds { get; set; }
