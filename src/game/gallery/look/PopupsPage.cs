@@ -10,9 +10,9 @@ internal static class PopupsPage
         page.Backdrop("bg_home");
         page.Haze();
         (string Name, Action<SceneObject> Layout)[] covers =
-            [("Popup", Popup), ("Alert", Alert), ("Busy", Busy), ("Gift", Gift), ("Hint", Hint), ("List", List)];
+            [("Popup", Popup), ("Alert", Alert), ("Busy", Busy), ("Gift", Gift), ("Hint", Hint), ("List", List), ("Cards", Cards)];
         foreach (var (i, (name, layout)) in covers.Index())
-            page.TextButton(name, name, Tone.Cream, 200, 64).Put(140 + i % 3 * 220, 130 + i / 3 * 84).OnClick(() => Open(page, layout));
+            page.TextButton(name, name, Tone.Cream, 152, 64).Put(108 + i % 4 * 168, 130 + i / 4 * 84).OnClick(() => Open(page, layout));
 
         page.EmptyPage("Offline", "sad", "DISCONNECTED", "Please check your network\nconnection and try again.", "wifi_off");
         page.TextButton("Toast", "Toast", Tone.Sky).Put(360, 1000).OnClick(() =>
@@ -64,6 +64,21 @@ internal static class PopupsPage
         var bubble = cover.Bubble("Bubble", fox: TextAlign.Left).Span(110, 660, 610, 850).PointAt(560, 900).Owner;
         bubble.Lines("Text", "The {wand} takes away\nletters you do not need.", 28);
         bubble.PopIn();
+    }
+
+    private static void Cards(SceneObject cover)
+    {
+        cover.Backdrop("bg_home");
+        var cards = cover.PageList("Cards").Content;
+        cards.SizeDelta = new Vector2(0, 12 * 140);
+        for (int i = 0; i < 12; i++)
+        {
+            var card = cards.Sheet("Card", 656, 116).Anchored(Anchors.Top).At(0, -24 - i * 140).Owner;
+            card.Sprigs(apart: 150, size: 110);
+            card.Text("Name", $"Chapter {i + 1}", 30);
+        }
+
+        cover.TabBar(open: 1);
     }
 
     private static void List(SceneObject cover)
