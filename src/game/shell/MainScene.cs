@@ -11,6 +11,7 @@ public static class MainScene
     private static PageLayout[] Pages =>
     [
         // The puzzle
+        new("PlayPage", Puzzle.PlayPage.Layout),
 
         // Home
     ];
