@@ -1,6 +1,8 @@
 namespace Lexiglade.Device;
 
-/// <summary>The id that makes this device the same one in every run. It lies beside the preference store, so that it outlives a wipe.</summary>
+/// <summary>
+/// The id that makes this device the same one in every run. It lies beside the preference store, so that it outlives a wipe.
+/// </summary>
 public static class AdvertisingId
 {
     public const string FileName = "advertising-id";

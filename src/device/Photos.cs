@@ -14,5 +14,6 @@ public static class Photos
     public static void Take(INativeListener listener) => Choose(listener.takePhotoSucceeded, listener.takePhotoCanceled);
     public static void Select(INativeListener listener) => Choose(listener.selectAlbumSucceeded, listener.selectAlbumCanceled);
 
-    private static void Choose(Action<string> succeeded, Action canceled) => Answer.Later(Chosen is { } file ? () => succeeded(file) : canceled);
+    private static void Choose(Action<string> succeeded, Action canceled) =>
+        Answer.Later(Chosen is { } file ? () => succeeded(file) : canceled);
 }

@@ -6,7 +6,9 @@ public class App
     /// <summary>The scene that opens between the last two stages; it must be defined by then.</summary>
     public virtual string? FirstScene => null;
 
-    /// <summary>Runs on a worker while the window opens, to make slow first uses. Nothing may depend on it: a headless host skips it.</summary>
+    /// <summary>
+    /// Runs on a worker while the window opens, to make slow first uses. Nothing may depend on it: a headless host skips it.
+    /// </summary>
     public virtual void WarmUp() { }
 
     public virtual void RegisterSubsystems() { }

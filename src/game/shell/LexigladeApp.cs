@@ -10,7 +10,7 @@ public sealed class LexigladeApp : App
 {
     public override string FirstScene => MainScene.SceneName;
 
-    public override void WarmUp() => JsonWarmUp.Rehearse();
+    public override void WarmUp() => PlatformWarmUp.Rehearse();
 
     public override void RegisterSubsystems()
     {

@@ -90,6 +90,20 @@ public class AlertTests
     }
 
     [Fact]
+    public void Who_has_awaited_an_answer_may_open_the_next_alert_at_once()
+    {
+        using var game = BarePlatform.Start();
+        AskAndThank().Forget();
+        Assert.StartsWith("Thank you", game.Play("alert yes", "alert"));
+
+        static async Task AskAndThank()
+        {
+            if (await NativeInterface.AskAsync("Question", "text", "yes", "no"))
+                Platform.SystemAlert("Thank you", "text", "ok");
+        }
+    }
+
+    [Fact]
     public void The_answer_comes_in_a_later_frame()
     {
         using var game = BarePlatform.Start();

@@ -47,7 +47,8 @@ public class ApplicationEventTests
         Assert.Equal(new SkiaSharp.SKColor(255, 0, 0), picture.GetPixel(100, 100));
     }
 
-    private sealed class Listener(string name, List<string> told, int order = 0, Action? also = null) : IApplicationEventListener, IOnGUIListener
+    private sealed class Listener(string name, List<string> told, int order = 0, Action? also = null)
+        : IApplicationEventListener, IOnGUIListener
     {
         public int callbackOrder => order;
 

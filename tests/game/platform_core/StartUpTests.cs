@@ -9,7 +9,8 @@ public class StartUpTests
 
     [Theory]
     [InlineData("US", "TOS_Agreed back-end one two complete", new[] { 1, 1.25f, 1.5f, 2, 3, 3.5f, 4, 5, 5.5f })]
-    [InlineData("DE", "TOS_Agreed Targeting_Ads_Agreed back-end one two complete", new[] { 1, 1.25f, 1.5f, 1.5f, 2, 2, 3, 3.5f, 4, 5, 5.5f })]
+    [InlineData("DE", "TOS_Agreed Targeting_Ads_Agreed back-end one two complete",
+        new[] { 1, 1.25f, 1.5f, 1.5f, 2, 2, 3, 3.5f, 4, 5, 5.5f })]
     public void Quick_steps_run_in_their_order_inside_the_call(string country, string order, float[] sixths)
     {
         using var game = BarePlatform.Start(before: () => Phone.Country = country);

@@ -46,7 +46,8 @@ public class UtilityTests
     [InlineData(3545, "00:59:05")]
     [InlineData(86_400, "24:00:00")]
     [InlineData(86_401, "1 days")]
-    public void A_span_turns_into_days_beyond_the_first(int seconds, string text) => Assert.Equal(text, TimeSpan.FromSeconds(seconds).ToPrettyString());
+    public void A_span_turns_into_days_beyond_the_first(int seconds, string text) =>
+        Assert.Equal(text, TimeSpan.FromSeconds(seconds).ToPrettyString());
 
     [Fact]
     public void Neighbours_go_round_or_stop_at_the_ends()

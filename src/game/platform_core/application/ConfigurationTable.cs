@@ -1,6 +1,8 @@
 namespace Q7RPlatform.Core;
 
-/// <summary>The app's ids and keys at its store and its vendors. The names are those of the resource; most are only carried along.</summary>
+/// <summary>
+/// The app's ids and keys at its store and its vendors. The names are those of the resource; most are only carried along.
+/// </summary>
 public sealed class ConfigurationTable
 {
     public string? appname { get; set; }

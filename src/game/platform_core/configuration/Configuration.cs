@@ -4,7 +4,9 @@ using Q7RModule.SimpleJsonBase;
 
 namespace Q7RModule.ConfigurationSystem;
 
-/// <summary>The settings that the build gives the modules: one flat JSON object of booleans, whole numbers, real numbers and texts.</summary>
+/// <summary>
+/// The settings that the build gives the modules: one flat JSON object of booleans, whole numbers, real numbers and texts.
+/// </summary>
 /// <remarks>The first default that is asked for a missing key becomes its value for the run. A malformed resource throws.</remarks>
 public static class Configuration
 {
@@ -17,7 +19,8 @@ public static class Configuration
 
     private static Dictionary<string, object?>? Settings { get => Run.State<State>().Settings; set => Run.State<State>().Settings = value; }
 
-    public static T Get<T>(string key, T defaultValue) => IsSupported<T>() && Loaded() is { } settings ? Read(settings, key, defaultValue) : defaultValue;
+    public static T Get<T>(string key, T defaultValue) =>
+        IsSupported<T>() && Loaded() is { } settings ? Read(settings, key, defaultValue) : defaultValue;
 
     /// <summary>As <see cref="Get"/>, but the first lookup reads the resource on a worker.</summary>
     public static async Task<T> GetAsync<T>(string key, T defaultValue)
@@ -43,7 +46,9 @@ public static class Configuration
         return true;
     }
 
-    public static bool IsTypeValid(Type kind) => kind == typeof(bool) || kind == typeof(int) || kind == typeof(float) || kind == typeof(string);
+    public static bool IsTypeValid(Type kind) =>
+        kind == typeof(bool) || kind == typeof(int) || kind == typeof(float) || kind == typeof(string);
+
     public static void LoadOrCreate() => SetDictionaryFromJson(LoadJson());
     public static async Task LoadOrCreateAsync() => SetDictionaryFromJson(await LoadJsonAsync());
     public static string LoadJson() => Resources.Text($"{FileName}.json") ?? "{}";

@@ -1,6 +1,8 @@
 namespace Q7RPlatform;
 
-/// <summary>Stands in for the start of the hosted services: their check has ended and they are not available, so work for them is dropped.</summary>
+/// <summary>
+/// Stands in for the start of the hosted services: their check has ended and they are not available, so work for them is dropped.
+/// </summary>
 public static class FirebaseInitializer
 {
     public static bool FinishedCheckFirebase => true;

@@ -5,13 +5,15 @@ namespace Q7RPlatform.Diagnostics;
 /// <summary>Asserts the arguments of one class's operations, in the SDK's usual words. It only logs: the operation goes on.</summary>
 public sealed class ArgumentCheck(string owner)
 {
-    public void NotEmpty(string? value, [CallerArgumentExpression(nameof(value))] string name = "", [CallerMemberName] string operation = "")
+    public void NotEmpty(
+        string? value, [CallerArgumentExpression(nameof(value))] string name = "", [CallerMemberName] string operation = "")
     {
         if (string.IsNullOrEmpty(value))
             Debugger.Assert(false, $"{owner}.{operation} {name} instance is null or empty");
     }
 
-    public void AtLeast(int least, int value, [CallerArgumentExpression(nameof(value))] string name = "", [CallerMemberName] string operation = "")
+    public void AtLeast(
+        int least, int value, [CallerArgumentExpression(nameof(value))] string name = "", [CallerMemberName] string operation = "")
     {
         if (value < least)
             Debugger.Assert(false, $"{owner}.{operation} {name} instance is less than 0");

@@ -3,7 +3,9 @@ using System.Runtime.CompilerServices;
 
 namespace Q7RPlatform.Diagnostics;
 
-/// <summary>The <c>$"..."</c> of a verbose or debug line. While no one would read it, it is not put together and its holes do not run.</summary>
+/// <summary>
+/// The <c>$"..."</c> of a verbose or debug line. While no one would read it, it is not put together and its holes do not run.
+/// </summary>
 [InterpolatedStringHandler]
 public ref struct LogText
 {

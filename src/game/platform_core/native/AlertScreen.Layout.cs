@@ -9,8 +9,8 @@ partial class AlertScreen
     {
         screen.Stretched().Add(new Canvas { Overlay = true, Layer = int.MaxValue, Order = int.MaxValue });
         var veil = screen.Veil();
-        var panel = screen.Alert(
-            alert.Title, alert.Message, alert.Positive, alert.Negative == "" ? null : alert.Negative, [.. alert.Links.Select(link => link.Text)]);
+        string? negative = alert.Negative == "" ? null : alert.Negative;
+        var panel = screen.Alert(alert.Title, alert.Message, alert.Positive, negative, [.. alert.Links.Select(link => link.Text)]);
 
         foreach (var (button, link) in panel.Links.Zip(alert.Links))
             button.OnClick(() => Links.Open(link.Address));

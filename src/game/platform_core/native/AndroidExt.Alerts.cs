@@ -35,7 +35,8 @@ partial class AndroidExt
         string title, string message, string positiveButton, string[] linkTexts, string[] urls, Action<bool>? callback)
     {
         Check.TitleAndMessage(title, message);
-        Show(new Alert(title, message, positiveButton) { Links = [.. linkTexts.Zip(urls, (text, url) => new AlertLink(text, url))] }, callback);
+        var links = linkTexts.Zip(urls, (text, url) => new AlertLink(text, url));
+        Show(new Alert(title, message, positiveButton) { Links = [.. links] }, callback);
     }
 
     private void Show(Alert alert, Action<bool>? callback)

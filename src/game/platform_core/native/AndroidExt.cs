@@ -50,7 +50,8 @@ public sealed partial class AndroidExt : NativeInterfaceBase
     public override string GetWebViewVersion() => Phone.WebViewVersion;
 
     /// <summary>The digest is the form in which the servers know a player; it protects nothing.</summary>
-    public override string VendorIdentifier() => Convert.ToHexStringLower(MD5.HashData(Encoding.ASCII.GetBytes(StaticAdvertiserIdentifier())));
+    public override string VendorIdentifier() =>
+        Convert.ToHexStringLower(MD5.HashData(Encoding.ASCII.GetBytes(StaticAdvertiserIdentifier())));
 
     public override bool CanOpenURL(string url)
     {

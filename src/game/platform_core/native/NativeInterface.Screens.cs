@@ -5,7 +5,9 @@ namespace Q7RPlatform.Core;
 // What hands the screen to the device or to another program.
 partial class NativeInterface
 {
-    /// <summary>While this holds, another alert may be refused, and then never answers. It still holds inside an alert's callback.</summary>
+    /// <summary>
+    /// While this holds, another alert may be refused, and then never answers. It still holds inside an alert's callback.
+    /// </summary>
     public static bool IsAlertOpen => Impl.IsAlertOpen;
 
     /// <summary>An alert for a caller that must have its answer: it waits until no other is open. True for the positive button.</summary>
@@ -14,7 +16,8 @@ partial class NativeInterface
         while (IsAlertOpen)
             await Wait.NextFrame;
 
-        var answer = new TaskCompletionSource<bool>();
+        // The caller goes on only after the callback has returned, so that it may open the next alert at once.
+        var answer = new TaskCompletionSource<bool>(TaskCreationOptions.RunContinuationsAsynchronously);
         SystemAlert(title, message, positiveButton, negativeButton, answer.SetResult);
 
         // A device that shows no alerts says no, rather than keeping the caller for ever.

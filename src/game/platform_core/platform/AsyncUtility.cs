@@ -3,7 +3,9 @@ namespace Q7RPlatform.Core;
 /// <summary>Runs long work step by step without freezing the screen.</summary>
 public static class AsyncUtility
 {
-    /// <summary>Takes the steps in turn, and lets a frame pass whenever more than so many seconds have gone by since the last it let pass.</summary>
+    /// <summary>
+    /// Takes the steps in turn, and lets a frame pass whenever more than so many seconds have gone by since the last it let pass.
+    /// </summary>
     public static async Task RunActions(string logName, int count, Func<int, Task> step, float longTaskTime = .1f)
     {
         var clock = Run.Clock;

@@ -62,7 +62,8 @@ partial class Platform
     public static string GetTargetingAdsAgreedTime() => Preferences.Get(TARGETING_ADS_AGREED_TIME_KEY, "");
 
     /// <summary>Whether the rules of consent apply in a country; without one, in the device's.</summary>
-    public static bool IsNeedTargetingAdsAgree(string? country = null) => ConsentCountries.Contains(country ?? NativeInterface.GetCurrentLocaleID());
+    public static bool IsNeedTargetingAdsAgree(string? country = null) =>
+        ConsentCountries.Contains(country ?? NativeInterface.GetCurrentLocaleID());
 
     /// <inheritdoc cref="IsNeedTargetingAdsAgree"/>
     public static bool IsEU(string? country = null) => IsNeedTargetingAdsAgree(country);

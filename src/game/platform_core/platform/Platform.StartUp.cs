@@ -24,7 +24,9 @@ partial class Platform
 
     public static bool IsInitialized { get => Own.IsInitialized; private set => Own.IsInitialized = value; }
 
-    /// <summary>Ends inside the call when every step is quick. An error in any step ends it, and nothing guards against a second call.</summary>
+    /// <summary>
+    /// Ends inside the call when every step is quick. An error in any step ends it, and nothing guards against a second call.
+    /// </summary>
     public static async Task InitAsync(IProgress<float>? progress = null)
     {
         Func<IProgress<float>?, Task>[] steps =
@@ -71,7 +73,9 @@ partial class Platform
         });
     }
 
-    /// <summary>These cultures count their years in a calendar of their own, which must be loaded before the first date is written.</summary>
+    /// <summary>
+    /// These cultures count their years in a calendar of their own, which must be loaded before the first date is written.
+    /// </summary>
     private static Task PreventInvalidCalendarException(IProgress<float>? progress)
     {
         Calendar? calendar = CultureInfo.CurrentCulture.Name switch
@@ -89,7 +93,10 @@ partial class Platform
     {
         await InvokeOnChangeConsentAgreeAsync(CONSENT.TOS_Agreed, Announce(IsTOSAgreed, nameof(IsTOSAgreed)), progress.Share(0, 2));
         if (IsNeedTargetingAdsAgree())
-            await InvokeOnChangeConsentAgreeAsync(CONSENT.Targeting_Ads_Agreed, Announce(IsTargetingAdsAgreed, nameof(IsTargetingAdsAgreed)), progress);
+        {
+            bool agreed = Announce(IsTargetingAdsAgreed, nameof(IsTargetingAdsAgreed));
+            await InvokeOnChangeConsentAgreeAsync(CONSENT.Targeting_Ads_Agreed, agreed, progress);
+        }
 
         progress?.Report(1);
     }

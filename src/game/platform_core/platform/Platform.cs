@@ -44,7 +44,9 @@ public static partial class Platform
     public static void InvokeOnEnterFromApplicationPause() => Own.Returned.Handlers?.Invoke();
     public static void ShowPushPermission() => Own.PushPermissionWanted.Handlers?.Invoke();
 
-    /// <summary>Names the flow that is about to hand the screen away: the next return then does not count as one from the background.</summary>
+    /// <summary>
+    /// Names the flow that is about to hand the screen away: the next return then does not count as one from the background.
+    /// </summary>
     public static void SetRecoverPoint(string name)
     {
         Debugger.Assert(!string.IsNullOrEmpty(name), "Platform.SetRecoverPoint is null or empty");
@@ -59,7 +61,8 @@ public static partial class Platform
     }
 
     /// <param name="callback">Gets true for the positive button. It is never called while another alert is open.</param>
-    public static void SystemAlert(string title, string message, string positiveButton, string? negativeButton = null, Action<bool>? callback = null)
+    public static void SystemAlert(
+        string title, string message, string positiveButton, string? negativeButton = null, Action<bool>? callback = null)
     {
         Check.TitleAndMessage(title, message);
         Check.NotEmpty(positiveButton);

@@ -35,7 +35,12 @@ public sealed partial class PlatformContext : IModuleContext, IApplicationEventL
     public string revision { get; init; } = "";
     public string sharedRevision { get; init; } = "";
 
-    public bool IsCompletedMigration { get => PlayerPrefsUtil.GetBool(MigratedKey); set => SavedPreference.Set(MigratedKey, value ? 1 : 0); }
+    public bool IsCompletedMigration
+    {
+        get => PlayerPrefsUtil.GetBool(MigratedKey);
+        set => SavedPreference.Set(MigratedKey, value ? 1 : 0);
+    }
+
     public bool IsNeedMigration => !isFirstRun && !IsCompletedMigration;
 
     public void Initialize()

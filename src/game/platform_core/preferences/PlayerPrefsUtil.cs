@@ -23,7 +23,9 @@ public static class PlayerPrefsUtil
     public static DateTime GetDateTime(string key, DateTime defaultValue)
     {
         Check.NotEmpty(key);
-        return Preferences.Has(key) && SafeConvertUtil.TryStringToDateTime(Preferences.Get(key, ""), out var stored) ? stored : defaultValue;
+        return Preferences.Has(key) && SafeConvertUtil.TryStringToDateTime(Preferences.Get(key, ""), out var stored)
+            ? stored
+            : defaultValue;
     }
 
     public static void SetBool(string key, bool value)

@@ -7,7 +7,8 @@ public static class SafeConvertUtil
 {
     public const string DATETIME_FORMAT = "yyyy-MM-dd HH:mm:ss";
 
-    public static string DateTimeToString(DateTime value, string format = DATETIME_FORMAT) => value.ToString(format, CultureInfo.InvariantCulture);
+    public static string DateTimeToString(DateTime value, string format = DATETIME_FORMAT) =>
+        value.ToString(format, CultureInfo.InvariantCulture);
 
     public static DateTime StringToDateTime(string text, string format = DATETIME_FORMAT) =>
         DateTime.ParseExact(text, format, CultureInfo.InvariantCulture);

@@ -58,7 +58,8 @@ partial class Profile
 
     private static void TakeCountry(string reply)
     {
-        if (SimpleJsonConverter.Deserialize<Dictionary<string, string?>>(reply) is not { } members || !members.TryGetValue("country", out string? country))
+        var members = SimpleJsonConverter.Deserialize<Dictionary<string, string?>>(reply);
+        if (members == null || !members.TryGetValue("country", out string? country))
             return;
 
         Debugger.Verbose($"Core :: Profile :: GetUserCountry :: User Country: {country}");

@@ -1,6 +1,8 @@
 namespace Q7RModule.Recorder;
 
-/// <summary>A document in the preference store. The prefix names only its key list and its version; values lie under their bare keys.</summary>
+/// <summary>
+/// A document in the preference store. The prefix names only its key list and its version; values lie under their bare keys.
+/// </summary>
 public class PlayerPrefsDocument(string prefix) : PlayerPrefsRecorder, IDocument
 {
     private readonly string keysKey = prefix + "PlayerPrefsDocument_Keys";

@@ -34,8 +34,11 @@ internal static class StoredForm
             case float real:
                 Preferences.Set(key, real);
                 break;
+            case DateTime date:
+                Preferences.Set(key, date.ToExactString());
+                break;
             default:
-                Preferences.Set(key, value switch { string text => text, DateTime date => date.ToExactString(), _ => Json.Serialize(value) });
+                Preferences.Set(key, value as string ?? Json.Serialize(value));
                 break;
         }
     }

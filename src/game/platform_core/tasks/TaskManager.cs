@@ -4,7 +4,8 @@ namespace Q7RPlatform.Core;
 public static class TaskManager
 {
     /// <summary>With no frames to wait the action runs inside this call.</summary>
-    public static void DoNextFrame(Action action, int frames = 1) => StartCoroutine(After(Enumerable.Repeat(Wait.NextFrame, Math.Max(0, frames)), action));
+    public static void DoNextFrame(Action action, int frames = 1) =>
+        StartCoroutine(After(Enumerable.Repeat(Wait.NextFrame, Math.Max(0, frames)), action));
 
     /// <summary>Counts game time.</summary>
     public static void DoSecondsAfter(Action action, float seconds) => StartCoroutine(After([Wait.Seconds(seconds)], action));

@@ -9,7 +9,9 @@ public sealed class TaskRunner : Singleton<TaskRunner>
 
     private readonly LoopTask runner = new();
 
-    /// <summary>The first caller may be a worker, which must leave the scene tree alone: then the object follows with the next frame.</summary>
+    /// <summary>
+    /// The first caller may be a worker, which must leave the scene tree alone: then the object follows with the next frame.
+    /// </summary>
     public TaskRunner()
     {
         if (EngineRun.OnMainThread)

@@ -4,7 +4,12 @@ public static class ColoredDebug
     private const string EnablePrefixKey = "ColoredDebug_EnablePrefix";
     private const string PrefixKey = "ColoredDebug_Prefix";
 
-    public static bool EnablePrefix { get => Preferences.Get(EnablePrefixKey, 0) == 1; set => Preferences.Set(EnablePrefixKey, value ? 1 : 0); }
+    public static bool EnablePrefix
+    {
+        get => Preferences.Get(EnablePrefixKey, 0) == 1;
+        set => Preferences.Set(EnablePrefixKey, value ? 1 : 0);
+    }
+
     public static string Prefix { get => Preferences.Get(PrefixKey, "#####################"); set => Preferences.Set(PrefixKey, value); }
 
     public static void Log(string message, DebugColor color) => Log(message, GetHtmlColorCode(color));

@@ -8,7 +8,10 @@ public static class ComparableExtension
 
     public static T ClampMin<T>(this T value, T min) where T : IComparable<T> => value.CompareTo(min) < 0 ? min : value;
     public static T ClampMax<T>(this T value, T max) where T : IComparable<T> => value.CompareTo(max) <= 0 ? value : max;
-    public static bool IsIn<T>(this T value, T min, T max) where T : IComparable<T> => min.CompareTo(value) <= 0 && value.CompareTo(max) <= 0;
+
+    public static bool IsIn<T>(this T value, T min, T max) where T : IComparable<T> =>
+        min.CompareTo(value) <= 0 && value.CompareTo(max) <= 0;
+
     public static T Max<T>(this T value, params T[] others) where T : IComparable<T> => Enumerable.Max(others.Append(value))!;
     public static T Min<T>(this T value, params T[] others) where T : IComparable<T> => Enumerable.Min(others.Append(value))!;
 }

@@ -1,6 +1,8 @@
 namespace Q7RModule.Utility;
 
-/// <summary>What the modules do with sequences, beyond what the framework has (<c>MaxBy</c> and <c>MinBy</c> are the framework's).</summary>
+/// <summary>
+/// What the modules do with sequences, beyond what the framework has (<c>MaxBy</c> and <c>MinBy</c> are the framework's).
+/// </summary>
 public static class EnumerableExtension
 {
     public static bool ContainsRange<T>(this IEnumerable<T> target, IEnumerable<T> other) => !other.Except(target).Any();
@@ -18,7 +20,8 @@ public static class EnumerableExtension
     public static T PickRandom<T>(this IEnumerable<T>? items) =>
         items?.ToList() is { Count: > 0 } all ? Run.Random.Pick(all) : throw new InvalidOperationException("리스트가 null이거나 인자가 없습니다.");
 
-    public static T? PickRandomOrDefault<T>(this IEnumerable<T>? items) => items?.ToList() is { Count: > 0 } all ? Run.Random.Pick(all) : default;
+    public static T? PickRandomOrDefault<T>(this IEnumerable<T>? items) =>
+        items?.ToList() is { Count: > 0 } all ? Run.Random.Pick(all) : default;
 
     /// <summary>Each pass walks the target anew; a pass that finds it empty is the last.</summary>
     public static IEnumerable<T> RepeatInfinitely<T>(this IEnumerable<T> target)
@@ -34,6 +37,8 @@ public static class EnumerableExtension
         }
     }
 
-    public static IEnumerable<T> RepeatWhile<T>(this IEnumerable<T> target, Func<bool> validator) => target.RepeatInfinitely().TakeWhile(_ => validator());
+    public static IEnumerable<T> RepeatWhile<T>(this IEnumerable<T> target, Func<bool> validator) =>
+        target.RepeatInfinitely().TakeWhile(_ => validator());
+
     public static IEnumerable<T> RepeatUntil<T>(this IEnumerable<T> target, Func<bool> validator) => target.RepeatWhile(() => !validator());
 }

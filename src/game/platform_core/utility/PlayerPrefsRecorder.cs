@@ -3,7 +3,9 @@ using Q7RModule.Recorder;
 
 namespace Q7RModule.Utility;
 
-/// <summary>The older recorder over the preference store. Its entries are those of the newer one, but one that does not fit throws.</summary>
+/// <summary>
+/// The older recorder over the preference store. Its entries are those of the newer one, but one that does not fit throws.
+/// </summary>
 public sealed class PlayerPrefsRecorder : IRecorder
 {
     public static bool IsConcreteType(object? value) => value is int or bool or float or string or DateTime;

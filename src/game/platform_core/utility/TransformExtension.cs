@@ -8,7 +8,8 @@ public static class TransformExtension
     /// <summary>The box around the object's rectangle, in world units.</summary>
     public static Rect GetBounds(this SceneObject thing) => thing.WorldRect;
 
-    public static void SetDefault(this SceneObject thing) => (thing.LocalPosition, thing.Scale, thing.Rotation) = (Vector3.Zero, Vector2.One, 0);
+    public static void SetDefault(this SceneObject thing) =>
+        (thing.LocalPosition, thing.Scale, thing.Rotation) = (Vector3.Zero, Vector2.One, 0);
 
     /// <summary>Objects have no layer of their own: this moves all that is drawn on and below one.</summary>
     public static void ChangeLayersRecursively(this SceneObject thing, int layer) =>
