@@ -6,6 +6,7 @@ internal static class Measurements
     public static IReadOnlyList<Measurement> All =>
     [
         // The engine
+        new("heavy frames", HeavyFrames.Measure),
 
         // The game
         new("platform", PlatformStartUp.Measure),

@@ -7,7 +7,7 @@ namespace Lexiglade.Engine;
 /// <param name="Name">Equal names look equal and share one picture, so it holds all that the look depends on.</param>
 /// <param name="Reach">All that is drawn lies inside, shadows included.</param>
 /// <param name="Draw">Runs once for each scale, perhaps on a worker thread: it reads nothing that changes.</param>
-/// <param name="Opaque">Covers all of its reach, as a scene does. It is drawn in finer colours and dithered, so that skies have no bands.</param>
+/// <param name="Opaque">Covers all of its reach, as a scene does. It is drawn by several threads at once, in finer colours, and dithered.</param>
 public sealed record Art(string Name, SKRect Reach, Action<SKCanvas> Draw, bool Opaque = false)
 {
     /// <summary>The box of a size around the art's own point.</summary>

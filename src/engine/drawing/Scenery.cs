@@ -46,7 +46,7 @@ public sealed class Scenery : Graphic
     /// <summary>The sprite for a place between side sprites: without this, the glow of its sun would end in a hard line.</summary>
     private Art? Melted => melted ??= middle == null || side == null ? null : Melt(middle, side);
 
-    /// <summary>Draws a scene ahead. One that is shown before this has ended holds up its first frame.</summary>
+    /// <summary>Draws a scene ahead. One that is shown before this has ended costs its first frame a quick draft.</summary>
     public static Task Prepare(string sprite) => ArtOf(sprite)?.Prepare() ?? Task.CompletedTask;
 
     internal override void Show(Easel easel, in Matrix3x2 toPixels, in Rect rect)

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using SkiaSharp;
 using static Lexiglade.Engine.Tests.Studio;
 
@@ -128,7 +129,7 @@ public sealed class PaintingTests
     {
         using var studio = new Studio(360, 640);
         using var mayFinish = new ManualResetEventSlim(true);
-        var onMainThread = new List<bool>();
+        var onMainThread = new ConcurrentBag<bool>();
         var scene = new Art("scene", Art.Box(View.ScreenSize), Opaque: true, Draw: canvas =>
         {
             onMainThread.Add(Run.OnMainThread);
@@ -146,7 +147,19 @@ public sealed class PaintingTests
         Assert.DoesNotContain(studio.Window().Chunk(4), pixel => pixel[1] < 250);
         mayFinish.Set();
         Assert.Equal(1, studio.Frames(3));
-        Assert.Equal([false, false], onMainThread);
+        Assert.DoesNotContain(true, onMainThread);
+    }
+
+    [Fact]
+    public void A_scene_that_was_not_prepared_shows_a_draft_and_then_its_fine_picture()
+    {
+        using var studio = new Studio(360, 640);
+        var scene = new Art("scene", Art.Box(View.ScreenSize), canvas => canvas.DrawColor(new SKColorF(0, .5f, .25f)), Opaque: true);
+        studio.Page.Child("Scene").Add(new Figure { Look = _ => scene });
+        studio.Frames();
+        Assert.DoesNotContain(studio.Window().Chunk(4), pixel => pixel[1] < 120);
+        Assert.Equal(1, studio.Frames(5));
+        Assert.True(studio.Window().SequenceEqual(BytesOf(Snapshot.OfWindow(360, 640))));
     }
 
     [Fact]

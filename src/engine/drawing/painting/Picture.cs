@@ -6,6 +6,9 @@ namespace Lexiglade.Engine;
 /// <summary>Art in pixels, for one scale. Its measures are known at once; its pixels come with <see cref="Render"/>, on any thread.</summary>
 internal sealed class Picture : IDisposable
 {
+    /// <summary>A scene takes one thread nearly half a second, so several draw it side by side.</summary>
+    private const int Bands = 4;
+
     private readonly Lock rendering = new();
     private Art? art;
     private volatile bool isReady;
@@ -35,6 +38,10 @@ internal sealed class Picture : IDisposable
     public SKRectI Bounds { get; }
 
     public bool IsOpaque { get; }
+
+    /// <summary>A scene in plain colours, four times as quickly drawn, that stands in until the fine one is there.</summary>
+    public bool IsDraft { get; init; }
+
     public int Area => Bounds.Width * Bounds.Height;
     public bool IsReady => isReady;
 
@@ -55,14 +62,17 @@ internal sealed class Picture : IDisposable
             if (art == null)
                 return;
 
-            using var surface = SKSurface.Create(Pixels.Format(Bounds.Width, Bounds.Height));
+            using var bitmap = new SKBitmap(Pixels.Format(Bounds.Width, Bounds.Height));
+            var into = new Pixels(bitmap.GetPixels(), bitmap.RowBytes);
             if (IsOpaque)
-                DrawDithered(art, surface.Canvas);
+                DrawInBands(art, into);
             else
-                DrawInsideRing(art, surface.Canvas);
+                DrawInsideRing(art, into);
 
+            // The image shares the pixels of a bitmap that can no longer change.
+            bitmap.SetImmutable();
             art = null;
-            Take(surface.Snapshot());
+            Take(SKImage.FromBitmap(bitmap));
         }
     }
 
@@ -94,26 +104,41 @@ internal sealed class Picture : IDisposable
         }
     }
 
-    private void DrawInsideRing(Art drawn, SKCanvas canvas)
+    private void DrawInsideRing(Art drawn, Pixels into)
     {
+        using var surface = SKSurface.Create(Pixels.Format(Bounds.Width, Bounds.Height), into.Address, into.Pitch);
+        var canvas = surface.Canvas;
+        canvas.Clear();
         canvas.ClipRect(new SKRect(1, 1, Bounds.Width - 1, Bounds.Height - 1));
         canvas.Translate(-Bounds.Left, -Bounds.Top);
         canvas.Scale(Scale.X, Scale.Y);
         Log.Guard(drawn.Draw, canvas);
     }
 
-    private void DrawDithered(Art drawn, SKCanvas canvas)
+    private void DrawInBands(Art drawn, Pixels into)
     {
-        using var fine = SKSurface.Create(new SKImageInfo(Bounds.Width, Bounds.Height, SKColorType.RgbaF16, SKAlphaType.Premul));
-        fine.Canvas.Clear(SKColors.Black);
+        // A multiple of eight rows, so that the pattern of the dither goes on unbroken.
+        int rows = (Bounds.Height / (Bands * 8) + 1) * 8;
+        var sparing = new ParallelOptions { MaxDegreeOfParallelism = Math.Max(2, Environment.ProcessorCount / 2) };
+        Parallel.For(0, (Bounds.Height + rows - 1) / rows, sparing, band => DrawBand(drawn, into, band * rows, rows));
+    }
+
+    private void DrawBand(Art drawn, Pixels into, int top, int rows)
+    {
+        var format = Pixels.Format(Bounds.Width, Math.Min(rows, Bounds.Height - top));
+        using var band = SKSurface.Create(format, into.Address + (nint)top * into.Pitch, into.Pitch);
+        using var fine = IsDraft ? null : SKSurface.Create(format.WithColorType(SKColorType.RgbaF16));
+        var canvas = (fine ?? band).Canvas;
+        canvas.Clear(SKColors.Black);
+        canvas.Translate(0, -top);
 
         // Stretched by less than a pixel, so that it covers its outermost pixels whole.
-        fine.Canvas.Scale(Bounds.Width / drawn.Reach.Width, Bounds.Height / drawn.Reach.Height);
-        fine.Canvas.Translate(-drawn.Reach.Left, -drawn.Reach.Top);
-        Log.Guard(drawn.Draw, fine.Canvas);
+        canvas.Scale(Bounds.Width / drawn.Reach.Width, Bounds.Height / drawn.Reach.Height);
+        canvas.Translate(-drawn.Reach.Left, -drawn.Reach.Top);
+        Log.Guard(drawn.Draw, canvas);
 
         using var dither = new SKPaint { IsDither = true, BlendMode = SKBlendMode.Src };
-        fine.Draw(canvas, 0, 0, dither);
+        fine?.Draw(band.Canvas, 0, 0, dither);
     }
 
     private void Take(SKImage image)

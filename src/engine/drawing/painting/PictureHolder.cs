@@ -52,11 +52,13 @@ internal sealed class PictureHolder
             picture = pictures.Nearest(art, wanted);
 
             // A scene is better soft for a moment than late.
-            if (picture == null || (!art.Opaque && IsTooSoft(picture, wanted)))
-                return picture = pictures.Get(art, steady ? wanted : Roomy(pictures, art, wanted), isFleeting);
+            if (art.Opaque)
+                picture ??= pictures.GetDraft(art, Roomy(pictures, art, wanted));
+            else if (picture == null || IsTooSoft(picture, wanted))
+                picture = pictures.Get(art, steady ? wanted : Roomy(pictures, art, wanted), isFleeting);
         }
 
-        if (Pictures.Fits(picture, wanted))
+        if (Pictures.Fits(picture, wanted) && !picture.IsDraft)
             return picture;
 
         if (steady)
@@ -64,7 +66,10 @@ internal sealed class PictureHolder
 
         // Only the next frame can tell whether it has come to rest.
         Run.WakeIn(0);
-        return picture = IsTooSoft(picture, wanted) ? pictures.GetSharper(art, Roomy(pictures, art, wanted)) ?? picture : picture;
+        if (picture.IsDraft || IsTooSoft(picture, wanted))
+            picture = pictures.GetSharper(art, Roomy(pictures, art, wanted)) ?? picture;
+
+        return picture;
     }
 
     private static bool IsTooSoft(Picture picture, Vector2 wanted) => Vector2.GreaterThanAny(wanted, picture.Scale * MostEnlarged);

@@ -59,15 +59,12 @@ internal sealed class Pictures : IDisposable
                 fleeting.Add(picture);
         }
 
-        if (!picture.IsReady && !due.Contains(picture))
-        {
-            due.Add(picture);
-            dueArea += picture.Area;
-        }
-
-        picture.LastUse = Frame;
-        return picture;
+        return Need(picture);
     }
+
+    /// <summary>A stand-in for a scene that is wanted before it is ready.</summary>
+    public Picture GetDraft(Art art, Vector2 scale) =>
+        Need(byName.GetValueOrDefault(art.Name)?.Find(static picture => picture.IsDraft) ?? Add(art, Vector2.Min(scale, Vector2.One), isDraft: true));
 
     /// <summary>The picture for this scale if it can be had without holding up the frame; otherwise ask again in the next.</summary>
     public Picture? GetSharper(Art art, Vector2 scale)
@@ -79,7 +76,7 @@ internal sealed class Pictures : IDisposable
         if (art.Opaque || art.Reach.Width * scale.X * art.Reach.Height * scale.Y > LargeArea)
         {
             // One at a time: a window that is being dragged would otherwise order a scene for every size on its way.
-            if (byName.GetValueOrDefault(art.Name)?.TrueForAll(static picture => picture.IsReady) ?? true)
+            if (byName.GetValueOrDefault(art.Name)?.TrueForAll(static picture => picture.IsReady || picture.IsDraft) ?? true)
                 RenderAhead(Add(art, scale)).Forget();
 
             return null;
@@ -105,8 +102,9 @@ internal sealed class Pictures : IDisposable
         return best;
 
         // Shrinking looks better than enlarging.
-        float Distance(Picture picture) =>
-            Vector2.Distance(picture.Scale, scale) * (Fits(picture, scale) || Vector2.GreaterThanOrEqualAll(picture.Scale, scale) ? 1 : 8);
+        float Distance(Picture picture) => picture.IsDraft
+            ? float.MaxValue
+            : Vector2.Distance(picture.Scale, scale) * (Fits(picture, scale) || Vector2.GreaterThanOrEqualAll(picture.Scale, scale) ? 1 : 8);
     }
 
     public Task Prepare(Art art, float scale)
@@ -166,6 +164,18 @@ internal sealed class Pictures : IDisposable
         Run.Post(static () => Run.WakeIn(0));
     });
 
+    private Picture Need(Picture picture)
+    {
+        if (!picture.IsReady && !due.Contains(picture))
+        {
+            due.Add(picture);
+            dueArea += picture.Area;
+        }
+
+        picture.LastUse = Frame;
+        return picture;
+    }
+
     private Picture? Find(Art art, Vector2 scale)
     {
         if (!byName.TryGetValue(art.Name, out var known))
@@ -173,16 +183,17 @@ internal sealed class Pictures : IDisposable
 
         foreach (var picture in known)
         {
-            if (Fits(picture, scale))
+            if (Fits(picture, scale) && !picture.IsDraft)
                 return picture;
         }
 
         return null;
     }
 
-    private Picture Add(Art art, Vector2 scale)
+    private Picture Add(Art art, Vector2 scale, bool isDraft = false)
     {
-        var picture = new Picture(art, Vector2.Max(Vector2.Round(scale / ScaleStep), Vector2.One) * ScaleStep) { LastUse = Frame };
+        var rounded = Vector2.Max(Vector2.Round(scale / ScaleStep), Vector2.One) * ScaleStep;
+        var picture = new Picture(art, rounded) { LastUse = Frame, IsDraft = isDraft };
         if (!byName.TryGetValue(art.Name, out var known))
             byName[art.Name] = known = [];
 
