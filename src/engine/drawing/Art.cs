@@ -7,12 +7,12 @@ namespace Lexiglade.Engine;
 /// <param name="Name">Equal names look equal and share one picture, so it holds all that the look depends on.</param>
 /// <param name="Reach">All that is drawn lies inside, shadows included.</param>
 /// <param name="Draw">Runs once for each scale, perhaps on a worker thread: it reads nothing that changes.</param>
-/// <param name="Opaque">Covers all of its reach, as a scene does. It is drawn by several threads at once, in finer colours, and dithered.</param>
+/// <param name="Opaque">Covers all of its reach, as a scene does. Several threads draw it at once, and it is dithered.</param>
 public sealed record Art(string Name, SKRect Reach, Action<SKCanvas> Draw, bool Opaque = false)
 {
     /// <summary>The box of a size around the art's own point.</summary>
     public static SKRect Box(Vector2 size) => new(-size.X / 2, -size.Y / 2, size.X / 2, size.Y / 2);
 
-    /// <summary>Draws it ahead on a worker thread, for an object of this scale, so that the frame that first shows it stays short.</summary>
+    /// <summary>Draws it ahead on a worker thread, for an object of this scale: the frame that first shows it stays short.</summary>
     public Task Prepare(float scale = 1) => Run.State<Pictures>().Prepare(this, scale);
 }

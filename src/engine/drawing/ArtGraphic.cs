@@ -35,7 +35,7 @@ public abstract class ArtGraphic : Graphic
     /// <summary>The look has changed: <see cref="MakeArt"/> is asked again before the next picture.</summary>
     protected void Invalidate() => artSize = null;
 
-    /// <summary>The art for a rectangle of this size in layout units; its own point is the rectangle's centre. None draws nothing.</summary>
+    /// <summary>The art for a rectangle of this size in layout units, drawn around its centre. None draws nothing.</summary>
     protected abstract Art? MakeArt(Vector2 size);
 
     internal Art? ArtFor(Vector2 size)

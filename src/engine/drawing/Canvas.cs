@@ -1,7 +1,7 @@
 namespace Lexiglade.Engine;
 
 /// <summary>Objects in layout units, drawn as one piece in tree order.</summary>
-/// <remarks>The outermost canvas fits its object to the stage. One inside another is drawn with that one until it gets an order of its own.</remarks>
+/// <remarks>The outermost canvas fits its object to the stage. One inside another is drawn with it until it gets its own order.</remarks>
 public sealed class Canvas : Component
 {
     public int? Order { get; set; }

@@ -45,8 +45,10 @@ internal sealed class DrawOrder
         }
 
         if (!inOrder)
-            CollectionsMarshal.AsSpan(entries).Sort(static (a, b) => a.Piece.Index == b.Piece.Index ? a.Index - b.Index : a.Piece.CompareTo(b.Piece));
+            CollectionsMarshal.AsSpan(entries).Sort(static (a, b) => Compare(a, b));
     }
+
+    private static int Compare(in Entry a, in Entry b) => a.Piece.Index == b.Piece.Index ? a.Index - b.Index : a.Piece.CompareTo(b.Piece);
 
     private void Walk(SceneObject at, in Matrix3x2 parentWorld, in Rect parentRect, float depth, int scope, Piece? piece)
     {
@@ -64,7 +66,11 @@ internal sealed class DrawOrder
             piece = component switch
             {
                 Canvas canvas when piece == null || canvas.Order != null || canvas.Layer != null || canvas.Overlay => new Piece(
-                    canvas.Overlay || piece is { Overlay: true }, canvas.Layer ?? piece?.Layer ?? 0, canvas.Order ?? piece?.Order ?? 0, depth, pieces++),
+                    canvas.Overlay || piece is { Overlay: true },
+                    canvas.Layer ?? piece?.Layer ?? 0,
+                    canvas.Order ?? piece?.Order ?? 0,
+                    depth,
+                    pieces++),
                 SortingGroup group when piece == null => new Piece(false, group.Layer, group.Order, depth, pieces++),
                 _ => piece,
             };
@@ -78,8 +84,11 @@ internal sealed class DrawOrder
 
         foreach (var component in at.ComponentList)
         {
-            if (component is Graphic { IsRunning: true } graphic)
-                Add(new Entry(graphic, world, rect, scope, piece ?? new Piece(false, graphic.Layer, graphic.Order, depth, pieces++), entries.Count));
+            if (component is not Graphic { IsRunning: true } graphic)
+                continue;
+
+            var own = piece ?? new Piece(false, graphic.Layer, graphic.Order, depth, pieces++);
+            Add(new Entry(graphic, world, rect, scope, own, entries.Count));
         }
 
         foreach (var child in at.ChildList)

@@ -20,7 +20,11 @@ public sealed class Gradient
 
     /// <summary>Over the square from (0, 0) to (1, 1).</summary>
     internal SKShader Shader => field ??= SKShader.CreateLinearGradient(
-        default, new SKPoint(0, 1), [.. stops.Select(stop => (SKColor)stop.Color)], [.. stops.Select(stop => stop.At)], SKShaderTileMode.Clamp);
+        new SKPoint(0, 0),
+        new SKPoint(0, 1),
+        [.. stops.Select(stop => (SKColor)stop.Color)],
+        [.. stops.Select(stop => stop.At)],
+        SKShaderTileMode.Clamp);
 
     public Color At(float share)
     {

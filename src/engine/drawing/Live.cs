@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Lexiglade.Engine;
 
 /// <summary>A graphic that looks new in most frames, and is therefore drawn by Skia each time instead of being kept as a picture.</summary>
-/// <remarks>It draws in the units of its object, around the pivot, y upwards. Its opacity is seen to; its colour is its own affair.</remarks>
+/// <remarks>It draws in the units of its object, around the pivot, y upwards. Its opacity is seen to, its colour is not.</remarks>
 public abstract class Live : Graphic
 {
     private int version;
@@ -29,7 +29,7 @@ public abstract class Live : Graphic
         version++;
     }
 
-    /// <summary>Makes paints and shapes ready after a change, on the main thread, and answers the box that all its drawing lies in.</summary>
+    /// <summary>Makes paints and shapes ready after a change, on the main thread, and answers the box around its drawing.</summary>
     protected abstract Rect Prepare();
 
     /// <summary>Several threads run this at once, each with a canvas of its own: it only reads.</summary>
@@ -49,7 +49,8 @@ public abstract class Live : Graphic
         if (reach.Width <= 0 || reach.Height <= 0 || Opacity <= 0)
             return;
 
-        var item = new Item { Kind = ItemKind.Live, Source = this, Version = version, Place = toPixels, Box = PixelBox.Around(reach, toPixels, 1) };
+        var box = PixelBox.Around(reach, toPixels, 1);
+        var item = new Item { Kind = ItemKind.Live, Source = this, Version = version, Place = toPixels, Box = box };
         easel.Painter.Open(Id, Opacity);
         easel.Put(Mark, item, changedPart is { } part ? PixelBox.Around(part, toPixels, 1) : null);
         easel.Painter.Close();

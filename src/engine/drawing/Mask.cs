@@ -77,7 +77,8 @@ public class Mask : Component
             return fade;
 
         var (full, gone) = (Color.White, Color.White.WithAlpha(0));
+        var (top, bottom) = (FadeTop > 0 ? gone : full, FadeBottom > 0 ? gone : full);
         fadeShares = shares;
-        return fade = new Gradient((0, FadeTop > 0 ? gone : full), (shares.Top, full), (1 - shares.Bottom, full), (1, FadeBottom > 0 ? gone : full));
+        return fade = new Gradient((0, top), (shares.Top, full), (1 - shares.Bottom, full), (1, bottom));
     }
 }

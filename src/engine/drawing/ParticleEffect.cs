@@ -2,7 +2,8 @@ using System.Numerics;
 
 namespace Lexiglade.Engine;
 
-/// <summary>The recipe of confetti, sparkles, coins or leaves, in layout units, seconds and degrees. Pairs are drawn by chance between their ends.</summary>
+/// <summary>The recipe of confetti, sparkles, coins or leaves, in layout units, seconds and degrees.</summary>
+/// <remarks>Of a pair, each particle draws a value by chance between its ends.</remarks>
 public sealed record ParticleEffect
 {
     /// <summary>Each particle is one of these.</summary>

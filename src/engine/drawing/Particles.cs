@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Lexiglade.Engine;
 
-/// <summary>Plays a <see cref="ParticleEffect"/>. Particles are born anywhere in the object's rectangle, and move with the object.</summary>
+/// <summary>Plays a <see cref="ParticleEffect"/>. Particles are born anywhere in the object's rectangle, and move with it.</summary>
 public class Particles : Graphic
 {
     private const int Most = 400;
@@ -109,13 +109,14 @@ public class Particles : Graphic
         var scale = new Vector2(easel.PixelsPerUnit * effect.Scale.Most);
         foreach (ref var particle in CollectionsMarshal.AsSpan(alive))
         {
-            float age = particle.Age / particle.Life;
-            float opacity = Math.Min(1, Math.Min(effect.FadeIn > 0 ? age / effect.FadeIn : 1, effect.FadeOut > 0 ? (1 - age) / effect.FadeOut : 1));
             var picture = easel.Pictures.Get(particle.Art, Pictures.Possible(particle.Art, scale));
-            var color = particle.Color * tint * Color.White.WithAlpha(opacity);
+            var color = particle.Color * tint * Color.White.WithAlpha(OpacityAt(particle.Age / particle.Life, effect));
             easel.Put(particle.Mark, picture.ItemAt(PlaceOf(particle, effect) * layoutToPixels, color, whole: false));
         }
     }
+
+    private static float OpacityAt(float age, ParticleEffect effect) =>
+        Math.Min(age < effect.FadeIn ? age / effect.FadeIn : 1, 1 - age < effect.FadeOut ? (1 - age) / effect.FadeOut : 1);
 
     private static Matrix3x2 PlaceOf(in Particle particle, ParticleEffect effect)
     {

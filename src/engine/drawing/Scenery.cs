@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Lexiglade.Engine;
 
-/// <summary>A background: one large opaque sprite over its object's rectangle, which goes on in mirrored copies to the window's edges.</summary>
+/// <summary>A background: an opaque sprite over its object's rectangle, which goes on, mirrored, to the window's edges.</summary>
 public sealed class Scenery : Graphic
 {
     /// <summary>How many copies lie to one side at most.</summary>

@@ -37,10 +37,23 @@ public static class Snapshot
         File.WriteAllBytes(file, png.AsSpan());
     }
 
+    /// <summary>Paints all tiles of a list, as far as that goes.</summary>
     internal static SKImage Paint(Painter painter)
     {
-        using var screen = new MemoryScreen(painter.Width, painter.Height);
-        screen.PaintAll(painter);
-        return screen.ToImage();
+        using var bitmap = new SKBitmap(Pixels.Format(painter.Width, painter.Height));
+        var pixels = new Pixels(bitmap.GetPixels(), bitmap.RowBytes);
+        Parallel.For(
+            0,
+            painter.TileCount,
+            () => new TileBrush(pixels, painter.Width, painter.Height),
+            (tile, _, brush) =>
+            {
+                Log.Guard(() => brush.PaintTile(painter, painter.Tile(tile)));
+                return brush;
+            },
+            brush => brush.Dispose());
+
+        bitmap.SetImmutable();
+        return SKImage.FromBitmap(bitmap);
     }
 }

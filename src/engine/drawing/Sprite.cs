@@ -49,7 +49,8 @@ public sealed class Sprite(string name, SKPicture shapes)
         for (int slice = 0; slice < 9; slice++)
         {
             var (y, x) = Math.DivRem(slice, 3);
-            DrawPart(canvas, new SKRect(fromX[x], fromY[y], fromX[x + 1], fromY[y + 1]), new SKRect(toX[x], toY[y], toX[x + 1], toY[y + 1]));
+            var from = new SKRect(fromX[x], fromY[y], fromX[x + 1], fromY[y + 1]);
+            DrawPart(canvas, from, new SKRect(toX[x], toY[y], toX[x + 1], toY[y + 1]));
         }
     }
 

@@ -29,7 +29,8 @@ public readonly record struct StageFit(int Width, int Height)
     public void Apply() => (View.WindowSize, Run.State<Pictures>().WindowScale) = (WindowSize, PixelsPerUnit);
 
     /// <summary>From a pixel of the window, counted from its upper left corner, to a screen point.</summary>
-    public Vector2 ToScreen(Vector2 pixel) => new Vector2(pixel.X - Width / 2f, Height / 2f - pixel.Y) / PixelsPerUnit + View.ScreenSize / 2;
+    public Vector2 ToScreen(Vector2 pixel) =>
+        new Vector2(pixel.X - Width / 2f, Height / 2f - pixel.Y) / PixelsPerUnit + View.ScreenSize / 2;
 
     public Vector2 ToPixel(Vector2 screen) => Vector2.Transform(screen, ScreenToPixels);
 }

@@ -29,7 +29,7 @@ partial class HeadlessHost
     /// <summary>What <see cref="Draw"/> has painted so far.</summary>
     internal MemoryScreen? Screen => Run.Get<Window>().Screen;
 
-    /// <summary>Draws one frame as a real window does: only what changed, and not yet sharp where it moves. False when nothing changed.</summary>
+    /// <summary>Draws one frame as a real window does: only what changed, and soft where it moves. False when nothing changed.</summary>
     public bool Draw(bool everything = false)
     {
         var fit = FitWindow();

@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using SkiaSharp;
 using static Lexiglade.Engine.Tests.Studio;
 
@@ -113,7 +112,8 @@ public sealed class PaintingTests
         first.Active = false;
         for (int i = 0; i < 8; i++)
         {
-            var large = studio.Page.Child("Large").Add(new Figure { Look = _ => new Art($"large {i}", Art.Box(new Vector2(2000)), _ => { }) });
+            var art = new Art($"large {i}", Art.Box(new Vector2(2000)), _ => { });
+            var large = studio.Page.Child("Large").Add(new Figure { Look = _ => art });
             studio.Frames();
             large.Owner.Destroy();
         }
@@ -129,10 +129,8 @@ public sealed class PaintingTests
     {
         using var studio = new Studio(360, 640);
         using var mayFinish = new ManualResetEventSlim(true);
-        var onMainThread = new ConcurrentBag<bool>();
         var scene = new Art("scene", Art.Box(View.ScreenSize), Opaque: true, Draw: canvas =>
         {
-            onMainThread.Add(Run.OnMainThread);
             Assert.True(mayFinish.Wait(TimeSpan.FromSeconds(30)));
             canvas.Clear(Green);
         });
@@ -147,7 +145,7 @@ public sealed class PaintingTests
         Assert.DoesNotContain(studio.Window().Chunk(4), pixel => pixel[1] < 250);
         mayFinish.Set();
         Assert.Equal(1, studio.Frames(3));
-        Assert.DoesNotContain(true, onMainThread);
+        Assert.Equal(2, studio.Pictures.Made);
     }
 
     [Fact]

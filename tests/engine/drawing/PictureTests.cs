@@ -123,7 +123,8 @@ public sealed class PictureTests
             studio.Page.Child(name).Sized(100, 100).Add(new Image { Sprite = name });
 
         studio.Page.Child("Look").Add(new Figure { Look = _ => throw new InvalidOperationException() });
-        studio.Page.Child("Draw").Add(new Figure { Look = _ => Oval(Vector2.One) with { Draw = _ => throw new InvalidOperationException() } });
+        var failing = Oval(Vector2.One) with { Draw = _ => throw new InvalidOperationException() };
+        studio.Page.Child("Draw").Add(new Figure { Look = _ => failing });
         Square(studio.Page, Red, 10);
         studio.Frames(3);
         studio.Expect((0, 0, Red), (20, 0, Black));

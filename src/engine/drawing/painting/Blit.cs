@@ -31,7 +31,9 @@ internal static unsafe class Blit
             int i = 0;
             for (; i + 4 <= width; i += 4)
             {
-                var four = mirrored ? Vector128.Shuffle(Vector128.Load(from - i - 3), Vector128.Create(3u, 2, 1, 0)) : Vector128.Load(from + i);
+                var four = mirrored
+                    ? Vector128.Shuffle(Vector128.Load(from - i - 3), Vector128.Create(3u, 2, 1, 0))
+                    : Vector128.Load(from + i);
                 if (plain && (four & Vector128.Create(AlphaBits)) == Vector128.Create(AlphaBits))
                     four.Store(to + i);
                 else if (four != Vector128<uint>.Zero)
@@ -86,7 +88,7 @@ internal static unsafe class Blit
             OverOne(wide, to + i);
     }
 
-    /// <summary>Takes back what was drawn over a ground, so that of each pixel only a share stays: the opacity, or else the stencil's.</summary>
+    /// <summary>Takes back what was drawn over a ground, but for a share of each pixel: the opacity, or else the stencil's.</summary>
     [MethodImpl(Hot)]
     public static void FadeRow(uint* drawn, uint* ground, int width, byte opacity, uint* stencil, bool outside)
     {
@@ -189,7 +191,8 @@ internal static unsafe class Blit
     }
 
     [MethodImpl(Inline)]
-    private static Vector128<ushort> Alphas(Vector128<ushort> two) => Vector128.Shuffle(two, Vector128.Create((ushort)3, 3, 3, 3, 7, 7, 7, 7));
+    private static Vector128<ushort> Alphas(Vector128<ushort> two) =>
+        Vector128.Shuffle(two, Vector128.Create((ushort)3, 3, 3, 3, 7, 7, 7, 7));
 
     [MethodImpl(Inline)]
     private static Vector128<ushort> Wide(ulong two) => Vector128.WidenLower(Vector128.CreateScalarUnsafe(two).AsByte());
@@ -201,5 +204,6 @@ internal static unsafe class Blit
     private static Vector128<ushort> High(Vector128<uint> four) => Vector128.WidenUpper(four.AsByte());
 
     [MethodImpl(Inline)]
-    private static Vector128<uint> Pack(Vector128<ushort> low, Vector128<ushort> high) => Vector128.NarrowWithSaturation(low, high).AsUInt32();
+    private static Vector128<uint> Pack(Vector128<ushort> low, Vector128<ushort> high) =>
+        Vector128.NarrowWithSaturation(low, high).AsUInt32();
 }

@@ -16,9 +16,14 @@ internal class Brush : IDisposable
         canvas.RestoreToCount(1);
         canvas.Clear(painter.Background);
         var window = new SKRectI(0, 0, painter.Width, painter.Height);
-        Log.Guard(
-            static job => job.Brush.PaintRange(job.Canvas, job.Painter.Items, Math.Max(0, job.Painter.CoverOf(job.Window)), int.MaxValue, job.Window),
-            (Brush: this, Canvas: canvas, Painter: painter, Window: window));
+        try
+        {
+            PaintRange(canvas, painter.Items, Math.Max(0, painter.CoverOf(window)), int.MaxValue, window);
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+        }
     }
 
     public virtual void Dispose()

@@ -14,7 +14,7 @@ internal sealed class Crew : IDisposable
     /// <summary>The caller counts as one.</summary>
     public int Size { get; } = Math.Clamp(Environment.ProcessorCount / 2, 1, 4);
 
-    /// <summary>Calls the job with the number of the thread and of the task, for every task. Answers an error that one of them threw.</summary>
+    /// <summary>Calls the job for every task, with the numbers of thread and task. Answers an error that one threw.</summary>
     public Exception? Share(Action<int, int> work, int count)
     {
         (job, tasks, next, failure) = (work, count, -1, null);

@@ -27,11 +27,9 @@ internal unsafe class MemoryScreen : Screen
     public override void Show(Painter painter)
     {
         painting = painter;
-        Share(paintChanged, painter.Changed.Length);
+        if (crew.Share(paintChanged, painter.Changed.Length) is { } error)
+            Log.Exception(error);
     }
-
-    /// <summary>Paints the list as far as it goes, changed or not.</summary>
-    public void PaintAll(Painter painter) => Share((who, index) => BrushOf(who).PaintTile(painter, painter.Tile(index)), painter.TileCount);
 
     /// <summary>A copy of what it shows.</summary>
     public SKImage ToImage() => SKImage.FromPixelCopy(Pixels.Format(Width, Height), Pixels.Address, Pixels.Pitch);
@@ -55,10 +53,4 @@ internal unsafe class MemoryScreen : Screen
     }
 
     private TileBrush BrushOf(int who) => brushes[who] ??= new TileBrush(Pixels, Width, Height);
-
-    private void Share(Action<int, int> job, int tiles)
-    {
-        if (crew.Share(job, tiles) is { } error)
-            Log.Exception(error);
-    }
 }

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Lexiglade.Engine;
 
-/// <summary>Takes the list of all that is visible, in drawing order, each frame, and finds the tiles that differ from the last frame.</summary>
+/// <summary>Takes each frame's list of all that is visible, and finds the tiles that differ from the last frame.</summary>
 internal sealed class Painter
 {
     public const int TileSize = 96;
@@ -78,7 +78,8 @@ internal sealed class Painter
         }
 
         // A live graphic's box may change by its own doing, so for that one the box does not tell of a new clip.
-        (item.Mark, item.Surroundings) = (mark, item.Kind == ItemKind.Live ? HashCode.Combine(level.Surroundings, level.Clip) : level.Surroundings);
+        item.Surroundings = item.Kind == ItemKind.Live ? HashCode.Combine(level.Surroundings, level.Clip) : level.Surroundings;
+        item.Mark = mark;
         Compare(item, changedPart);
         if (!level.Layered && item.HidesAllBelow)
             covers.Add(items.Count);
@@ -104,7 +105,7 @@ internal sealed class Painter
             AddGroup(id, tint, Masking.Ignore);
     }
 
-    /// <summary>Opens a group with a stencil: what is put until <see cref="EndStencil"/> is its shape, what follows is its content.</summary>
+    /// <summary>Opens a group with a stencil: what is put until <see cref="EndStencil"/> is its shape, the rest its content.</summary>
     public void OpenStencil(int id, SKRectI clip, Masking masking = Masking.ShowInside)
     {
         Open(clip);
@@ -175,7 +176,8 @@ internal sealed class Painter
         (level.Group, level.Layered, level.Surroundings) = (items.Count, true, HashCode.Combine(level.Surroundings, id, tint, masking));
 
         // A group that is still open reaches to the end of the list: a blur paints the list while it is being made.
-        items.Add(new Item { Kind = ItemKind.Group, Box = level.Clip, Tint = tint, Masking = masking, Content = items.Count + 1, End = int.MaxValue });
+        var group = new Item { Kind = ItemKind.Group, Box = level.Clip, Tint = tint, Masking = masking };
+        items.Add(group with { Content = items.Count + 1, End = int.MaxValue });
     }
 
     private void Include(in SKRectI box) => level.Drawn = level.Drawn.HasArea() ? SKRectI.Union(level.Drawn, box) : box;

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Lexiglade.Engine;
 
-/// <summary>Art in pixels, for one scale. Its measures are known at once; its pixels come with <see cref="Render"/>, on any thread.</summary>
+/// <summary>Art in pixels, for one scale. Its measures are known at once; its pixels come later, from any thread.</summary>
 internal sealed class Picture : IDisposable
 {
     /// <summary>A scene takes one thread nearly half a second, so several draw it side by side.</summary>
@@ -80,8 +80,8 @@ internal sealed class Picture : IDisposable
     public Item ItemAt(in Matrix3x2 artToPixels, Color tint, bool whole)
     {
         var place = whole
-            ? new Matrix3x2(
-                Math.Sign(artToPixels.M11), 0, 0, Math.Sign(artToPixels.M22), PixelBox.Round(artToPixels.M31), PixelBox.Round(artToPixels.M32))
+            ? Matrix3x2.CreateScale(Math.Sign(artToPixels.M11), Math.Sign(artToPixels.M22))
+                * Matrix3x2.CreateTranslation(PixelBox.Round(artToPixels.M31), PixelBox.Round(artToPixels.M32))
             : Matrix3x2.CreateScale(Vector2.One / Scale) * artToPixels;
         place = Matrix3x2.CreateTranslation(Bounds.Left, Bounds.Top) * place;
 

@@ -3,12 +3,13 @@ using System.Numerics;
 
 namespace Lexiglade.Engine;
 
-/// <summary>Keeps a run's pictures by the name of their art and their scale, and throws away the longest unused when there are too many.</summary>
+/// <summary>Keeps a run's pictures by name and scale, and throws away the longest unused when there are too many.</summary>
 internal sealed class Pictures : IDisposable
 {
     /// <summary>Scales are rounded to this step: over the whole stage that is a small part of a pixel.</summary>
     private const float ScaleStep = 1 / 8192f;
 
+    private const float DraftScale = .6f;
     private const float LongestSide = 8000, LargestArea = 4096 * 4096;
 
     /// <summary>Pictures of more pixels hold up a frame: while another can be stretched, they are drawn on a worker.</summary>
@@ -63,8 +64,9 @@ internal sealed class Pictures : IDisposable
     }
 
     /// <summary>A stand-in for a scene that is wanted before it is ready.</summary>
-    public Picture GetDraft(Art art, Vector2 scale) =>
-        Need(byName.GetValueOrDefault(art.Name)?.Find(static picture => picture.IsDraft) ?? Add(art, Vector2.Min(scale, Vector2.One), isDraft: true));
+    public Picture GetDraft(Art art, Vector2 scale) => Need(
+        byName.GetValueOrDefault(art.Name)?.Find(static picture => picture.IsDraft)
+        ?? Add(art, Vector2.Min(scale, new Vector2(DraftScale)), isDraft: true));
 
     /// <summary>The picture for this scale if it can be had without holding up the frame; otherwise ask again in the next.</summary>
     public Picture? GetSharper(Art art, Vector2 scale)
@@ -104,7 +106,7 @@ internal sealed class Pictures : IDisposable
         // Shrinking looks better than enlarging.
         float Distance(Picture picture) => picture.IsDraft
             ? float.MaxValue
-            : Vector2.Distance(picture.Scale, scale) * (Fits(picture, scale) || Vector2.GreaterThanOrEqualAll(picture.Scale, scale) ? 1 : 8);
+            : Vector2.Distance(picture.Scale, scale) * (picture.Scale.X + ScaleStep >= scale.X ? 1 : 8);
     }
 
     public Task Prepare(Art art, float scale)

@@ -59,10 +59,11 @@ internal sealed unsafe class TileBrush(Pixels pixels, int width, int height) : B
 
         PaintRange(on, items, group.Content, group.End, cut);
         Pixels? stencil = group.Masking == Masking.Ignore ? null : PaintStencil(items, at, cut);
+        bool outside = group.Masking == Masking.ShowOutside;
         for (int y = cut.Top; y < cut.Bottom; y++)
         {
             uint* shares = stencil is { } shape ? shape.At(cut.Left, y) : null;
-            Blit.FadeRow(target.At(cut.Left, y), ground.At(cut.Left, y), cut.Width, group.Tint.Alpha, shares, group.Masking == Masking.ShowOutside);
+            Blit.FadeRow(target.At(cut.Left, y), ground.At(cut.Left, y), cut.Width, group.Tint.Alpha, shares, outside);
         }
     }
 
