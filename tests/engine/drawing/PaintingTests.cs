@@ -75,6 +75,7 @@ public sealed class PaintingTests
         studio.Page.Add(new Particles { Effect = effect, PlaysWhenShown = true });
         Overlay.Drawing += overlay => overlay.FillWindow(Blue.WithAlpha(group.Opacity / 2));
 
+        studio.Frames();
         int made = 0;
         Assert.Equal(0, Allocations.InSecondRun(() =>
         {
