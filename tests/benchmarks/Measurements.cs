@@ -7,6 +7,9 @@ internal static class Measurements
     [
         // The engine
         new("heavy frames", HeavyFrames.Measure),
+        new("busy page", BusyFrame.Measure),
+        new("start-up", StartUp.Measure),
+        new("at rest", AtRest.Measure),
 
         // The game
         new("platform", PlatformStartUp.Measure),

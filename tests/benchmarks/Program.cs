@@ -1,5 +1,8 @@
 using Lexiglade.Benchmarks;
 
+if (args is [BareWindow.Option])
+    return BareWindow.Show();
+
 // Words on the command line choose the measurements whose names contain one of them.
 var chosen = Measurements.All
     .Where(each => args.Length == 0 || args.Any(word => each.Name.Contains(word, StringComparison.OrdinalIgnoreCase)))

@@ -26,7 +26,7 @@ internal sealed class Table
     public void Skipped(string why) => output.WriteLine($"  not measured: {why}");
 
     private static string Write(double? value, string unit) =>
-        value == null ? "" : string.Create(CultureInfo.InvariantCulture, $"{value:0.###} {unit}");
+        value == null ? "" : value.Value.ToString(value < 1 ? "0.### " : value < 100 ? "0.## " : "0 ", CultureInfo.InvariantCulture) + unit;
 
     private static string Verdict(double value, double? goal) => goal == null ? "" : value <= goal ? "met" : "MISSED";
 

@@ -23,11 +23,23 @@ partial class Run
     /// <summary>Runs the load stages and makes the first scene.</summary>
     public void Start(App app)
     {
+        StartSubsystems(app);
+        StartScene(app);
+    }
+
+    /// <summary>The stages ahead of the first scene. They need no window, so a host may run them on another thread while it opens one.</summary>
+    internal void StartSubsystems(App app)
+    {
         Enter();
         Log.Guard(app.RegisterSubsystems);
         Log.Guard(app.AfterAssembliesLoaded);
         Log.Guard(app.BeforeSplashScreen);
         Log.Guard(app.BeforeSceneLoad);
+    }
+
+    internal void StartScene(App app)
+    {
+        Enter();
         if (app.FirstScene is { } scene)
             Get<SceneLoader>().OpenFirst(scene);
 

@@ -12,7 +12,11 @@ public sealed partial class GalleryScene : Component
 
     public static void Define(string? firstPage = null) => Scenes.Define(SceneName, scene => Layout(scene, firstPage));
 
-    protected override void OnCreated() => Turn(0);
+    protected override void OnCreated()
+    {
+        View.Background = Color.Hex("#24423B");
+        Turn(0);
+    }
 
     protected override void OnUpdate()
     {

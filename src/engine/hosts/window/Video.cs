@@ -28,7 +28,17 @@ internal static unsafe class Video
         }
     }
 
-    /// <exception cref="WindowException">There is no display.</exception>
+    private static bool HasWayland => Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") is { Length: > 0 };
+
+    /// <summary>Tells the usual case of a missing display at once, before anything of the program has run.</summary>
+    public static void RequireDisplay()
+    {
+        bool isNamed = HasWayland || Environment.GetEnvironmentVariable("DISPLAY") is { Length: > 0 };
+        if (OperatingSystem.IsLinux() && !isNamed && Environment.GetEnvironmentVariable("SDL_VIDEO_DRIVER") == null)
+            throw new WindowException("there is no display to open a window on (neither DISPLAY nor WAYLAND_DISPLAY is set)");
+    }
+
+    /// <exception cref="WindowException">No display answers.</exception>
     public static void Open(string programName)
     {
         SDL_SetHint(SDL_HINT_APP_NAME, programName);
@@ -40,7 +50,7 @@ internal static unsafe class Video
 
         // Left alone, SDL would settle for a driver that shows nothing, and the game would run unseen for ever.
         if (OperatingSystem.IsLinux())
-            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") is null or "" ? "x11" : "wayland,x11");
+            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, HasWayland ? "wayland,x11" : "x11");
 
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new WindowException($"there is no display to open a window on ({SDL_GetError()})");

@@ -1,14 +1,38 @@
+using System.Numerics;
+using System.Runtime;
 using SkiaSharp;
 
 namespace Lexiglade.Engine;
 
-/// <summary>What every first picture needs, done on a worker while the window opens: Skia is loaded and the usual fonts are read.</summary>
+/// <summary>Work that the first picture needs, done on other cores while the window opens.</summary>
 internal static class WarmUp
 {
+    private const int Side = 32;
+
+    /// <summary>The runtime notes which methods it had to compile, and at the next start compiles them before they are called.</summary>
+    public static void CompileAsLastTime(string dataFolder)
+    {
+        ProfileOptimization.SetProfileRoot(dataFolder);
+        ProfileOptimization.StartProfile("start.profile");
+    }
+
+    /// <summary>Paints a tiny frame that no one sees: that loads Skia, reads the usual fonts and compiles the blitter.</summary>
     public static void Rehearse()
     {
-        using var surface = SKSurface.Create(Pixels.Format(32, 32));
+        using var picture = new Picture(new Art("warm-up", SKRect.Create(Side, Side), DrawLetters), Vector2.One);
+        picture.Render();
+
+        var painter = new Painter();
+        painter.Begin(Side, Side, SKColors.Black);
+        painter.Put(new Mark(), picture.ItemAt(Matrix3x2.Identity, Color.White, whole: true));
+        painter.Put(new Mark(), picture.ItemAt(Matrix3x2.CreateRotation(.1f), Color.Grey, whole: false));
+        painter.End();
+        Snapshot.Paint(painter).Dispose();
+    }
+
+    private static void DrawLetters(SKCanvas canvas)
+    {
         foreach (var font in (ReadOnlySpan<Font>)[Font.Bold, Font.ExtraBold])
-            surface.Canvas.DrawText("Ag", 0, 0, 20, Color.White, new TextStyle(font), TextAlign.Left);
+            canvas.DrawText("Ag", 0, Side / 2, 20, Color.White, new TextStyle(font), TextAlign.Left);
     }
 }

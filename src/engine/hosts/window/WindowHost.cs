@@ -16,12 +16,8 @@ public sealed partial class WindowHost
     private Window window;
     private bool drawEverything;
 
-    private WindowHost(WindowOptions options, Run run, Doorbell doorbell)
-    {
-        (this.options, this.run, this.doorbell) = (options, run, doorbell);
-        Video.Open(options.Title);
-        window = Window.Open(options.Title, WindowPlace.Choose(WindowPlace.Read(options.DataFolder), Video.Displays), options.Graphics);
-    }
+    private WindowHost(WindowOptions options, Run run, Window window, Doorbell doorbell) =>
+        (this.options, this.run, this.window, this.doorbell) = (options, run, window, doorbell);
 
     private StageFit Fit => new(window.Screen.Width, window.Screen.Height);
 
@@ -29,8 +25,29 @@ public sealed partial class WindowHost
     public static int Play(App app, WindowOptions options)
     {
         using var doorbell = new Doorbell();
+        Task<Run>? starting = null;
+        try
+        {
+            Video.RequireDisplay();
+            WarmUp.CompileAsLastTime(options.DataFolder);
 
-        // The run comes first, so that its store opens and the fonts are read while the window system is slow to answer.
+            // The window system takes as long to answer as the subsystems take to start, and only it must have this thread.
+            starting = Task.Factory.StartNew(() => StartSubsystems(app, options, doorbell), TaskCreationOptions.LongRunning);
+            Video.Open(options.Title);
+            var window = Window.Open(options.Title, WindowPlace.Choose(WindowPlace.Read(options.DataFolder), Video.Displays), options.Graphics);
+            new WindowHost(options, starting.Result, window, doorbell).Live(app);
+            return 0;
+        }
+        catch (WindowException trouble)
+        {
+            starting?.Result.Close();
+            Console.Error.WriteLine($"{options.Title} cannot be played: {trouble.Message}.");
+            return 1;
+        }
+    }
+
+    private static Run StartSubsystems(App app, WindowOptions options, Doorbell doorbell)
+    {
         var run = new Run(new RunSetup
         {
             DataFolder = options.DataFolder,
@@ -40,25 +57,16 @@ public sealed partial class WindowHost
         });
         Workers.Run(WarmUp.Rehearse);
         Workers.Run(app.WarmUp);
-
-        try
-        {
-            new WindowHost(options, run, doorbell).Live(app);
-            return 0;
-        }
-        catch (WindowException trouble)
-        {
-            Console.Error.WriteLine($"{options.Title} cannot be played: {trouble.Message}.");
-            run.Close();
-            return 1;
-        }
+        run.StartSubsystems(app);
+        return run;
     }
 
     private void Live(App app)
     {
+        run.Enter();
         window.Screen.Fit();
         Fit.Apply();
-        run.Start(app);
+        run.StartScene(app);
         pace.TakeTime();
         Frame();
         Present();
@@ -83,6 +91,7 @@ public sealed partial class WindowHost
         window.Show();
         drawEverything = true;
         Draw();
+        Log.Info(window.Screen is GlScreen ? "The window is open, drawn through OpenGL." : "The window is open, drawn on the CPU.");
         MatchDisplay();
         SetIcon().Forget();
     }

@@ -1,0 +1,63 @@
+using System.Diagnostics;
+
+namespace Lexiglade.Benchmarks;
+
+/// <summary>A program in a process of its own, started and waited for until its window shows the first picture.</summary>
+internal sealed class WindowProcess : IDisposable
+{
+    public const string FirstPictureLine = "The window is open";
+
+    private readonly Process process;
+
+    private WindowProcess(string assembly, params string[] arguments)
+    {
+        var clock = Stopwatch.StartNew();
+        process = Process.Start(new ProcessStartInfo("dotnet", [assembly, .. arguments]) { RedirectStandardOutput = true })!;
+        while (!NextLine().StartsWith(FirstPictureLine, StringComparison.Ordinal))
+            continue;
+
+        MillisecondsToPicture = clock.Elapsed.TotalMilliseconds;
+        process.StandardOutput.ReadToEndAsync();
+
+        string NextLine() => process.StandardOutput.ReadLine() ?? throw new InvalidOperationException($"{assembly} opened no window.");
+    }
+
+    public double MillisecondsToPicture { get; }
+
+    public TimeSpan ProcessorTime
+    {
+        get
+        {
+            process.Refresh();
+            return process.TotalProcessorTime;
+        }
+    }
+
+    /// <summary>The game as <c>dotnet run</c> starts it, from its own output folder, drawing on the CPU.</summary>
+    public static WindowProcess Game(string store)
+    {
+        var ours = new DirectoryInfo(AppContext.BaseDirectory);
+        return new WindowProcess(Path.Combine(ours.FullName, "../../Lexiglade", ours.Name, "Lexiglade.dll"), "--store", store, "--graphics", "cpu");
+    }
+
+    public static WindowProcess Bare() => new(typeof(BareWindow).Assembly.Location, BareWindow.Option);
+
+    /// <summary>Ends it in good order, so that it leaves all that it would leave for its next start.</summary>
+    public void Close()
+    {
+        Thread.Sleep(TimeSpan.FromSeconds(.5));
+        if (OperatingSystem.IsWindows())
+            process.CloseMainWindow();
+        else
+            Process.Start("sh", ["-c", $"kill {process.Id}"]).Dispose();
+
+        process.WaitForExit(TimeSpan.FromSeconds(10));
+    }
+
+    public void Dispose()
+    {
+        process.Kill();
+        process.WaitForExit();
+        process.Dispose();
+    }
+}
