@@ -6,15 +6,15 @@ public class WindowTests
     private const double Frame = 1 / 60.0;
 
     [Theory]
-    [InlineData(null, "708 92 504 896")] // the first time: upright, in the middle
+    [InlineData(null, "703 84 513 912")] // the first time: upright, in the middle
     [InlineData("100 80 900 700", "100 80 900 700")]
     [InlineData("-1200 80 450 800", "-1200 80 450 800")] // on the second display
     [InlineData("1800 900 450 800", "1470 280 450 800")] // nearly off the edge
     [InlineData("0 -50 4000 3000", "0 20 1920 1060")] // from a larger display; the title bar stays in reach
-    [InlineData("2500 80 450 800", "708 92 504 896")] // on a display that is gone
+    [InlineData("2500 80 450 800", "703 84 513 912")] // on a display that is gone
     [InlineData("100 80 0 -5", "100 80 225 400")]
-    [InlineData("100 80 90", "708 92 504 896")] // cut short
-    [InlineData("1 1 99999999999 x", "708 92 504 896")]
+    [InlineData("100 80 90", "703 84 513 912")] // cut short
+    [InlineData("1 1 99999999999 x", "703 84 513 912")]
     public void The_window_opens_where_it_was_but_always_on_a_display(string? saved, string opens)
     {
         using var host = new HeadlessHost();
