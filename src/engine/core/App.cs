@@ -1,6 +1,7 @@
 namespace Lexiglade.Engine;
 
 /// <summary>A program for a host to run: its load stages, in the order in which they come. It keeps no state, a run does.</summary>
+/// <remarks>The stages ahead of the first scene run while the window opens, so they know neither its size nor its thread.</remarks>
 public class App
 {
     /// <summary>The scene that opens between the last two stages; it must be defined by then.</summary>

@@ -16,6 +16,7 @@ internal sealed class MainThread(Action? wake) : SynchronizationContext
 
     private readonly record struct Work(SendOrPostCallback Callback, object? State);
 
+    public int ThreadId => threadId;
     public bool IsCallingThread => Environment.CurrentManagedThreadId == threadId;
 
     public void Enter()

@@ -28,7 +28,7 @@ partial class Run
     }
 
     /// <summary>The stages ahead of the first scene. They need no window, so a host may run them on another thread while it opens one.</summary>
-    internal void StartSubsystems(App app)
+    public void StartSubsystems(App app)
     {
         Enter();
         Log.Guard(app.RegisterSubsystems);
@@ -37,7 +37,8 @@ partial class Run
         Log.Guard(app.BeforeSceneLoad);
     }
 
-    internal void StartScene(App app)
+    /// <summary>Makes the first scene and runs the last stage. The calling thread is the main thread from now on.</summary>
+    public void StartScene(App app)
     {
         Enter();
         if (app.FirstScene is { } scene)

@@ -44,6 +44,9 @@ public sealed partial class Run
 
     public static bool OnMainThread => Current.mainThread.IsCallingThread;
 
+    /// <summary>Ask anew each time: in a window, another thread takes over when the first scene opens.</summary>
+    public static int MainThreadId => Current.mainThread.ThreadId;
+
     public RunSetup Setup { get; }
 
     internal PreferenceStore Store { get; }

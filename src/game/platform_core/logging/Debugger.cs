@@ -22,7 +22,7 @@ public static class Debugger
         public IDebuggerInitializer? Policy;
         public LogLevel Level;
         public bool LocalLog;
-        public int MainThreadId;
+        public bool KnowsMainThread;
     }
 
     /// <summary>The sink: every line of every level, on the thread that wrote it, while the policy allows.</summary>
@@ -54,7 +54,7 @@ public static class Debugger
     }
 
     public static LogLevel CurrentLogLevel { get => Own.Level; set => Own.Level = value; }
-    public static int mainThreadId { get => Own.MainThreadId; set => Own.MainThreadId = value; }
+    public static int mainThreadId => Own.KnowsMainThread ? Run.MainThreadId : 0;
     public static bool IsMainThread => Environment.CurrentManagedThreadId == mainThreadId;
 
     private static State Own => Run.State<State>();
@@ -66,7 +66,7 @@ public static class Debugger
         EngineLog.Hook += OnLogCallbackHandler;
     }
 
-    public static void OnRuntimeMethodLoad() => mainThreadId = Environment.CurrentManagedThreadId;
+    public static void OnRuntimeMethodLoad() => Own.KnowsMainThread = true;
     public static void SetCurrentLogLevel(LogLevel level) => CurrentLogLevel = level;
 
     public static void Log(object? message) => Log(LogLevel.Verbose, message);
