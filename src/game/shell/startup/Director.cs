@@ -19,7 +19,7 @@ public sealed partial class Director : Component
         public bool PlatformBegun;
         public bool InitEnd;
         public bool YuleReceived;
-        public float PlayTime;
+        public double PlayTime;
     }
 
     /// <summary>The platform's start-up has begun, whoever runs it.</summary>
@@ -31,7 +31,8 @@ public sealed partial class Director : Component
     /// <summary>No gift was waiting at the start, or the wallet has changed since.</summary>
     public static bool isYuleReceived { get => Own.YuleReceived; set => Own.YuleReceived = value; }
 
-    public static float lifetimePlayTimeSec { get => Own.PlayTime; private set => Own.PlayTime = value; }
+    /// <summary>In double precision: a single would stop counting frames after some days of play.</summary>
+    public static double lifetimePlayTimeSec { get => Own.PlayTime; private set => Own.PlayTime = value; }
 
     public DataSync dataSync { get; } = new();
     public LogFileUploader logFileUploader { get; private set; } = null!;

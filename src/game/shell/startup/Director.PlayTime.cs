@@ -1,0 +1,82 @@
+using Lexiglade.Accounts;
+using Lexiglade.Analytics;
+using Lexiglade.Events;
+using Lexiglade.Puzzle;
+using Lexiglade.Rewards;
+using Q7RModule.SimpleJsonBase;
+using Q7RPlatform.Core;
+
+namespace Lexiglade.Shell;
+
+// The session as it goes on and as it ends: play time, a developer's key, and the reminders for a player who leaves.
+partial class Director
+{
+    public const string USER_PLAYTIME_KEY = "ACCUM_PLAYTIME";
+
+    private static readonly int[] MilestoneMinutes = [8, 19, 32];
+
+    private int prevMinutes;
+
+    protected override void OnUpdate()
+    {
+        if (OrrinHelper.currentState == LoginState.SessionExpired)
+            return;
+
+        CountPlayTime();
+        if (Input.KeyPressed(Key.A) && Profile.IsEnableCheat)
+            LogDailyProgress();
+    }
+
+    protected override void OnPause(bool paused)
+    {
+        if (paused)
+            RefreshReminders();
+    }
+
+    protected override void OnQuit() => RefreshReminders();
+
+    private static void RestorePlayTime() => lifetimePlayTimeSec = Preferences.Get(USER_PLAYTIME_KEY, 0f);
+
+    private void CountPlayTime()
+    {
+        lifetimePlayTimeSec += Run.Clock.Delta;
+        int minutes = (int)(lifetimePlayTimeSec / 60);
+        if (minutes <= prevMinutes)
+            return;
+
+        if (MilestoneMinutes.Contains(minutes))
+            SendMilestone(minutes);
+
+        Preferences.Set(USER_PLAYTIME_KEY, (float)lifetimePlayTimeSec);
+        prevMinutes = minutes;
+    }
+
+    private static void SendMilestone(int minutes)
+    {
+        string sentKey = $"PLAYTIME_LOG_SEND_CHECK_KEY_{minutes}";
+        if (Preferences.Get(sentKey, 0) != 0)
+            return;
+
+        Preferences.Set(sentKey, 1);
+        Preferences.Save();
+        //W WordCustomLogger.SendEvent($"playtime_{minutes}min");
+    }
+
+    private static void LogDailyProgress()
+    {
+        var snapshot = new UserDailyQuestData { SyncYear = Run.Clock.Now.Year };
+        foreach (var (month, states) in Root.Data.daily.Zip(snapshot.dailyStates))
+            month.levels.Select(day => day.record.state).ToArray().CopyTo(states, 0);
+
+        Debugger.Error(SimpleJsonConverter.Serialize(snapshot));
+    }
+
+    private static void RefreshReminders()
+    {
+        LocalPush.DeletePush();
+        LocalPush.DailyRewardPush();
+        LocalPush.DormantPush();
+        LocalPush.WeekendPlayPush();
+        EventManager.RegisterPush();
+    }
+}

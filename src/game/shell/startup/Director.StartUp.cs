@@ -1,0 +1,184 @@
+using Corvella.Promotion;
+using Lexiglade.Accounts;
+using Lexiglade.Analytics;
+using Lexiglade.Events;
+using Lexiglade.Net;
+using Lexiglade.Puzzle;
+using Lexiglade.Rewards;
+using Lexiglade.Store;
+using Q7RPlatform.Core;
+using Q7RPlatform.Transferra;
+using Tessel;
+
+namespace Lexiglade.Shell;
+
+// How the session begins: what happens when the director is made, and what at its first frame.
+partial class Director
+{
+    private const string DatabaseNameKey = "DB_RootRefPath";
+    private const string OldMusicKey = "TESSEL_SOUND_BGM";
+    private const string OldEffectsKey = "TESSEL_SOUND_SFX";
+    private const int Migrated = -1;
+    private const int TestGroups = 100;
+    private const float FadeSeconds = 1;
+
+    /// <summary>Longer than any session.</summary>
+    private const float SecondsWithoutInterstitials = 100_000;
+
+    private static Data.Level FirstLevel => Root.Data.packs[0].levels[0];
+
+    public static void SetOrrinCallback()
+    {
+        Debugger.Log("------ OrrinHelper :: add Event to OrrinHelper.OnCompleteInit");
+        OrrinHelper.OnCompleteInit += (result, type) => OnCompleteInitOrrin(result, type).Forget();
+        OrrinHelper.OnSessionExpired += OnSessionExpired;
+    }
+
+    protected override void OnCreated() => Prepare().Forget();
+
+    protected override void OnFirstFrame() => Begin().Forget();
+
+    private async Task Prepare()
+    {
+        logFileUploader = Owner.Add<LogFileUploader>();
+        Owner.KeepAcrossScenes();
+        SetUXTestDataSet();
+        RuntimeAdConfig.EnableInterstitialVariantForCountry("");
+
+        if (!isPlatformInitialized)
+            await Platform.InitAsync(new ProgressReporter(_ => isPlatformInitialized = true));
+
+        SocialSdk.InitAndActivateApp();
+        SetServerClock();
+        Owner.Add<ServerTimeManager>();
+        RestorePlayTime();
+    }
+
+    private async Task Begin()
+    {
+        // That it has begun is not enough: the wallet and the mark of a first run are there only at its end.
+        await Wait.Until(() => Platform.IsInitialized);
+
+        Preferences.Set(InviteSyncKey, 0);
+        if (FirstLevel.record.state != ProgressState.Cleared)
+            Preferences.Set("SORRYREWARD_STATE", "DONE");
+
+        //W Wallet.OnItemChanged += OnMsgItemChange;
+        if (await GiftwellHelper.ShowDefaultReceiveItemsPopup() == GiftwellHelper.DefaultReceiveItemsResult.Empty)
+            isYuleReceived = true;
+
+        //W WordCustomLogger.Instance.Init();
+        RunAdManager();
+        LocalPush.DailyPush();
+        LocalPush.DailyPushDelete();
+        //W Sale.SetWeekSaleType();
+        //W Sale.InitSaleOfferValue();
+        ShowBackground();
+        EventManager.Init();
+        SetSound();
+        PlayMusic();
+        RoreZururo.InitDailyPuzzleData();
+        OpenFirstPage();
+        InitEnd = true;
+        Root.Data.gameData.record.isClearWeekend = true;
+
+        //P PlayPage.DataChangeCallback += LevelDataChange;
+        //W Wallet.OnItemChanged += ItemChange;
+        //W CommonFunc.PurchaseCallback += BundleChange;
+    }
+
+    /// <summary>Whatever name is stored goes into the profile; the content is always the master set.</summary>
+    private static void SetUXTestDataSet()
+    {
+        string name = Preferences.Get(UX_TEST_DATASET_KEY, "");
+        if (name == "")
+        {
+            Preferences.Set(RoreZururo.dataVersion, GetUniqueIndex(TestGroups));
+            name = MasterDataSet;
+        }
+
+        Root.SetPostfix(MasterDataSet);
+        Preferences.Set(UX_TEST_DATASET_KEY, name);
+        Preferences.Save();
+        Profile.SetPrefix($".{name}");
+        Root.Reload();
+    }
+
+    private static int GetUniqueIndex(int max) => Profile.VID.Sum(letter => char.IsAscii(letter) ? letter : '?') % max;
+
+    private void SetServerClock()
+    {
+        ServerTime.onServerTimeStateChangedHandler += state => isServerTimeValid = state == ServerTimeState.Valid;
+        ServerTime.Instance.SwitchToFirebaseAPI(ServiceAddresses.HostedDatabase, Preferences.Get(DatabaseNameKey, ""));
+    }
+
+    private static void RunAdManager()
+    {
+        // Asked first in any case: asking is what stores the payer's mark.
+        bool isPayer = false; //W
+        var ads = AdManager.Instance;
+        if (ads.Running || isPayer)
+            return;
+
+        ads.Run(AdManager.Mode.Banner | AdManager.Mode.Interstitial | AdManager.Mode.Video);
+        if (GetClearCount() < ads.InterstitialTriggerLevel)
+            ads.SkipInterstitial(SecondsWithoutInterstitials);
+    }
+
+    private static void ShowBackground()
+    {
+        var background = BgManager.Instance;
+        background.Init();
+        background.InitEffect();
+        background.SetBg(Root.Data.gameData.record.currPackIndex, "play");
+    }
+
+    /// <summary>Takes over the switches of older versions, once.</summary>
+    private static void SetSound()
+    {
+        int music = Preferences.Get(OldMusicKey, Migrated);
+        if (music == Migrated)
+            return;
+
+        TZLSound.EnableBGM = music == 1;
+        TZLSound.EnableSFX = Preferences.Get(OldEffectsKey, 1) == 1;
+        Preferences.Set(OldMusicKey, Migrated);
+        Preferences.Save();
+    }
+
+    private static void PlayMusic()
+    {
+        if (TZLSound.EnableBGM)
+            TZLSound.PlayBGM("bgm");
+    }
+
+    private static void OpenFirstPage()
+    {
+        TZLPageManager.Instance.Transition = new AFadeTransition(FadeSeconds);
+
+        // A first session that was killed before any pause still counts as the first run, but has had its set-up.
+        if (PlatformContext.Instance is not { isFirstRun: true } || FirstLevel.record.state != ProgressState.Locked)
+        {
+            TZLPageManager.Change("MainPage");
+            return;
+        }
+
+        RoreZururo.InitData();
+        TZLPageManager.Change("PlayPage", new object[] { 0, 0, "normal" });
+    }
+
+    private static async Task OnCompleteInitOrrin(LoginResult result, LoginBridge.TYPE type)
+    {
+        Debugger.Log("-------- OrrinHelper :: OnCompleteInit");
+        await TransferraHelper.SyncWithInitLoginResult(result, type);
+        Debugger.Log("-------- Transferra :: will execute GiftwellHelper.ShowDefaultReceiveItemsPopup()");
+        await Wait.Until(() => Platform.IsInitialized);
+        Debugger.Log($"--------------- Orrin userId : {OrrinHelper.UserId}");
+    }
+
+    private static void OnSessionExpired()
+    {
+        Debugger.Log("------ OrrinHelper :: SessionExpired !!!!!!!!!!!");
+        SessionExpiredHelper.Show().Forget();
+    }
+}

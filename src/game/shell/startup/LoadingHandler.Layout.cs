@@ -1,0 +1,31 @@
+using Lexiglade.Look;
+
+namespace Lexiglade.Shell;
+
+partial class LoadingHandler
+{
+    private const string LastBackgroundKey = "BG_Index";
+    private const int Backgrounds = 20;
+    private const float BarWidth = 420;
+
+    /// <summary>The scene last played in; the glade until a level has been cleared.</summary>
+    private static string Background => Preferences.Has(LastBackgroundKey)
+        ? $"bg_play_{Math.Max(0, Preferences.Get(LastBackgroundKey, 0)) % Backgrounds + 1}"
+        : "bg_loading";
+
+    public static void Layout(SceneObject scene)
+    {
+        var loading = scene.Add<LoadingHandler>();
+        var page = Canvas.Create("Canvas", scene).Owner;
+
+        page.Backdrop(Background);
+        page.Glow(420, Color.Hex("#FFFEF0"), .6f).Put(360, 440);
+        page.Picture("Emblem", "emblem_glade", 232, 232).Put(360, 272);
+        page.Logo(118).Put(360, 500);
+
+        page.Shadow("BarShadow", BarWidth, 44, corner: 22, drop: 6, blur: 16, opacity: .35f).Put(360, 972);
+        var bar = loading.progress = page.ProgressBar("Bar", BarWidth, 44, Tone.Leaf).Put(360, 972);
+        var fox = bar.Owner.Fox("run", 190);
+        fox.Repeating(seconds: .36f, stride => fox.At(BarWidth * (bar.Share - .5f) - 34, 6 + 9 * float.SinPi(stride)));
+    }
+}

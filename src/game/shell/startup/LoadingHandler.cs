@@ -1,0 +1,54 @@
+using Lexiglade.Look;
+using Q7RModule.CXConsent;
+using Q7RPlatform.Core;
+
+namespace Lexiglade.Shell;
+
+/// <summary>The first scene: behind its bar the platform starts and the main scene is built.</summary>
+public sealed partial class LoadingHandler : Component
+{
+    public const string SceneName = "Loading";
+
+    /// <summary>So much of the bar belongs to the platform's start, the rest to the main scene.</summary>
+    private const float PlatformShare = .3f;
+
+    private ProgressBar progress = null!;
+    private Task warmUp = Task.CompletedTask;
+
+    protected override void OnFirstFrame() => StartRoutine(Begin());
+
+    private IEnumerator<Wait> Begin()
+    {
+        // The player sees the picture before anything heavy is done.
+        yield return Wait.NextFrame;
+
+        warmUp = StartUpWarmUp.PrepareMainScene();
+        CXConsentHelper.Begin(() => Loading().Forget());
+    }
+
+    private async Task Loading()
+    {
+        await Platform.InitAsync(new ProgressReporter(done =>
+        {
+            progress.Share = PlatformShare * done;
+            Director.isPlatformInitialized = true;
+        }));
+        StartRoutine(CoLoading());
+    }
+
+    /// <summary>The bar takes a second for each unit of progress at the least, so that it never just flashes by.</summary>
+    private IEnumerator<Wait> CoLoading()
+    {
+        var load = Scenes.LoadLater(MainScene.Name, held: true);
+        for (float seconds = 0, done = 0; done < SceneLoad.Ready; done = Math.Min(seconds, load.Progress))
+        {
+            progress.Share = float.Lerp(PlatformShare, 1, done / SceneLoad.Ready);
+            yield return Wait.NextFrame;
+            seconds += Run.Clock.Delta;
+        }
+
+        progress.Share = 1;
+        yield return warmUp;
+        load.Held = false;
+    }
+}
