@@ -6,7 +6,7 @@ namespace Lexiglade.Tests;
 
 /// <summary>The real game without a display, over a store of its own. An error line that the test did not take fails it.</summary>
 /// <remarks>Times are written like "2026-03-01T23:59", in UTC unless they have an offset, which then is the player's zone.</remarks>
-public sealed class Game : IDisposable
+public sealed partial class Game : IDisposable
 {
     private readonly StringWriter output = new() { NewLine = "\n" };
     private readonly Script script;

@@ -8,6 +8,7 @@ public static class ServiceAddresses
     public static string? TimeEndpoint => Setting("ApiHost") is { } host ? $"https://{host}/api/time.php" : null;
     public static string? TimeFunctionHost => Setting("TimeFunctionHost");
     public static string? NtpHost => Setting("NtpHost");
+    public static string? HostedDatabase => Setting("HostedDatabaseUrl");
 
     /// <summary>The address that a word is appended to for its definitions.</summary>
     public static string? Definitions => Setting("DefinitionsUrl");

@@ -25,7 +25,7 @@ partial class Director
     }
 
     private static RankingInfo SampleRow(int least, int most) =>
-        new(null, Run.Random.Next(least, most + 1), $"Player{Run.Random.Next(1, HighestPlayerNumber + 1):0000}");
+        new(null, Run.Random.Range(least, most + 1), $"Player{Run.Random.Range(1, HighestPlayerNumber + 1):0000}");
 
     private static List<RankingInfo>? StoredSampleRows()
     {

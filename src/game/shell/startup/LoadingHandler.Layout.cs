@@ -23,7 +23,7 @@ partial class LoadingHandler
         page.Picture("Emblem", "emblem_glade", 232, 232).Put(360, 272);
         page.Logo(118).Put(360, 500);
 
-        page.Shadow("BarShadow", BarWidth, 44, corner: 22, drop: 6, blur: 16, opacity: .35f).Put(360, 972);
+        page.Shadow(BarWidth, 44, corner: 22, opacity: .35f).Put(360, 972);
         var bar = loading.progress = page.ProgressBar("Bar", BarWidth, 44, Tone.Leaf).Put(360, 972);
         var fox = bar.Owner.Fox("run", 190);
         fox.Repeating(seconds: .36f, stride => fox.At(BarWidth * (bar.Share - .5f) - 34, 6 + 9 * float.SinPi(stride)));

@@ -1,0 +1,39 @@
+using Lexiglade.Puzzle;
+using Lexiglade.Shell;
+using Q7RPlatform.Core;
+using Tessel;
+
+namespace Lexiglade.Tests;
+
+// The two players that a test of a screen begins with.
+partial class Game
+{
+    /// <summary>A new player, in level 1 with the starting coins.</summary>
+    public static Game StartNew(string? at = null, Action? before = null) => Start(at, before).UntilFirstPage();
+
+    /// <summary>A player who has cleared all before a level and seen the home page's hints, on the home page.</summary>
+    /// <param name="before">Runs once all that is stored, so it can change any of it.</param>
+    public static Game StartReturning(int level = 2, int coins = RoreZururo.StartingCoins, string? at = null, Action? before = null) =>
+        Start(at, () =>
+        {
+            StoreReturningPlayer(level, coins);
+            before?.Invoke();
+        }).UntilFirstPage();
+
+    /// <summary>Steps through the loading scene until the first page takes clicks; also the way on after a restart or a kill.</summary>
+    public Game UntilFirstPage()
+    {
+        Until(() => Director.InitEnd && !TZLPageManager.IsPlayingTransition);
+        return this;
+    }
+
+    private static void StoreReturningPlayer(int level, int coins)
+    {
+        Preferences.Set("lastPlayed", SafeConvertUtil.DateTimeToString(Run.Clock.UtcNow.AddHours(-1)));
+        Preferences.Set("wallet_inventory", $"[\"coin\", {coins}]");
+        Preferences.Set("SORRYREWARD_STATE", "DONE");
+        Preferences.Set("DAILYPUZZLE_TUTORIAL_STATE", "DONE");
+        Root.SetPostfix(Director.MasterDataSet);
+        RoreZururo.AdvanceTo(level);
+    }
+}
