@@ -12,6 +12,9 @@ public class App
     /// </summary>
     public virtual void WarmUp() { }
 
+    /// <summary>As <see cref="WarmUp"/>, for what the first picture does not need: it begins when that is shown.</summary>
+    public virtual void WarmUpBehindFirstPicture() { }
+
     public virtual void RegisterSubsystems() { }
     public virtual void AfterAssembliesLoaded() { }
     public virtual void BeforeSplashScreen() { }

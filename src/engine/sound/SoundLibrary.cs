@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Lexiglade.Engine;
 
 /// <summary>The sounds of a run by name, each read once: so a missing or broken one is also told of only once.</summary>
@@ -5,17 +7,12 @@ internal sealed class SoundLibrary
 {
     private const string Folder = "Sounds";
 
-    private readonly Dictionary<string, SoundClip?> clips = [];
+    private readonly ConcurrentDictionary<string, Lazy<SoundClip?>> clips = [];
 
     public IReadOnlyList<string> Names => field ??= [.. Resources.List(Folder).Select(path => Path.GetFileNameWithoutExtension(path))];
 
-    public SoundClip? Find(string name)
-    {
-        if (!clips.TryGetValue(name, out var clip))
-            clips[name] = clip = Read(name);
-
-        return clip;
-    }
+    /// <summary>Any thread may ask.</summary>
+    public SoundClip? Find(string name) => clips.GetOrAdd(name, static name => new Lazy<SoundClip?>(() => Read(name))).Value;
 
     private static SoundClip? Read(string name)
     {

@@ -1,3 +1,5 @@
+using Corvella.Promotion;
+using Lexiglade.Accounts;
 using Lexiglade.Analytics;
 using Q7RModule.SimpleJsonBase;
 using Q7RPlatform.Base;
@@ -5,43 +7,42 @@ using Q7RPlatform.Core;
 
 namespace Lexiglade.Shell;
 
-/// <summary>All that happens when the game starts, in the order in which it happens.</summary>
+/// <summary>The composition root: all that happens before the loading scene shows, in the order in which it happens.</summary>
+/// <remarks>The start goes on in <see cref="LoadingHandler"/>, and ends with the <see cref="Director"/> opening the first page.</remarks>
 public sealed class LexigladeApp : App
 {
-    public override string FirstScene => MainScene.SceneName;
+    public override string FirstScene => LoadingHandler.SceneName;
 
-    public override void WarmUp() => PlatformWarmUp.Rehearse();
+    public override void WarmUp() => JsonWarmUp.Rehearse();
 
-    public override void RegisterSubsystems()
-    {
-        Debugger.DebuggerInitializer = new DebuggerInitializer();
-    }
+    public override void RegisterSubsystems() => Debugger.DebuggerInitializer = new DebuggerInitializer();
 
-    public override void AfterAssembliesLoaded()
-    {
-    }
+    public override void AfterAssembliesLoaded() => Director.SetOrrinCallback();
 
-    public override void BeforeSplashScreen()
-    {
-        Debugger.OnRuntimeMethodLoad();
-    }
+    public override void BeforeSplashScreen() => Debugger.OnRuntimeMethodLoad();
 
-    // The order is: JSON, event hub, composition root, publisher check, bootstraps, deep link, the rest.
     public override void BeforeSceneLoad()
     {
         StandardSimpleJsonSerializer.Initialize();
         ApplicationEventHelper.Initialize();
 
+        // The platform brings its modules up in this order.
         Module.AddModuleContext(new PlatformContext());
+        Module.AddModuleContext(AdManager.Instance);
 
         AlertScreen.Install();
         AnalyticsManager.BindEvents();
+        OrrinHelper.Initialize();
+
+        Scenes.Define(LoadingHandler.SceneName, LoadingHandler.Layout);
         MainScene.Define();
     }
 
-    public override void AfterSceneLoad()
+    public override void AfterSceneLoad() => BackupHandler.AfterSceneLoad();
+
+    public override void WarmUpBehindFirstPicture()
     {
-        BackupHandler.AfterSceneLoad();
-        Platform.InitAsync().Forget();
+        CodeWarmUp.Compile(typeof(LexigladeApp).Assembly, typeof(App).Assembly);
+        Audio.ReadAll();
     }
 }

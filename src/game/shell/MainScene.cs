@@ -40,6 +40,7 @@ public static class MainScene
         scene.Child("Background").Add<BgManager>();
         scene.Child("Sprites").Add<SpriteManager>();
         scene.Child("Messages").Add<MessageSystem>();
+        scene.Child("Director").Add<Director>();
     }
 
     /// <summary>Every layout gets the page's own object, which is measured in world units; the first adds the page's handler.</summary>

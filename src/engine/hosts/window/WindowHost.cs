@@ -70,6 +70,7 @@ public sealed partial class WindowHost
         pace.TakeTime();
         Frame();
         Present();
+        Workers.Run(app.WarmUpBehindFirstPicture).Forget();
         doorbell.ListenToSignals();
 
         while (!run.HasEnded)

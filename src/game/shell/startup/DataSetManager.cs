@@ -1,10 +1,8 @@
 namespace Lexiglade.Shell;
 
 /// <summary>Tells whether the player's data set takes part in an A/B test.</summary>
-public sealed class DataSetManager : Component
+public sealed class DataSetManager : Tessel.Singleton<DataSetManager>
 {
-    public static DataSetManager Instance => SceneObject.FindAll<DataSetManager>().FirstOrDefault() ?? SceneObject.Create(nameof(DataSetManager)).Add<DataSetManager>();
-
     /// <summary>The data sets of each test that is held. A feature whose test is not listed is on for everybody.</summary>
     public Dictionary<Test, string[]> currentTest { get; } = [];
 

@@ -15,6 +15,8 @@ namespace Lexiglade.Shell;
 // How the session begins: what happens when the director is made, and what at its first frame.
 partial class Director
 {
+    public const string Music = "bgm";
+
     private const string DatabaseNameKey = "DB_RootRefPath";
     private const string OldMusicKey = "TESSEL_SOUND_BGM";
     private const string OldEffectsKey = "TESSEL_SOUND_SFX";
@@ -82,7 +84,7 @@ partial class Director
         InitEnd = true;
         Root.Data.gameData.record.isClearWeekend = true;
 
-        //P PlayPage.DataChangeCallback += LevelDataChange;
+        PlayPage.DataChangeCallback += LevelDataChange;
         //W Wallet.OnItemChanged += ItemChange;
         //W CommonFunc.PurchaseCallback += BundleChange;
     }
@@ -149,12 +151,12 @@ partial class Director
     private static void PlayMusic()
     {
         if (TZLSound.EnableBGM)
-            TZLSound.PlayBGM("bgm");
+            TZLSound.PlayBGM(Music);
     }
 
     private static void OpenFirstPage()
     {
-        TZLPageManager.Instance.Transition = new AFadeTransition(FadeSeconds);
+        TZLPageManager.Transition = new AFadeTransition(FadeSeconds);
 
         // A first session that was killed before any pause still counts as the first run, but has had its set-up.
         if (PlatformContext.Instance is not { isFirstRun: true } || FirstLevel.record.state != ProgressState.Locked)

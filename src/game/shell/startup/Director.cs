@@ -4,10 +4,8 @@ using Lexiglade.Analytics;
 namespace Lexiglade.Shell;
 
 /// <summary>The session: it brings the services up, opens the first page, and holds what pages and popups tell each other.</summary>
-public sealed partial class Director : Component
+public sealed partial class Director : Tessel.Singleton<Director>
 {
-    public static Director Instance => SceneObject.FindAll<Director>().FirstOrDefault() ?? SceneObject.Create(nameof(Director)).Add<Director>();
-
     public const string UX_TEST_DATASET_KEY = "DATASET_UX_2021Q3_ENGINE2020";
     public const string MasterDataSet = "MASTER";
 

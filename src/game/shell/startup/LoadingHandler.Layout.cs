@@ -5,13 +5,13 @@ namespace Lexiglade.Shell;
 partial class LoadingHandler
 {
     private const string LastBackgroundKey = "BG_Index";
-    private const int Backgrounds = 20;
+    private const int Places = 20;
     private const float BarWidth = 420;
 
-    /// <summary>The scene last played in; the glade until a level has been cleared.</summary>
-    private static string Background => Preferences.Has(LastBackgroundKey)
-        ? $"bg_play_{Math.Max(0, Preferences.Get(LastBackgroundKey, 0)) % Backgrounds + 1}"
-        : "bg_loading";
+    private static int LastPlace => Math.Max(0, Preferences.Get(LastBackgroundKey, 0)) % Places;
+
+    /// <summary>The place last played in; the glade until a level has been cleared.</summary>
+    private static string Background => Preferences.Has(LastBackgroundKey) ? $"bg_play_{LastPlace + 1}" : "bg_loading";
 
     public static void Layout(SceneObject scene)
     {

@@ -13,7 +13,6 @@ public sealed partial class LoadingHandler : Component
     private const float PlatformShare = .3f;
 
     private ProgressBar progress = null!;
-    private Task warmUp = Task.CompletedTask;
 
     protected override void OnFirstFrame() => StartRoutine(Begin());
 
@@ -22,7 +21,6 @@ public sealed partial class LoadingHandler : Component
         // The player sees the picture before anything heavy is done.
         yield return Wait.NextFrame;
 
-        warmUp = StartUpWarmUp.PrepareMainScene();
         CXConsentHelper.Begin(() => Loading().Forget());
     }
 
@@ -39,7 +37,12 @@ public sealed partial class LoadingHandler : Component
     /// <summary>The bar takes a second for each unit of progress at the least, so that it never just flashes by.</summary>
     private IEnumerator<Wait> CoLoading()
     {
-        var load = Scenes.LoadLater(MainScene.Name, held: true);
+        bool atlasesLoaded = false;
+        AtlasManager.Instance.ResetAtlases(() => atlasesLoaded = true);
+        yield return Wait.Until(() => atlasesLoaded);
+
+        PrepareFirstPage().Forget();
+        var load = Scenes.LoadLater(MainScene.SceneName, held: true);
         for (float seconds = 0, done = 0; done < SceneLoad.Ready; done = Math.Min(seconds, load.Progress))
         {
             progress.Share = float.Lerp(PlatformShare, 1, done / SceneLoad.Ready);
@@ -48,7 +51,13 @@ public sealed partial class LoadingHandler : Component
         }
 
         progress.Share = 1;
-        yield return warmUp;
         load.Held = false;
+    }
+
+    /// <summary>The music comes second: by then the sound device has opened.</summary>
+    private static async Task PrepareFirstPage()
+    {
+        await BgManager.Prepare(LastPlace, "play");
+        Audio.Preload(Director.Music);
     }
 }
