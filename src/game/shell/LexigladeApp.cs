@@ -13,7 +13,7 @@ public sealed class LexigladeApp : App
 {
     public override string FirstScene => LoadingHandler.SceneName;
 
-    public override void WarmUp() => JsonWarmUp.Rehearse();
+    public override void WarmUp() => PlatformWarmUp.Rehearse();
 
     public override void RegisterSubsystems() => Debugger.DebuggerInitializer = new DebuggerInitializer();
 

@@ -9,7 +9,7 @@ public sealed class ServerTimeTests : IDisposable
 {
     private const string NewYear = "{\"now\": 1704067200000, \"diff\": 3600000}";
 
-    private readonly Game game = Game.Start(at: "2026-03-10T12:00");
+    private readonly Game game = Game.Start(at: "2026-03-10T12:00", app: new App());
     private readonly List<string> asked = [];
     private readonly List<ServerTimeState> states = [];
 

@@ -18,11 +18,11 @@ partial class Director
         ["newstarter", "starter", "doubledeal1", "doubledeal2", "boxofhints", "boxofmagnifiers", "holiday"];
 
     /// <param name="clear">Pack, level, mode, and whether it was the level's first clear.</param>
-    public void LevelDataChange(object[] clear)
+    public void LevelDataChange(object clear)
     {
-        if (clear is [_, _, GAME_MODE.DAILY, _])
+        if (clear is object[] and [_, _, GAME_MODE.DAILY, _])
             TransferraHelper.UploadClientData(new(DataSync.DailyQuestKey));
-        else if (clear is [_, _, GAME_MODE.NORMAL, true])
+        else if (clear is object[] and [_, _, GAME_MODE.NORMAL, true])
             dataSync.UploadLevelData();
     }
 
@@ -55,23 +55,5 @@ partial class Director
             RoreZururo.AdvanceTo(target + 1);
 
         dataSync.UploadLevelData();
-    }
-
-    private void OnMsgItemChange(InventoryItem item, int delta)
-    {
-        if (TillMaster.IsRich)
-            AdManager.Instance.Stop();
-
-        if (item.Name == LevelGift && delta > 0)
-            GetOfferedLevel(delta);
-
-        dataSync.UploadCoinData();
-        isYuleReceived = true;
-    }
-
-    private void ItemChange(InventoryItem item, int delta)
-    {
-        Debugger.Log("==== DSM :: Uploading Wallet data");
-        dataSync.UploadCoinData();
     }
 }

@@ -1,0 +1,109 @@
+using Lexiglade.Accounts;
+using Lexiglade.Puzzle;
+using Lexiglade.Rewards;
+using Lexiglade.Shell;
+using Q7RPlatform.Core;
+using Q7RPlatform.Transferra;
+using Tessel;
+
+namespace Lexiglade.Tests.Shell;
+
+public class DirectorTests
+{
+    /// <summary>The requests from now on, each as the keys of its data sets.</summary>
+    private static List<string> WatchUploads()
+    {
+        List<string> requests = [];
+        TransferraHelper.UploadRequested += sets => requests.Add(string.Join('+', sets.Select(set => set.dataConverterKey)));
+        return requests;
+    }
+
+    [Theory]
+    [InlineData(GAME_MODE.NORMAL, true, "usergamedata")]
+    [InlineData(GAME_MODE.NORMAL, false, "")]
+    [InlineData(GAME_MODE.DAILY, false, "userdailyquestdata")]
+    [InlineData(GAME_MODE.EVENT, true, "")]
+    public void A_clear_uploads_what_it_changed(GAME_MODE mode, bool isFirst, string uploaded)
+    {
+        using var game = Game.StartReturning();
+        var uploads = WatchUploads();
+        Director.Instance.LevelDataChange(new object[] { 0, 1, mode, isFirst });
+
+        Assert.Equal(uploaded, string.Join(' ', uploads));
+    }
+
+    [Theory]
+    [InlineData(true, "starter", false, "", 1)]
+    [InlineData(true, "coin3", false, "", 2)]
+    [InlineData(true, "adfree", false, "", 2)]
+    [InlineData(true, "starter", true, "userbundledata", 0)]
+    [InlineData(true, "adfree", true, "", 2)]
+    [InlineData(false, "starter", true, "", 2)]
+    public void A_bought_bundle_is_uploaded_or_invites_to_sign_in(bool bought, string bundle, bool signedIn, string uploaded, int invite)
+    {
+        using var game = Game.StartReturning();
+        var uploads = WatchUploads();
+        Preferences.Set("NeedInviteSync", 2);
+        OrrinHelper.LoggedInType = signedIn ? LoginBridge.TYPE.FACEBOOK : LoginBridge.TYPE.NONE;
+        Director.Instance.BundleChange(bought, bundle);
+
+        Assert.Equal((uploaded, invite), (string.Join(' ', uploads), Preferences.Get("NeedInviteSync", -1)));
+    }
+
+    [Fact]
+    public void A_play_time_milestone_is_sent_once_an_install()
+    {
+        using var game = Game.Prepare();
+        game.Play("prefs lastPlayed = never", "prefs ACCUM_PLAYTIME = 477.5", "start");
+        game.UntilFirstPage();
+        Assert.DoesNotContain("playtime_8min", game.Play("events"));
+        Assert.Contains("playtime_8min", game.Play("wait 3", "events"));
+
+        game.Kill();
+        game.UntilFirstPage();
+        Assert.InRange(Director.lifetimePlayTimeSec, 480, 482);
+        Assert.DoesNotContain("playtime_8min", game.Play("events"));
+    }
+
+    [Fact]
+    public void Reminders_are_renewed_when_the_player_leaves_and_not_when_they_return()
+    {
+        using var game = Game.StartReturning();
+        List<string> asked = [];
+        LocalPush.Requested += asked.Add;
+        string[] renewal = ["DeletePush", "DailyRewardPush", "DormantPush", "WeekendPlayPush"];
+
+        game.Play("pause", "resume");
+        Assert.Equal(renewal, asked);
+
+        game.Restart();
+        Assert.Equal([.. renewal, .. renewal], asked);
+    }
+
+    [Fact]
+    public void The_key_A_logs_the_daily_puzzles_only_for_a_developer()
+    {
+        using var game = Game.StartReturning();
+        game.Play("key a");
+        Assert.Empty(game.TakeErrors());
+
+        Profile.IsEnableCheat = true;
+        Root.Data.daily[0].levels[1].record.state = ProgressState.Cleared;
+        game.Play("key a");
+        Assert.Contains("\"dailyStates\":[[0,2,0,", Assert.Single(game.TakeErrors()));
+    }
+
+    [Fact]
+    public void The_sample_ranking_is_made_once()
+    {
+        using var game = Game.StartReturning();
+        var rows = Director.Instance.GetDummyData();
+        Assert.Equal(10, rows.Count);
+        Assert.InRange(rows[^1].score, 101, 110);
+        Assert.All(rows, row => Assert.Matches(@"^Player\d{4}$", row.name));
+
+        game.Restart();
+        game.UntilFirstPage();
+        Assert.Equal(rows, Director.Instance.GetDummyData());
+    }
+}
