@@ -55,6 +55,6 @@ public class BackEndConfigTests
         using var game = Start(json);
 
         Assert.Null(Settings.Of(ConfigKey.Kavo));
-        Assert.Contains(game.TakeErrors(), line => line.Contains(complaint));
+        Assert.Contains(game.TakeErrors(), line => line.Replace('_', ' ').Contains(complaint));
     }
 }

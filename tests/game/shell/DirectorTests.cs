@@ -87,7 +87,7 @@ public class DirectorTests
         game.Play("key a");
         Assert.Empty(game.TakeErrors());
 
-        Profile.IsEnableCheat = true;
+        Profile.SetUserLv(Profile.UserLv | Profile.ENABLE_CHEAT);
         Root.Data.daily[0].levels[1].record.state = ProgressState.Cleared;
         game.Play("key a");
         Assert.Contains("\"dailyStates\":[[0,2,0,", Assert.Single(game.TakeErrors()));

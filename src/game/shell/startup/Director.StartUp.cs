@@ -58,7 +58,7 @@ partial class Director
 
     private async Task Begin()
     {
-        // That it has begun is not enough: the wallet and the mark of a first run are there only at its end.
+        // That it has begun is not enough: the wallet is there only at its end.
         await Wait.Until(() => Platform.IsInitialized);
 
         Preferences.Set(InviteSyncKey, 0);
@@ -158,8 +158,9 @@ partial class Director
     {
         TZLPageManager.Transition = new AFadeTransition(FadeSeconds);
 
-        // A first session that was killed before any pause still counts as the first run, but has had its set-up.
-        if (PlatformContext.Instance is not { isFirstRun: true } || FirstLevel.record.state != ProgressState.Locked)
+        // Only the set-up opens level 1. The platform's first run would mislead both ways: it outlasts a first session
+        // that is killed before any pause, and is over for one who closes the game while it is still loading.
+        if (FirstLevel.record.state != ProgressState.Locked)
         {
             TZLPageManager.Change("MainPage");
             return;

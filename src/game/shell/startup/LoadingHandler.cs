@@ -31,7 +31,7 @@ public sealed partial class LoadingHandler : Component
             progress.Share = PlatformShare * done;
             Director.isPlatformInitialized = true;
         }));
-        StartRoutine(CoLoading());
+        await StartRoutine(CoLoading());
     }
 
     /// <summary>The bar takes a second for each unit of progress at the least, so that it never just flashes by.</summary>
