@@ -16,8 +16,9 @@ partial class LoadingHandler
     public static void Layout(SceneObject scene)
     {
         var loading = scene.Add<LoadingHandler>();
-        var page = Canvas.Create("Canvas", scene).Owner;
+        scene.Child("Atlases").Add<AtlasManager>();
 
+        var page = Canvas.Create("Canvas", scene).Owner;
         page.Backdrop(Background);
         page.Glow(420, Color.Hex("#FFFEF0"), .6f).Put(360, 440);
         page.Picture("Emblem", "emblem_glade", 232, 232).Put(360, 272);
