@@ -8,7 +8,8 @@ namespace Lexiglade.Engine;
 // What the window system tells, put into the run's words. Nothing here touches the surface: that is made anew after the pump.
 partial class WindowHost
 {
-    private static bool HasEvents => SDL_HasEvents((uint)SDL_EVENT_FIRST, (uint)SDL_EVENT_USER - 1);
+    // SDL leaves a marker of its own in the queue, and the doorbell is no event of the player either.
+    private static bool HasEvents => SDL_HasEvents((uint)SDL_EVENT_FIRST, (uint)SDL_EVENT_POLL_SENTINEL - 1);
 
     private static void DropWindowEvents() => SDL_FlushEvents(SDL_EVENT_WINDOW_FIRST, SDL_EVENT_WINDOW_LAST);
 
