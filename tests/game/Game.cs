@@ -32,7 +32,7 @@ public sealed partial class Game : IDisposable
         return game;
     }
 
-    /// <summary>A game that has not started yet, for a test that first sets up <see cref="Host"/> or leaves the start to a script.</summary>
+    /// <summary>A game that has not started yet, for a test that first sets up <see cref="Host"/>, or lets a script start.</summary>
     public static Game Prepare(string? at = null, App? app = null)
     {
         var game = new Game(app ?? new LexigladeApp());

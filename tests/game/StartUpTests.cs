@@ -3,7 +3,7 @@ using Lexiglade.Shell;
 
 namespace Lexiglade.Tests;
 
-/// <summary>In a window the game starts otherwise than in all other tests: its first load stages run on another thread than its frames.</summary>
+/// <summary>In a window, unlike in all other tests, the game's first load stages run on another thread than its frames.</summary>
 public class StartUpTests
 {
     [Fact]

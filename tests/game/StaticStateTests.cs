@@ -24,7 +24,7 @@ public class StaticStateTests
             .Select(field => $"{field.DeclaringType}.{field.Name}")
             .ToList();
 
-        Assert.True(changeable.Count == 0, $"Keep these in Run.State<T>(), or give them a read-only type:\n{string.Join('\n', changeable)}");
+        Assert.True(changeable.Count == 0, $"Keep these in Run.State<T>(), or make them read-only:\n{string.Join('\n', changeable)}");
     }
 
     // The compiler keeps its cached lambdas and constant arrays in types of its own.

@@ -24,7 +24,8 @@ internal static class ObjectPath
         [var only] => only,
         [] when SceneObject.FindAnywhere(path, includeInactive: true) != null => throw new ScriptError($"'{path}' is not shown"),
         [] => throw new ScriptError($"there is no '{path}'"),
-        var many => throw new ScriptError($"'{path}' fits {many.Count} objects: {string.Join(", ", many.Take(MostNamedRivals).Select(Of))}"),
+        var many => throw new ScriptError(
+            $"'{path}' fits {many.Count} objects: {string.Join(", ", many.Take(MostNamedRivals).Select(Of))}"),
     };
 
     /// <summary>The whole path, with a number wherever a name alone would not tell the object from its siblings.</summary>

@@ -7,7 +7,7 @@ namespace Lexiglade.Benchmarks;
 /// <summary>A whole frame of a busy moving page without a graphics card, beside copying one ready picture into the same window.</summary>
 internal static unsafe class BusyFrame
 {
-    /// <summary>Pictures that nothing asks for any more are thrown away within this time, and every tween has been round many times.</summary>
+    /// <summary>By then unused pictures are thrown away, and every tween has been round many times.</summary>
     private const int FramesToSettle = 30 * 60;
 
     public static void Measure(Table table) => Display.Use(table, () =>
@@ -23,6 +23,7 @@ internal static unsafe class BusyFrame
         using var host = new HeadlessHost { WindowPixels = (width, height) }.Start();
         using var screen = new SurfaceScreen(window);
         var renderer = new Renderer();
+        bool repaintsAll = false;
         BusyPage.SetMoving(BusyPage.Build());
         for (int i = 0; i < FramesToSettle; i++)
             Frame();
@@ -33,6 +34,10 @@ internal static unsafe class BusyFrame
         var (ours, bare) = Timing.ByTurns(Frame, Copy);
         table.Ratio($"{screen.Width} x {screen.Height}: one frame", ours, bare, goal: 4);
         table.Figure($"{screen.Width} x {screen.Height}: allocated in one frame", Timing.Allocated(Frame), goal: 0, "B");
+
+        repaintsAll = true;
+        (ours, bare) = Timing.ByTurns(Frame, Copy);
+        table.Ratio($"{screen.Width} x {screen.Height}: if all of it were painted anew", ours, bare, goal: null);
         SDL_DestroyWindow(window);
 
         void Frame()
@@ -40,7 +45,7 @@ internal static unsafe class BusyFrame
             SDL_PumpEvents();
             Ambient.Wake();
             host.Run.Frame(HeadlessHost.FrameSeconds);
-            renderer.Draw(screen);
+            renderer.Draw(screen, repaintsAll);
         }
 
         void Copy()

@@ -32,12 +32,16 @@ internal static class BusyPage
             page.Booster(booster, booster).Put(215 + i * 145, 1188).Show(owned: i, price: 100);
     });
 
-    /// <summary>Starts ten endless tweens, on tiles all over the answers: they move, turn and grow.</summary>
+    /// <summary>Sets ten tiles all over the answers moving, turning and growing, and a swipe following a finger.</summary>
     public static void SetMoving(SceneObject page)
     {
         var tiles = page.GetAllBelow<WordTile>().Select(tile => tile.Owner).ToList();
         for (int i = 0; i < MovingTiles; i++)
             Move(tiles[i * tiles.Count / MovingTiles], i).Loops(Tween.Endless, LoopKind.BackAndForth);
+
+        var swipe = page.FindBelow("Swipe")!.Get<Stroke>()!;
+        Tweens.Float(swipe, 0, 1, 1.5, share => swipe.Swipe(Place(72), Vector2.Lerp(Place(73), Place(38), share)))
+            .Loops(Tween.Endless, LoopKind.BackAndForth);
 
         static Tween Move(SceneObject tile, int i) => (i % 3) switch
         {

@@ -8,8 +8,7 @@ internal static class Display
 {
     private const string VirtualServer = "/usr/bin/Xvfb";
 
-    private static bool IsThere =>
-        !OperatingSystem.IsLinux() || $"{Environment.GetEnvironmentVariable("DISPLAY")}{Environment.GetEnvironmentVariable("WAYLAND_DISPLAY")}" != "";
+    private static bool IsThere => !OperatingSystem.IsLinux() || IsSet("DISPLAY") || IsSet("WAYLAND_DISPLAY");
 
     public static void Use(Table table, Action measure)
     {
@@ -20,6 +19,8 @@ internal static class Display
         else
             table.Skipped("there is no display, and no Xvfb to make one");
     }
+
+    private static bool IsSet(string variable) => Environment.GetEnvironmentVariable(variable) is { Length: > 0 };
 
     private static void UseVirtual(Action measure)
     {

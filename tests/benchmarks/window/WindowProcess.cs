@@ -37,7 +37,8 @@ internal sealed class WindowProcess : IDisposable
     public static WindowProcess Game(string store)
     {
         var ours = new DirectoryInfo(AppContext.BaseDirectory);
-        return new WindowProcess(Path.Combine(ours.FullName, "../../Lexiglade", ours.Name, "Lexiglade.dll"), "--store", store, "--graphics", "cpu");
+        string game = Path.Combine(ours.FullName, "../../Lexiglade", ours.Name, "Lexiglade.dll");
+        return new WindowProcess(game, "--store", store, "--graphics", "cpu");
     }
 
     public static WindowProcess Bare() => new(typeof(BareWindow).Assembly.Location, BareWindow.Option);

@@ -14,8 +14,10 @@ internal static class InputCommands
     public static void Press(Script script, Words words) => Listening(script).Press(Point(words));
     public static void Move(Script script, Words words) => Listening(script).Move(Point(words));
     public static void Release(Script script, Words words) => Listening(script).Release();
-    public static void Swipe(Script script, Words words) => Listening(script).Swipe(Point(words), Point(words), words.Seconds(SwipeSeconds));
     public static void Type(Script script, Words words) => Listening(script).Type(words.Rest());
+
+    public static void Swipe(Script script, Words words) =>
+        Listening(script).Swipe(Point(words), Point(words), words.Seconds(SwipeSeconds));
 
     public static void Wheel(Script script, Words words)
     {
@@ -25,8 +27,8 @@ internal static class InputCommands
 
     public static void PressKey(Script script, Words words)
     {
-        string[] names = words.Word().ToLowerInvariant().Split('+');
-        var modifiers = names[..^1].Aggregate(KeyModifiers.None, (all, name) => all | Named<KeyModifiers>(name == "ctrl" ? "control" : name));
+        string[] names = words.Word().ToLowerInvariant().Replace("ctrl+", "control+").Split('+');
+        var modifiers = names[..^1].Aggregate(KeyModifiers.None, (all, name) => all | Named<KeyModifiers>(name));
         Listening(script).Key(Named<Key>(names[^1]), modifiers);
     }
 
@@ -36,7 +38,9 @@ internal static class InputCommands
     private static Vector2 Point(Words words) => StagePoint.ToScreen(words.Point());
 
     private static T Named<T>(string name) where T : struct, Enum =>
-        name.All(char.IsAsciiDigit) || !Enum.TryParse(name, ignoreCase: true, out T key) ? throw new ScriptError($"there is no key '{name}'") : key;
+        name.All(char.IsAsciiDigit) || !Enum.TryParse(name, ignoreCase: true, out T key)
+            ? throw new ScriptError($"there is no key '{name}'")
+            : key;
 
     private static Vector2 PointThatAnswers(Vector2 stagePoint)
     {

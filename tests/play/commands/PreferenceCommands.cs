@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Lexiglade.Play;
 
-/// <summary>Lists, prints and sets preference entries. Before the first run it works on the store alone, so the game starts with them.</summary>
+/// <summary>Lists, prints and sets preference entries. Before the first run it works on the store alone.</summary>
 internal static class PreferenceCommands
 {
     public static void Prefs(Script script, Words words) => script.Host.WithStore(() =>

@@ -82,7 +82,8 @@ internal sealed unsafe class GlScreen : Screen
     private static GRContext? MakeSkiaContext()
     {
         // SDL has an address for every name, EGL's too; Skia would call those and crash on a context made by GLX.
-        using var functions = GRGlInterface.Create(name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
+        using var functions = GRGlInterface.Create(name =>
+            name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
         return functions == null ? null : GRContext.CreateGl(functions);
     }
 

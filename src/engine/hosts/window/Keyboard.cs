@@ -31,7 +31,9 @@ internal static class Keyboard
     public static KeyModifiers ModifiersOf(SDL_Keymod held)
     {
         var shortcutKey = OperatingSystem.IsMacOS() ? SDL_Keymod.SDL_KMOD_GUI : SDL_Keymod.SDL_KMOD_CTRL;
-        return If(SDL_Keymod.SDL_KMOD_SHIFT, KeyModifiers.Shift) | If(shortcutKey, KeyModifiers.Control) | If(SDL_Keymod.SDL_KMOD_ALT, KeyModifiers.Alt);
+        return If(SDL_Keymod.SDL_KMOD_SHIFT, KeyModifiers.Shift)
+            | If(shortcutKey, KeyModifiers.Control)
+            | If(SDL_Keymod.SDL_KMOD_ALT, KeyModifiers.Alt);
 
         KeyModifiers If(SDL_Keymod keys, KeyModifiers modifier) => (held & keys) != 0 ? modifier : KeyModifiers.None;
     }

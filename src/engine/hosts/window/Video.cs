@@ -6,7 +6,7 @@ namespace Lexiglade.Engine;
 /// <summary>The window system as a whole: whether there is one, its displays, and whether a graphics card is worth a try.</summary>
 internal static unsafe class Video
 {
-    /// <summary>Trying OpenGL and falling back costs a tenth of a second and 64 MB, so on Linux the card's device file is looked for first.</summary>
+    /// <summary>Trying OpenGL and falling back costs a tenth of a second and 64 MB, so on Linux a device file must be there.</summary>
     public static bool MayHaveCard =>
         !OperatingSystem.IsLinux() || Path.Exists("/dev/dri") || Path.Exists("/dev/nvidiactl") || Path.Exists("/dev/dxg");
 

@@ -21,7 +21,9 @@ internal sealed unsafe class Window : IDisposable
         handle = Create(title, place, openGl: graphics != GraphicsPath.Cpu);
         try
         {
-            Screen = graphics == GraphicsPath.Cpu ? new SurfaceScreen(handle) : new GlScreen(handle, onlyOnCard: graphics == GraphicsPath.Best);
+            Screen = graphics == GraphicsPath.Cpu
+                ? new SurfaceScreen(handle)
+                : new GlScreen(handle, onlyOnCard: graphics == GraphicsPath.Best);
         }
         catch (WindowException)
         {
@@ -74,7 +76,8 @@ internal sealed unsafe class Window : IDisposable
 
     public void SetIcon(SKBitmap icon)
     {
-        var surface = SDL_CreateSurfaceFrom(icon.Width, icon.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, icon.GetPixels(), icon.RowBytes);
+        const SDL_PixelFormat Format = SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888;
+        var surface = SDL_CreateSurfaceFrom(icon.Width, icon.Height, Format, icon.GetPixels(), icon.RowBytes);
         SDL_SetWindowIcon(handle, surface);
         SDL_DestroySurface(surface);
     }
@@ -130,7 +133,8 @@ internal sealed unsafe class Window : IDisposable
 
     private static SDL_Window* Create(string title, WindowPlace place, bool openGl)
     {
-        var flags = SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        var flags = SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_RESIZABLE
+            | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         if (openGl)
             flags |= GlScreen.AskForContext();
 

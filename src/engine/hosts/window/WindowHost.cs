@@ -34,7 +34,8 @@ public sealed partial class WindowHost
             // The window system takes as long to answer as the subsystems take to start, and only it must have this thread.
             starting = Task.Factory.StartNew(() => StartSubsystems(app, options, doorbell), TaskCreationOptions.LongRunning);
             Video.Open(options.Title);
-            var window = Window.Open(options.Title, WindowPlace.Choose(WindowPlace.Read(options.DataFolder), Video.Displays), options.Graphics);
+            var place = WindowPlace.Choose(WindowPlace.Read(options.DataFolder), Video.Displays);
+            var window = Window.Open(options.Title, place, options.Graphics);
             new WindowHost(options, starting.Result, window, doorbell).Live(app);
             return 0;
         }
@@ -152,7 +153,7 @@ public sealed partial class WindowHost
         Present();
     }
 
-    /// <summary>On a card every picture stays for the same number of the display's beats: 72 a second are smoother on 144 than 60.</summary>
+    /// <summary>On a card each picture stays equally many beats of the display: 72 a second are smoother on 144 than 60.</summary>
     private void MatchDisplay()
     {
         float rate = window.Screen is GlScreen ? window.RefreshRate : 60;

@@ -14,7 +14,7 @@ internal readonly record struct WindowPlace(int X, int Y, int Width, int Height)
     /// <summary>Room for the title bar, which lies above the window's own place.</summary>
     private const int TitleBar = 20;
 
-    /// <summary>The remembered place, moved and shrunk onto the display that has most of it; else upright in the middle of the first.</summary>
+    /// <summary>The remembered place, fitted onto the display that has most of it; else upright in the middle of the first.</summary>
     public static WindowPlace Choose(WindowPlace? remembered, IReadOnlyList<WindowPlace> displays)
     {
         if (remembered is not { } place)
