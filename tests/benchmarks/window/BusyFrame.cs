@@ -13,7 +13,6 @@ internal static unsafe class BusyFrame
     public static void Measure(Table table) => Display.Use(table, () =>
     {
         Measure(table, 720, 1280);
-        Measure(table, 900, 1600);
         SDL_Quit();
     });
 

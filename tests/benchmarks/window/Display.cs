@@ -24,7 +24,8 @@ internal static class Display
 
     private static void UseVirtual(Action measure)
     {
-        var start = new ProcessStartInfo(VirtualServer, "-displayfd 1 -screen 0 1600x1700x24 -nolisten tcp -noreset");
+        // On a display of this height the game opens a window of 720 x 1280, as the bare program does.
+        var start = new ProcessStartInfo(VirtualServer, "-displayfd 1 -screen 0 1600x1510x24 -nolisten tcp -noreset");
         (start.RedirectStandardOutput, start.RedirectStandardError) = (true, true);
         using var server = Process.Start(start)!;
         try
