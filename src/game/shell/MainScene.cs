@@ -14,6 +14,7 @@ public static class MainScene
         new("PlayPage", Puzzle.PlayPage.Layout),
 
         // Home
+        new("MainPage", MainPage.Layout),
         new("MainPage", page => page.Add<EmptyPage>()),
     ];
 
