@@ -51,7 +51,8 @@ public class Particles : Graphic
         alive.Clear();
     }
 
-    public void Emit(int count)
+    /// <param name="offset">Moves the rectangle in which they are born: for a trail that stays behind what moves.</param>
+    public void Emit(int count, Vector2 offset = default)
     {
         if (Effect is not { Arts.Count: > 0 } effect)
             return;
@@ -66,7 +67,7 @@ public class Particles : Graphic
             var (art, color) = (chance.Pick(effect.Arts), chance.Pick(effect.Colors));
             alive.Add(new Particle(mark, art, color, Draw(effect.Life), Draw(effect.Scale), Draw(effect.Spin), chance.Value)
             {
-                Position = (area.Min + area.Size * new Vector2(chance.Value, chance.Value)) * ArtUnits,
+                Position = (offset + area.Min + area.Size * new Vector2(chance.Value, chance.Value)) * ArtUnits,
                 Velocity = new Vector2(cos, sin) * Draw(effect.Speed),
             });
         }

@@ -81,8 +81,9 @@ partial class Kit
     public static WordTile AnswerTile(this SceneObject parent, string name, string letter, float scale, Color color)
     {
         var tile = parent.Child(name).Sized(34.5f * scale, 30 * scale);
-        return tile.Add(new WordTile(color, corner: 8 * scale, tile.Icon("Coin", "coin", 29 * scale))
+        return tile.Add(new WordTile(corner: 8 * scale, tile.Icon("Coin", "coin", 29 * scale))
         {
+            Color = color,
             Label = tile.Text("Letter", letter, 25 * scale),
         });
     }
@@ -90,6 +91,21 @@ partial class Kit
     /// <summary>A word of the daily passage, which begins at its place and is as wide as in plain letters.</summary>
     public static PassageWord PassageWord(this SceneObject parent, string name, string word, float size = 25) =>
         parent.Child(name).Anchored(Anchors.Center, Anchors.Left).Add(new PassageWord(word, size));
+
+    /// <summary>One letter of a word in the passage, a dash at first.</summary>
+    public static PassageLetter PassageLetter(this SceneObject parent, string name, float size = 25)
+    {
+        var letter = parent.Child(name).Sized(0, size);
+        var dash = letter.Flat("Dash", 0, size * .13f, 1.5f, Color.White).At(0, -size * .425f);
+        return letter.Add(new PassageLetter(dash.Owner) { Label = letter.Note("Letter", "", size) });
+    }
+
+    /// <summary>The small disc that tells the length of a hidden word. It hangs on the right end of its parent.</summary>
+    public static Labelled PassageCount(this SceneObject word, int length)
+    {
+        var disc = word.Flat("Length", 24, 24, Round, Tone.Cream.Top).Anchored(Anchors.Right, Anchors.Center).At(-11, 9).Owner;
+        return disc.Add(new Labelled { Label = disc.Text("Label", $"{length}", 18).Fit(21) });
+    }
 
     /// <summary>The round button of the bonus words: a ring fills until the next payout, and the badge counts.</summary>
     public static StarButton BonusButton(this SceneObject parent, string name) => parent.Child(name).Sized(92, 92).Add<StarButton>();

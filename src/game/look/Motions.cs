@@ -10,6 +10,18 @@ public static class Motions
         .Append(thing.TweenScale(1, .05))
         .Unscaled();
 
+    /// <summary>Shakes its head: four quick swings around its parent's centre, a fifth of a second in all.</summary>
+    public static Sequence Shake(this SceneObject thing, Vector2 swing) => new Sequence(thing)
+        .Append(thing.TweenPosition(-swing, .025))
+        .Append(thing.TweenPosition(swing, .05))
+        .Append(thing.TweenPosition(-swing, .05))
+        .Append(thing.TweenPosition(swing, .05))
+        .Append(thing.TweenPosition(Vector2.Zero, .025));
+
+    /// <summary>Grows to a scale, and goes back to 1.</summary>
+    public static Sequence Swell(this SceneObject thing, float scale, double growsIn = .2, double settlesIn = .2) =>
+        new Sequence(thing).Append(thing.TweenScale(scale, growsIn)).Append(thing.TweenScale(1, settlesIn));
+
     extension<T>(T piece) where T : Component
     {
         /// <summary>Rocks so many degrees to each side. Neighbours should differ in their phase, from 0 to 1.</summary>

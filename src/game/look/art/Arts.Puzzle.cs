@@ -56,6 +56,13 @@ partial class Arts
         canvas.Edge(box, 30, Color.White.WithAlpha(.35f), 2.5f);
     });
 
+    /// <summary>A white star of four points, to be tinted.</summary>
+    public static Art Sparkle(float size) => Make($"sparkle", new Vector2(size), 2, (canvas, box) =>
+    {
+        float tip = box.Right, waist = tip * .16f;
+        canvas.BothSides(() => canvas.Shape($"M0 {-tip}Q{waist} {-waist} {tip} 0Q{waist} {waist} 0 {tip}Z", Color.White, round: 2));
+    });
+
     /// <summary>A ring that is filled so far, with the clock from the top.</summary>
     public static Art Ring(Vector2 size, float share) => Make($"ring {share}", size, 4, (canvas, box) =>
     {

@@ -4,11 +4,14 @@ namespace Lexiglade.Look;
 public enum TileLook { Hidden, Coin, Revealed, Found }
 
 /// <summary>One letter of an answer on its plate.</summary>
-public sealed class WordTile(Color color, float corner, Image coin) : Labelled
+public sealed class WordTile(float corner, Image coin) : Labelled
 {
     private const float HalfFlip = .08f;
 
     private readonly Figure paper = new();
+
+    /// <summary>That of its plate. It counts from the next look that the tile is given.</summary>
+    public Color Color { get; set; }
 
     public TileLook Look
     {
@@ -19,7 +22,7 @@ public sealed class WordTile(Color color, float corner, Image coin) : Labelled
             paper.Look = Paint;
             coin.Owner.Active = value == TileLook.Coin;
             Label.Owner.Active = value is TileLook.Revealed or TileLook.Found;
-            Label.Color = value == TileLook.Found ? color.Mix(Palette.Depth, .55f) : Color.White;
+            Label.Color = value == TileLook.Found ? Color.Mix(Palette.Depth, .55f) : Color.White;
         }
     }
 
@@ -39,7 +42,7 @@ public sealed class WordTile(Color color, float corner, Image coin) : Labelled
     private Art Paint(Vector2 size) => Look switch
     {
         TileLook.Found => Arts.Fill(size, corner, Color.Hex("#FFFDF4"), Color.Hex("#FFF1D2")),
-        TileLook.Revealed => Arts.Fill(size, corner, color.Mix(Palette.Depth, .5f).WithAlpha(.9f)),
-        _ => Arts.Fill(size, corner, color.Mix(Palette.Depth, .25f).WithAlpha(.55f)),
+        TileLook.Revealed => Arts.Fill(size, corner, Color.Mix(Palette.Depth, .5f).WithAlpha(.9f)),
+        _ => Arts.Fill(size, corner, Color.Mix(Palette.Depth, .25f).WithAlpha(.55f)),
     };
 }

@@ -1,0 +1,48 @@
+namespace Lexiglade.Puzzle;
+
+// The daily puzzle: a passage of a few lines, whose answers stand between asterisks and are shown as gaps.
+partial class AnswerBoard
+{
+    public const float PassageSize = 25;
+
+    private const float PassageLead = 41;
+
+    public void SetDailyBoard(string clue, string daily, IReadOnlyList<string> answers)
+    {
+        Begin(clue, dailyBg, scale: 1);
+        daily = daily.ReplaceLineEndings("\n");
+
+        // The words stay in the text, unseen, and so keep their room.
+        var parts = daily.Split('*').Select((part, i) => i % 2 == 1 && IsAnswer(part) ? $"<alpha=#00>{part}<alpha=#FF>" : part);
+        (dailyText.Value, dailyText.Owner.Active) = (string.Concat(parts), true);
+
+        string[] lines = daily.Split('\n');
+        int lineStart = 0;
+        foreach (var (number, line) in lines.Index())
+        {
+            foreach (string answer in answers)
+                AddGap(answer, line, lineStart, y: ((lines.Length - 1) / 2f - number) * PassageLead);
+
+            lineStart += PlainLength(line) + 1;
+        }
+
+        bool IsAnswer(string part) => answers.Contains(part, StringComparer.OrdinalIgnoreCase);
+    }
+
+    /// <summary>Takes the number off each word that the bulb has shown whole.</summary>
+    public void SetDailyHintBg() => answerObjectList.ForEach(answer => answer.SetDailyHintBg());
+
+    private static int PlainLength(ReadOnlySpan<char> marked) => marked.Length - marked.Count('*');
+
+    /// <param name="lineStart">How many characters of the passage come before the line.</param>
+    private void AddGap(string answer, string line, int lineStart, float y)
+    {
+        int mark = line.LastIndexOf($"*{answer}*", StringComparison.OrdinalIgnoreCase);
+        if (mark < 0)
+            return;
+
+        int first = lineStart + PlainLength(line.AsSpan(0, mark));
+        var room = dailyText.RectsOfCharacters(first, first + answer.Length).First();
+        AddAnswer(new Vector2(room.Center.X, y)).SetDaily(line.Substring(mark + 1, answer.Length), room.Width);
+    }
+}

@@ -1,0 +1,128 @@
+using Lexiglade.Look;
+
+namespace Lexiglade.Puzzle;
+
+/// <summary>One answer in the list: a plate with tiles, or a gap in the daily passage.</summary>
+public sealed class AnswerObject : Pooled
+{
+    private const string OverlapId = "AnswerObject_Overlap";
+    private const float HighlightRim = 9;
+
+    /// <summary>Shakes and swells, with all that is seen in it.</summary>
+    private SceneObject body = null!;
+
+    private Figure highlight = null!;
+    private Sheet plate = null!;
+    private Labelled countText = null!;
+    private Button tapArea = null!;
+    private ListedWord? held;
+
+    public ListedWord word => held ?? throw new InvalidOperationException("An answer object in the pool holds no word.");
+
+    public static void Layout(SceneObject answer)
+    {
+        var made = answer.Add<AnswerObject>();
+        made.tapArea = answer.Add<Button>().OnClick(made.Tap);
+        made.body = answer.Child("Body").Stretched();
+        made.highlight = made.body.Flat("Highlight", 0, 0, corner: 18, Color.White)
+            .Stretched(-HighlightRim, -HighlightRim, -HighlightRim, -HighlightRim - 3);
+        made.plate = made.body.Plate("Plate", 0, AnswerRows.PlateHeight, Color.White).Stretched();
+        made.countText = made.body.PassageCount(0);
+    }
+
+    public override void Init()
+    {
+        Tweens.Kill(body);
+        body.At(0, 0).Scaled(1);
+        tapArea.Enabled = plate.Owner.Active = countText.Owner.Active = highlight.Owner.Active = false;
+        held?.Init();
+        held = null;
+    }
+
+    public void SetNormal(string answer)
+    {
+        Owner.Sized(AnswerRows.PlateWidth(answer.Length), AnswerRows.PlateHeight);
+        (plate.Tone, plate.Owner.Active) = (Tone.Of(RoreZururo.AnswerColor), true);
+        Hold(new AnswerWord(), answer);
+    }
+
+    /// <param name="width">The room that the passage leaves for it.</param>
+    public void SetDaily(string answer, float width)
+    {
+        Owner.Sized(width, AnswerBoard.PassageSize);
+        Hold(new DailyWord(), answer);
+        (countText.Value, countText.Owner.Active) = ($"{answer.Length}", true);
+        countText.Owner.BringToFront();
+    }
+
+    public void SetCoin() => (word as AnswerWord)?.SetCoin(true);
+
+    /// <param name="isLoad">It was found on an earlier visit, and nothing moves.</param>
+    public void NormalClear(bool isLoad)
+    {
+        var tiles = (AnswerWord)word;
+        tiles.SetCoin(false);
+        ShowFound(isLoad);
+        tapArea.Enabled = true;
+        if (!isLoad)
+            tiles.PlayClearEffect();
+    }
+
+    public void DailyClear(bool isLoad)
+    {
+        countText.Hidden();
+        ShowFound(isLoad);
+        if (isLoad)
+            return;
+
+        foreach (var letter in word.Letters)
+            Flourish.Leaves(letter.Owner);
+    }
+
+    /// <summary>A word of the passage that can be read whole needs no number.</summary>
+    public void SetDailyHintBg()
+    {
+        if (word.CheckHintClear())
+            countText.Hidden();
+    }
+
+    /// <summary>It was swiped again.</summary>
+    public void OverlapAnimation()
+    {
+        Tweens.Complete(OverlapId);
+        body.Shake(new Vector2(10, 0)).Id(OverlapId);
+    }
+
+    /// <summary>A white ground that makes it stand out on a curtain.</summary>
+    public void SetHighlight(bool isState)
+    {
+        highlight.Faded(0).Owner.Active = isState;
+        if (isState)
+            highlight.TweenOpacity(1, .25);
+    }
+
+    private void Hold(ListedWord listed, string answer)
+    {
+        (held, Owner.Name) = (listed, answer.ToUpperInvariant());
+        listed.SetAnswer(answer);
+        listed.SetObject(body);
+    }
+
+    private void ShowFound(bool isLoad)
+    {
+        foreach (var letter in word.Letters)
+            letter.SetFound();
+
+        if (isLoad)
+            return;
+
+        Owner.BringToFront();
+        body.Swell(1.2f, settlesIn: .1);
+    }
+
+    private void Tap()
+    {
+        if (RoreZururo.gameState is GAME_STATE.PLAY or GAME_STATE.RESULT)
+            Owner.GetAbove<AnswerBoard>()?.ReportTap(word.answer);
+    }
+}

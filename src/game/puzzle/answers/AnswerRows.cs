@@ -1,0 +1,90 @@
+namespace Lexiglade.Puzzle;
+
+/// <summary>The answers of a level in one to four centred rows, the shortest first, and the scale at which they fit.</summary>
+public sealed class AnswerRows
+{
+    public const float PlateHeight = 37;
+
+    /// <summary>No row is wider, whatever its share of the letters.</summary>
+    public const float MostWidth = 604;
+
+    /// <summary>How far a plate reaches beyond its tiles' pitch, both ends together.</summary>
+    private const float PlateRim = 6;
+
+    /// <summary>What the gap between two words weighs against a row's budget, in letters.</summary>
+    private const float GapWeight = .38f;
+
+    /// <summary>A row of so many words takes one beyond its share only if it stays short.</summary>
+    private const int ManyWords = 4;
+
+    /// <param name="Budget">So many letters fit into a row at this scale.</param>
+    /// <param name="LongRow">The most letters of a row of many words that goes beyond its share.</param>
+    private sealed record Form(float Scale, int Rows, int Budget, int LongRow = 0);
+
+    public AnswerRows(IEnumerable<string> answers)
+    {
+        List<string> words = [.. answers.OrderBy(word => word.Length).ThenBy(word => word, StringComparer.OrdinalIgnoreCase)];
+        int sum = Letters(words) + (words.Count - 1) / 2;
+        var form = (words.Count, sum) switch
+        {
+            (2, _) => new Form(1.4f, Rows: 1, Budget: 10),
+            (_, <= 20) => new Form(1.4f, Rows: 2, Budget: 10),
+            (_, <= 43) => new Form(1, Rows: 3, Budget: 14, LongRow: 20),
+            _ => new Form(.8f, Rows: 4, Budget: 18, LongRow: 22),
+        };
+
+        Rows = [.. Break(words, form, share: (sum + form.Rows - 1) / form.Rows).Where(row => row.Count > 0)];
+        Scale = Rows.Select(row => Math.Min(form.Scale * form.Budget / (Letters(row) + GapWeight * (row.Count - 1)), MostWidth / WidthOf(row)))
+            .Append(form.Scale).Min();
+    }
+
+    /// <summary>From tile to tile and from row to row, in layout units at scale 1.</summary>
+    public static Vector2 Pitch => RoreZururo.answerBlockSize.XY() * View.UnitsPerWorld;
+
+    /// <summary>From the top; none is empty.</summary>
+    public IReadOnlyList<IReadOnlyList<string>> Rows { get; }
+
+    public float Scale { get; }
+
+    public static float PlateWidth(int letters) => letters * Pitch.X + PlateRim;
+
+    /// <summary>The middle of each word at scale 1, from the middle of them all. One tile's room lies between neighbours.</summary>
+    public IEnumerable<(string Answer, Vector2 Place)> Places()
+    {
+        foreach (var (number, row) in Rows.Index())
+        {
+            float left = -TilesOf(row) / 2f;
+            foreach (string word in row)
+            {
+                yield return (word, new Vector2(left + word.Length / 2f, (Rows.Count - 1) / 2f - number) * Pitch);
+                left += word.Length + 1;
+            }
+        }
+    }
+
+    private static int Letters(IEnumerable<string> words) => words.Sum(word => word.Length);
+    private static int TilesOf(IReadOnlyList<string> row) => Letters(row) + row.Count - 1;
+    private static float WidthOf(IReadOnlyList<string> row) => PlateWidth(TilesOf(row));
+
+    private static IEnumerable<IReadOnlyList<string>> Break(List<string> words, Form form, int share)
+    {
+        var left = new Queue<string>(words);
+        for (int rowsBelow = form.Rows - 1; rowsBelow > 0; rowsBelow--)
+        {
+            List<string> row = [];
+            while (left.TryPeek(out string? next) && Letters(row) + next.Length < share)
+                row.Add(left.Dequeue());
+
+            if (left.Count > 1 && TakesOneMore(row, rowsBelow))
+                row.Add(left.Dequeue());
+
+            yield return row;
+        }
+
+        yield return [.. left];
+
+        bool TakesOneMore(List<string> row, int rowsBelow) => row.Count < ManyWords
+            ? row.Count < (rowsBelow == 1 ? left.Count : left.Count - 1)
+            : Letters(row) + left.Peek().Length <= form.LongRow;
+    }
+}

@@ -1,0 +1,70 @@
+using Lexiglade.Look;
+
+namespace Lexiglade.Puzzle;
+
+/// <summary>The star below the board, which counts bonus words until they pay.</summary>
+public sealed partial class BonusWordButton(StarButton star, SceneObject rewardEffect) : Component
+{
+    /// <summary>So many bonus words pay once.</summary>
+    public const int Goal = 25;
+
+    private const string FindId = "BonusWord_Find", OverlapId = "BonusWord_Overlap", TutorialId = "BonusWordButton_Tutorial";
+    private const float ShakeReach = 10;
+
+    /// <summary>What is clicked. It moves inside this component's object, which the page places.</summary>
+    public StarButton Button => star;
+
+    /// <param name="name">Of the button.</param>
+    public static BonusWordButton Build(SceneObject parent, string name)
+    {
+        var holder = parent.Child(nameof(BonusWordButton));
+        var light = holder.Child("Reward").Hidden();
+        light.Glow(120, Palette.Sunlight, .9f);
+        light.Child("Stars").Sized(60, 60).Add(new Particles { Effect = Flourish.Stars with { Burst = 16, Rate = 24 }, PlaysWhenShown = true });
+        return holder.Add(new BonusWordButton(holder.BonusButton(name), light));
+    }
+
+    public void Init()
+    {
+        StopRoutines();
+        StopMoving();
+        SetCount();
+        rewardEffect.Active = false;
+    }
+
+    public void SetCount() => star.Show(Root.Data.gameData.record.bonusWordCount, Goal);
+
+    /// <summary>A letter has flown in.</summary>
+    public void Catch() => star.Owner.TweenScale(1, .18).From(1.16f);
+
+    public void FindAnimation()
+    {
+        StopMoving();
+        star.Owner.Swell(1.1f).Loops(2).Id(FindId);
+    }
+
+    /// <summary>A bonus word was swiped again.</summary>
+    public void OverlapAnimation()
+    {
+        StopMoving();
+        new Sequence(star).Id(OverlapId)
+            .Append(star.Owner.TweenY(ShakeReach, .05))
+            .Append(star.Owner.TweenY(-ShakeReach, .1).Loops(5, LoopKind.BackAndForth))
+            .Append(star.Owner.TweenY(0, .05));
+    }
+
+    public void TutorialAnimation() => Owner.Swell(1.1f, .5, .5).Loops(Tween.Endless).Id(TutorialId);
+
+    public void StopTutorialAnimation()
+    {
+        Tweens.Kill(TutorialId);
+        Owner.Scaled(1);
+    }
+
+    private void StopMoving()
+    {
+        Tweens.Kill(FindId);
+        Tweens.Kill(OverlapId);
+        star.At(0, 0).Scaled(1);
+    }
+}

@@ -1,0 +1,63 @@
+namespace Lexiglade.Puzzle;
+
+/// <summary>One letter of an answer in the list: hidden, then perhaps revealed by the bulb, and at last found.</summary>
+public abstract class ListedLetter : Pooled
+{
+    private const float HintFadesIn = .2f;
+
+    public string letter { get; private set; } = "";
+
+    /// <summary>From then on hints change nothing.</summary>
+    public bool IsFound { get; private set; }
+
+    public bool IsRevealed { get; private set; }
+
+    protected abstract Look.Labelled Face { get; }
+
+    public override void Init()
+    {
+        Tweens.Kill(Face);
+        Tweens.Kill(Face.Owner);
+        Face.Owner.Scaled(1);
+        IsFound = false;
+        SetLetter("");
+        SetHint(false, isLoad: false);
+    }
+
+    public void SetLetter(string text) => Face.Value = letter = text;
+
+    /// <param name="isLoad">Shows the letter at once, without the bulb.</param>
+    public void SetHint(bool isState, bool isLoad)
+    {
+        IsRevealed = isState;
+        Refresh();
+        if (!isState || isLoad || IsFound)
+            return;
+
+        Flourish.Bulb(Owner);
+        Face.Label.Opacity = 0;
+        Face.Label.TweenOpacity(1, HintFadesIn).Delay(Flourish.BulbShines);
+    }
+
+    public void SetFound()
+    {
+        IsFound = true;
+        Refresh();
+    }
+
+    /// <summary>Its letter has flown in from the board.</summary>
+    public void Land()
+    {
+        SetFound();
+        Face.Owner.TweenScale(1, .14).From(1.25f);
+    }
+
+    /// <summary>Gives the face the look of its state.</summary>
+    protected abstract void Dress();
+
+    protected void Refresh()
+    {
+        Tweens.Kill(Face.Label);
+        Dress();
+    }
+}

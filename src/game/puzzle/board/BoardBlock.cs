@@ -1,0 +1,28 @@
+using Lexiglade.Look;
+
+namespace Lexiglade.Puzzle;
+
+/// <summary>A cell of a board that is being built by hand, with the letters that were put down on it.</summary>
+public sealed class BoardBlock : Pooled
+{
+    public List<LetterBlock> onLetterBlockList { get; } = [];
+
+    /// <summary>Its letter belongs to no answer.</summary>
+    public bool isExtra { get; set; }
+
+    public static void Layout(SceneObject block)
+    {
+        block.Sized(LetterBlock.Pitch, LetterBlock.Pitch).Add<CellPaper>();
+        block.Add<BoardBlock>();
+    }
+
+    public override void Init()
+    {
+        ReleaseAll(onLetterBlockList);
+        isExtra = false;
+        Owner.Sized(LetterBlock.Pitch, LetterBlock.Pitch);
+    }
+
+    public bool CheckOnLetterBlock() => onLetterBlockList.Count > 0;
+    public bool CheckOverLap() => isExtra && onLetterBlockList.Exists(block => block.CheckOverLab());
+}

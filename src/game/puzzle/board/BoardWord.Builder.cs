@@ -1,0 +1,58 @@
+namespace Lexiglade.Puzzle;
+
+// While a board is being built by hand a word has cells of its own, which are carried and turned with it. Places are in board units.
+partial class BoardWord
+{
+    private static readonly Color LooseColor = new(1, .92156863f, .015686275f);
+    private static readonly Vector3 ParkingPlace = new(0, -.95f, -1);
+
+    public override void SetObject(SceneObject parent)
+    {
+        for (int i = 0; i < answer.Length; i++)
+        {
+            var block = ObjectPoolManager.Take<LetterBlock>(parent);
+            block.Init();
+            AddBlock(block);
+        }
+
+        SortLetterBlock();
+        SetColor(LooseColor);
+    }
+
+    public void SortLetterBlock()
+    {
+        foreach (var (i, block) in letterBlockList.Index())
+            block.SetLetter(CapitalAt(AlongAxis(i)));
+    }
+
+    /// <summary>Turns the word to the next axis, or to the one before; beyond the last there is none.</summary>
+    public void SetAxis(bool isRight, Vector3 pos)
+    {
+        int turned = Math.Clamp((int)axis + (isRight ? 1 : -1), (int)ANSWER_AXIS.HORIZONTAL, (int)ANSWER_AXIS.DIAGONAL_UP);
+        placement = placement with { Axis = (ANSWER_AXIS)turned };
+        MoveBoardWord(pos - Vector3.UnitZ);
+    }
+
+    /// <summary>Makes it read the other way.</summary>
+    public void SetOrder()
+    {
+        placement = placement with { IsReverse = !isReverse };
+        SortLetterBlock();
+    }
+
+    public void MoveBoardWord(Vector3 pos)
+    {
+        foreach (var (i, block) in letterBlockList.Index())
+            block.Move(placement.Step * i, pos);
+    }
+
+    public void SetColor(Color color) => letterBlockList.ForEach(block => block.SetColor(color));
+
+    /// <summary>Takes it off the board, and parks it below.</summary>
+    public void ResetBoardWord()
+    {
+        index = Point.Empty;
+        SetColor(LooseColor);
+        MoveBoardWord(ParkingPlace);
+    }
+}

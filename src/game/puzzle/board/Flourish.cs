@@ -1,0 +1,71 @@
+using Lexiglade.Look;
+
+namespace Lexiglade.Puzzle;
+
+/// <summary>A short play of stars or leaves over a cell or a tile, with the booster that caused it. It goes back to the pool by itself.</summary>
+public sealed class Flourish(Particles particles, Image icon) : Pooled
+{
+    /// <summary>The bulb shines so long over a hidden letter before that shows.</summary>
+    public const float BulbShines = .7f;
+
+    private const float Lasts = 1.5f, IconSize = 64;
+
+    public static readonly ParticleEffect Stars = new()
+    {
+        Arts = [Arts.Sparkle(22)],
+        Colors = [Tone.Marigold.Top, Tone.Marigold.Face, Color.Hex("#FFE75A"), Color.White],
+        Life = (.4f, .7f), Speed = (60, 260), Scale = (.5f, 1.2f), Spin = (-160, 160), Drag = 3.5f, EndScale = .3f,
+    };
+
+    public static readonly ParticleEffect FlyingLeaves = new()
+    {
+        Arts = [.. Palette.Leaves.Select(color => Arts.Leaf(new Vector2(26), color))],
+        Life = (.55f, .8f), Speed = (170, 290), Direction = (50, 130), Scale = (.6f, .9f), Spin = (-320, 320),
+        Gravity = new Vector2(0, -420), Drag = 1.6f,
+    };
+
+    private static readonly ParticleEffect Glitter = Stars with { Rate = 18, Duration = BulbShines, Speed = (70, 150), Scale = (.4f, .8f) };
+
+    public static void Layout(SceneObject flourish) =>
+        flourish.Add(new Flourish(flourish.Child("Particles").Add<Particles>(), flourish.Icon("Icon", "bulb", IconSize).Hidden()));
+
+    /// <summary>Two leaves fly off a letter that has come home.</summary>
+    public static void Leaves(SceneObject letter) => Play(letter, FlyingLeaves, burst: 2);
+
+    public static void Stardust(SceneObject cell) => Play(cell, Stars, burst: 9);
+
+    public static void Bulb(SceneObject letter) => Play(letter, Glitter, burst: 5).ShowIcon("bulb", 46, new Vector2(0, 6), BulbShines - .1f);
+
+    /// <summary>The glass stands beside the letter, which it must not hide.</summary>
+    public static void Magnifier(SceneObject cell) =>
+        Play(cell, Stars, burst: 14).ShowIcon("magnifier", 72, cell.Size * new Vector2(.42f, -.42f), until: .8f);
+
+    public override void Init()
+    {
+        Tweens.Kill(this);
+        icon.Hidden();
+    }
+
+    private static Flourish Play(SceneObject over, ParticleEffect effect, int burst)
+    {
+        var flourish = ObjectPoolManager.Take<Flourish>(over.Parent!);
+        flourish.Owner.LocalPosition = over.LocalPosition;
+        flourish.Emit(effect, burst);
+        return flourish;
+    }
+
+    private void Emit(ParticleEffect effect, int burst)
+    {
+        particles.Effect = effect;
+        particles.Play();
+        particles.Emit(burst);
+        Tweens.After(Lasts, Release, this);
+    }
+
+    private void ShowIcon(string name, float size, Vector2 place, float until)
+    {
+        icon.ShowIcon(name);
+        icon.Sized(size, size).At(place.X, place.Y).Scaled(0).Owner.Active = true;
+        new Sequence(this).Append(icon.Owner.TweenScale(1, .22).Ease(Ease.OutBack)).Insert(until, icon.Owner.TweenScale(0, .15).Ease(Ease.InBack));
+    }
+}

@@ -1,0 +1,109 @@
+using Lexiglade.Look;
+using Lexiglade.Shell;
+
+namespace Lexiglade.Puzzle;
+
+/// <summary>One cell of the board: a letter on its paper, and the answers that run through it.</summary>
+public sealed partial class LetterBlock : Pooled
+{
+    private const float LetterShare = .55f, PaperGap = 8;
+
+    private static readonly Color CrossingColor = new(0, 0, 1);
+
+    /// <summary>Shakes and swells, with the letter in it.</summary>
+    private SceneObject root = null!;
+
+    /// <summary>The coloured tile of a letter that is carried about while a board is built.</summary>
+    private Figure bgSprite = null!;
+
+    private CellPaper paper = null!;
+
+    /// <summary>The colour of the topmost found word's stroke over this cell.</summary>
+    private Color? foundStroke;
+
+    public Text letterText { get; private set; } = null!;
+
+    /// <summary>In upper case; "" once it has left the board.</summary>
+    public string letter { get; private set; } = "";
+
+    /// <summary>The answers through this cell, in the level's order.</summary>
+    public List<BoardWord> boardWordList { get; } = [];
+
+    public bool IsMarked => paper.Look is CellLook.Marked or CellLook.MarkedEarlier;
+
+    /// <summary>From cell to cell on the current board, in layout units.</summary>
+    public static float Pitch => RoreZururo.GetBlockSize().X * View.UnitsPerWorld;
+
+    /// <summary>The font of the letters on the board and in the list.</summary>
+    public static Font CurrentFont => Director.Instance.fonts[RoreZururo.gameMode == GAME_MODE.WEEKEND ? 1 : 0];
+
+    public static void Layout(SceneObject cell)
+    {
+        var block = cell.Add<LetterBlock>();
+        block.paper = cell.Cell("Paper", Pitch);
+        block.bgSprite = cell.Flat("Tile", 0, 0, corner: 12, Color.White).Stretched(PaperGap / 2, PaperGap / 2, PaperGap / 2, PaperGap / 2);
+        block.root = cell.Child("Root");
+        block.letterText = block.root.CellLetter("Letter", "", Pitch);
+    }
+
+    public override void Init()
+    {
+        StopMoving();
+        boardWordList.Clear();
+        foundStroke = null;
+        Owner.Sized(Pitch, Pitch);
+        paper.Owner.SetParent(Owner);
+        paper.Sized(Pitch, Pitch).At(0, 0).Hidden().Look = CellLook.Letter;
+        SetBg(true);
+        SetColor(Color.White);
+        SetLetter("");
+        letterText.Faded(1).FontSize = Pitch * LetterShare;
+        ShowOn(null);
+    }
+
+    /// <summary>Puts its paper on a layer of its own, since the strokes lie between papers and letters.</summary>
+    public void LayPaper(SceneObject layer)
+    {
+        paper.Owner.SetParent(layer);
+        paper.Owner.AnchoredPosition = Owner.AnchoredPosition;
+        paper.Owner.Active = true;
+    }
+
+    /// <param name="pos">Where the lower left cell lies, in board units.</param>
+    public void Move(Point index, Vector3 pos)
+    {
+        Owner.AnchoredPosition = (pos + RoreZururo.GetIndexToBoardPos(index)).XY() * View.UnitsPerWorld;
+        ChangeObjectName(index);
+    }
+
+    public void ChangeObjectName(Point index) => Owner.Name = $"{nameof(LetterBlock)}{index.Y}{index.X}";
+
+    public void SetBg(bool isState) => bgSprite.Owner.Active = isState;
+    public void SetColor(Color color) => bgSprite.Color = color;
+    public void SetLetter(string text) => letterText.Value = letter = text;
+    public void SetLetterColor(Color color) => letterText.Color = color;
+
+    /// <summary>Dresses the letter: white on a stroke of this colour, in ink on none.</summary>
+    public void ShowOn(Color? stroke) => letterText.OnStroke(stroke).Font = CurrentFont;
+
+    /// <summary>The stroke of a found word now lies over it for good.</summary>
+    public void SetFoundStroke(Color color)
+    {
+        foundStroke = color;
+        Deselect();
+    }
+
+    /// <summary>Dresses the letter as it is when no swipe runs over it.</summary>
+    public void Deselect() => ShowOn(CheckInitColor() ? null : foundStroke);
+
+    /// <summary>Mind the name: true while the cell still shows its letter.</summary>
+    public bool CheckEmpty() => letter != "";
+
+    public bool CheckBoardWord() => boardWordList.Count > 0;
+
+    /// <summary>Whether the letter stands in ink: no found word runs through it, or the magnifier has marked it.</summary>
+    public bool CheckInitColor() => IsMarked || !boardWordList.Exists(static word => word.isClear);
+
+    /// <summary>Whether the board builder has coloured it as a crossing.</summary>
+    public bool CheckOverLab() => bgSprite.Color == CrossingColor;
+}

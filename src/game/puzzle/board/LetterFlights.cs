@@ -1,0 +1,51 @@
+using Lexiglade.Look;
+
+namespace Lexiglade.Puzzle;
+
+/// <summary>The layer above board and list, on which the letters of a swiped word fly off, one after another.</summary>
+public sealed class LetterFlights : Component
+{
+    /// <summary>By then the last letter has landed, however long the word.</summary>
+    public const float Takes = .5f;
+
+    private const float Apart = .04f, MostSpread = .2f;
+    private const float ListedSize = 32, BonusSize = 36;
+
+    private readonly List<LetterText> flying = [];
+
+    public static LetterFlights Build(SceneObject page) => page.Layer("Flights").Add<LetterFlights>();
+
+    /// <summary>Takes all letters out of the air.</summary>
+    public void Init() => Pooled.ReleaseAll(flying);
+
+    /// <summary>The letters of a found word hop to their places in the list, and each shows there as it lands.</summary>
+    public void ToAnswer(BoardWord found, ListedWord listed)
+    {
+        var places = listed.Letters;
+        for (int i = places.Count - 1; i >= 0; i--)
+            Launch(found.BlockOf(i), i, places.Count, RoreZururo.AnswerColor, places[i].Owner, ListedSize).OnComplete(places[i].Land);
+    }
+
+    /// <summary>The selected letters fly to the button of the bonus words.</summary>
+    public void ToBonus(IReadOnlyList<LetterBlock> cells, BonusWordButton button)
+    {
+        for (int i = cells.Count - 1; i >= 0; i--)
+            Launch(cells[i], i, cells.Count, Tone.Sky.Face, button.Owner, BonusSize).OnComplete(button.Catch);
+    }
+
+    private Tween Launch(LetterBlock cell, int number, int count, Color color, SceneObject goal, float size)
+    {
+        var letter = ObjectPoolManager.Take<LetterText>(Owner);
+        letter.Init();
+        letter.SetLetter(cell.letter);
+        letter.SetLetterColor(color);
+        flying.Add(letter);
+
+        float apart = Math.Min(Apart, MostSpread / Math.Max(1, count - 1));
+        return letter.Fly(cell.Owner, goal, size, Takes - apart * (count - 1)).Delay(apart * number).OnComplete(() =>
+        {
+            flying.Remove(letter);
+            letter.Release();
+        });
+    }
+}

@@ -1,0 +1,41 @@
+using Lexiglade.Look;
+
+namespace Lexiglade.Puzzle;
+
+/// <summary>A letter on a small tile, on its way from the board to the list of answers or to the bonus words.</summary>
+public sealed class LetterText(Labelled tile) : Pooled
+{
+    private const float TileSize = 72, MostStartSize = 110;
+
+    /// <summary>How far the way bows out, as a share of its length, and how far the tile leans in mid-air.</summary>
+    private const float Bow = .16f, Lean = 22;
+
+    public static void Layout(SceneObject letter) => letter.Add(new LetterText(letter.LetterTile("Tile", "", TileSize, Palette.Ink)));
+
+    public override void Init()
+    {
+        Tweens.Kill(this);
+        SetLetter("");
+        Owner.Turned(0).Scaled(0);
+    }
+
+    public void SetLetter(string letter) => tile.Value = letter;
+    public void SetLetterColor(Color color) => tile.Label.Color = color.Mix(Palette.Depth, .2f);
+
+    /// <summary>Lifts off a cell and hops to a goal on a low arc, turning to a size that is given in the goal's own units.</summary>
+    public Tween Fly(SceneObject cell, SceneObject goal, float size, float seconds)
+    {
+        var layer = Owner.Parent!;
+        var from = layer.ToLocal(cell.Position.XY());
+        float startScale = Math.Min(cell.Size.X * .85f, MostStartSize) * cell.WorldScale.X / layer.WorldScale.X / TileSize;
+        float endScale = size * goal.WorldScale.Y / layer.WorldScale.Y / TileSize;
+        return Tweens.Float(this, 0, 1, seconds, share =>
+        {
+            // The goal is asked anew each time: its plate may be shaking.
+            var way = layer.ToLocal(goal.Position.XY()) - from;
+            float arc = 4 * share * (1 - share);
+            Owner.LocalPosition = new Vector3(from + way * share + new Vector2(way.Y, Math.Abs(way.X)) * Bow * arc, 0);
+            Owner.Scaled(float.Lerp(startScale, endScale, share) * (1 + .15f * arc)).Turned(Lean * arc * Math.Sign(way.Y));
+        }).Ease(Ease.InOutSine);
+    }
+}

@@ -1,0 +1,196 @@
+using System.Collections.Immutable;
+using Lexiglade.Look;
+using Tessel;
+
+namespace Lexiglade.Puzzle;
+
+// The swipe: which cells it selects, its stroke and its bubble, and the strokes that found words keep.
+partial class PlayBoard
+{
+    private const string InputFailId = "PlayBoard_InputFail";
+
+    /// <summary>Within so many cells of its middle the pointer surely means a cell. Its corners lie outside.</summary>
+    private const float SureReach = .56f;
+
+    private static readonly ImmutableArray<string> SelectSounds = [.. Enumerable.Range(1, 8).Select(tine => $"play_select_0{tine}")];
+
+    /// <summary>The colours that no found word has taken yet.</summary>
+    private readonly List<Color> swipeColorList = [.. RoreZururo.swipeColorArr];
+
+    private int swipeColorIndex;
+
+    /// <summary>None until the finger is over the board.</summary>
+    private Point? startPoint;
+
+    private Vector3 startPos;
+
+    /// <summary>The way that the selected cells run.</summary>
+    private SWIPE_DIRECTION dir = SWIPE_DIRECTION.NONE;
+
+    public bool isSwipe { get; private set; }
+
+    /// <summary>From the start of the swipe on.</summary>
+    public List<LetterBlock> selectedLetterBlockList { get; } = [];
+
+    private Color SwipeColor => swipeColorList[swipeColorIndex];
+
+    /// <summary>A touch went down.</summary>
+    public void InitSwipe()
+    {
+        LetterBlock.CompleteFeedback();
+        InitSelectdLetterBlockList();
+        (isSwipe, startPoint) = (true, null);
+        InitInputArea();
+        InitSwipeSprite();
+    }
+
+    /// <summary>Gives the stroke under the finger another of the free colours.</summary>
+    public void InitSwipeSprite()
+    {
+        swipeColorIndex = Run.Random.Range(0, swipeColorList.Count);
+        swipeSprite.Init();
+        swipeSprite.SetColor(SwipeColor);
+
+        // The magnifier can find a word in the middle of a swipe, which then goes on in the new colour.
+        ShowSelection();
+    }
+
+    /// <summary>Extends the swipe to the middle of the cell under the pointer. Answers whether the pointer is over the board.</summary>
+    /// <remarks>
+    /// The corner of a cell and the room around the board lengthen a swipe but never turn it: a diagonal does not flicker
+    /// on its way between two neighbours, and a quick stroke past the edge still takes the last letter.
+    /// </remarks>
+    public bool FollowPointer(Vector2 screenPoint)
+    {
+        var pos = ToBoard(screenPoint);
+        var cell = RoreZururo.GetBoardIndex(pos, screenRate);
+        var middle = RoreZururo.GetIndexToBoardPos(cell) * screenRate;
+        bool isSure = Holds(cell) && Vector3.Distance(pos, middle) <= SureReach * RoreZururo.GetBlockSize().X * screenRate;
+        bool keepsItsWay = selectedLetterBlockList.Count > 1 ? RoreZururo.GetSwipeDirection(startPos, middle) == dir : !Holds(cell);
+        if (isSure || keepsItsWay || startPoint == null)
+            SelectLetterWords(middle, screenRate);
+
+        return Holds(cell);
+    }
+
+    /// <summary>Extends the swipe to the very point of the pointer, as the first level's lesson does.</summary>
+    public void FollowPointerFreely(Vector2 screenPoint) => SelectLetterWords(ToBoard(screenPoint), screenRate);
+
+    /// <summary>Selects from the start cell toward the finger, as far as the finger is away and the board reaches.</summary>
+    /// <param name="pos">In board units, from the middle of the lower left cell.</param>
+    public void SelectLetterWords(Vector3 pos, float rate)
+    {
+        var cell = RoreZururo.GetBoardIndex(pos, rate);
+        if (startPoint == null && Holds(cell))
+            (startPoint, startPos) = (cell, pos);
+
+        if (startPoint is not { } start)
+            return;
+
+        var direction = RoreZururo.GetSwipeDirection(startPos, pos);
+        var step = RoreZururo.GetSwipeDirectionValue(direction);
+        int reach = Math.Max(Math.Abs(cell.X - start.X), Math.Abs(cell.Y - start.Y)), count = 0;
+        for (; count <= reach && Holds(start + step * count); count++)
+        {
+            if (!this[start + step * count].CheckEmpty())
+                return;
+        }
+
+        if (count == selectedLetterBlockList.Count && (count == 1 || direction == dir))
+            return;
+
+        TZLSound.Play(SelectSounds[(count - 1) % SelectSounds.Length]);
+        InitSelectdLetterBlockList();
+        dir = direction;
+        for (int i = 0; i < count; i++)
+            selectedLetterBlockList.Add(this[start + step * i]);
+
+        ShowSelection();
+        selectedLetterBlockList[^1].Selected();
+    }
+
+    /// <summary>In lower case.</summary>
+    public string GetSelectedWord() => LettersOf(selectedLetterBlockList).ToLowerInvariant();
+
+    public void EndSwipe()
+    {
+        (isSwipe, startPoint) = (false, null);
+        swipeSprite.Init();
+        InitSelectdLetterBlockList();
+
+        // A swipe that is broken off leaves no bubble behind; one that is shaking goes by itself.
+        if (!Tweens.IsPlaying(InputFailId))
+            InitInputArea();
+    }
+
+    public void SetSelectedLetterColor() => selectedLetterBlockList.ForEach(cell => cell.ShowOn(SwipeColor));
+
+    public void InitSelectdLetterBlockList()
+    {
+        selectedLetterBlockList.ForEach(cell => cell.Deselect());
+        selectedLetterBlockList.Clear();
+    }
+
+    public void SetInputArea()
+    {
+        inputText.Tone = Tone.Of(SwipeColor);
+        inputText.Value = LettersOf(selectedLetterBlockList);
+        inputText.Owner.Active = true;
+    }
+
+    public void InitInputArea()
+    {
+        Tweens.Kill(InputFailId);
+        inputText.At(0, 0).Hidden();
+    }
+
+    public void FailInputArea()
+    {
+        inputText.Tone = TypedWord.NoWord;
+        inputText.Owner.Shake(new Vector2(10, 0)).Id(InputFailId).OnComplete(InitInputArea);
+    }
+
+    public void SelectedLetterListFailAnimation() =>
+        selectedLetterBlockList.ForEach(cell => cell.FailAnimation(RoreZururo.GetSwipeDirectionValue(dir)));
+
+    public void SelectedLetterListOverlapAnimation() => selectedLetterBlockList.ForEach(cell => cell.OverlapAnimation());
+
+    /// <summary>Gives a found word a stroke in the colour of the swipe, which no other word gets until all nine are taken.</summary>
+    /// <param name="opacity"><see cref="SwipeSprite.FoundOpacity"/>, or 0 for a restored word, which appears with the board.</param>
+    public void SetSwipeSprite(BoardWord word, float opacity)
+    {
+        var stroke = ObjectPoolManager.Take<SwipeSprite>(foundStrokes);
+        stroke.Init();
+        stroke.SetColor(SwipeColor);
+        stroke.SetSwipe(word.index, RoreZururo.GetSwipeDirection(word.axis), word.answer.Length);
+        stroke.SetFound(opacity);
+        swipeSpriteList.Add(stroke);
+        word.letterBlockList.ForEach(cell => cell.SetFoundStroke(stroke.Color));
+        if (RoreZururo.gameMode == GAME_MODE.WEEKEND)
+            return;
+
+        swipeColorList.RemoveAt(swipeColorIndex);
+        swipeColorIndex = 0;
+        if (swipeColorList.Count == 0)
+            RefillColors();
+    }
+
+    private void RefillColors()
+    {
+        swipeColorIndex = 0;
+        swipeColorList.Clear();
+        swipeColorList.AddRange(RoreZururo.swipeColorArr);
+    }
+
+    private void ShowSelection()
+    {
+        if (startPoint is not { } start || selectedLetterBlockList.Count == 0)
+            return;
+
+        SetSelectedLetterColor();
+        SetInputArea();
+        swipeSprite.SetSwipe(start, dir, selectedLetterBlockList.Count);
+    }
+
+    private Vector3 ToBoard(Vector2 screenPoint) => new(root.ToLocal(View.ScreenToWorld(screenPoint)) * screenRate / View.UnitsPerWorld, 0);
+}

@@ -1,0 +1,55 @@
+namespace Lexiglade.Puzzle;
+
+/// <summary>An answer of the level. Each is there twice: on the board, where it is found, and in the list above it.</summary>
+public abstract class Word
+{
+    public string answer { get; private set; } = "";
+    public bool isClear { get; private set; }
+
+    /// <summary>How many of its letters boosters have revealed, from the first on.</summary>
+    public int hintCount { get; private set; }
+
+    /// <summary>Its group in the weekend game; 0 everywhere else.</summary>
+    public int step { get; set; }
+
+    public virtual void Init() => (answer, isClear, hintCount, step) = ("", false, 0, 0);
+
+    public void SetAnswer(string text) => answer = text;
+
+    /// <summary>Makes the pieces that show its letters.</summary>
+    public abstract void SetObject(SceneObject parent);
+
+    public virtual void SetClear() => isClear = true;
+
+    /// <summary>Takes away what shows of its hints; their count stays.</summary>
+    public abstract void InitHint();
+
+    /// <summary>Reveals the next letter, if there is one.</summary>
+    /// <param name="isLoad">It was revealed on an earlier visit, and is simply there.</param>
+    public void UseHint(bool isLoad)
+    {
+        if (CheckHintAvailable())
+            Reveal(hintCount++, isLoad);
+    }
+
+    /// <summary>Brings back the hints of a saved board. A count that the word has no letters for ends at its last.</summary>
+    public void LoadHint(int count)
+    {
+        for (int i = 0; i < count && CheckHintAvailable(); i++)
+            UseHint(isLoad: true);
+    }
+
+    public bool CheckAnswer(string text) => answer.Equals(text, StringComparison.OrdinalIgnoreCase);
+    public bool CheckHintAvailable() => !isClear && hintCount < answer.Length;
+    public bool CheckHintAvailable(int index) => CheckHintAvailable() && index == hintCount;
+    public bool CheckHintUsed() => hintCount > 0;
+
+    /// <summary>Every letter is revealed, and yet it is not found.</summary>
+    public bool CheckHintClear() => !isClear && hintCount == answer.Length;
+
+    public bool CheckStep(int group) => step == group;
+
+    protected abstract void Reveal(int index, bool isLoad);
+
+    protected string CapitalAt(int index) => char.ToUpperInvariant(answer[index]).ToString();
+}

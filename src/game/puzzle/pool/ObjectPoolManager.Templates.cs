@@ -1,0 +1,25 @@
+namespace Lexiglade.Puzzle;
+
+// All that the pool can make.
+partial class ObjectPoolManager
+{
+    private static Template[] Objects =>
+    [
+        new(nameof(LetterBlock), LetterBlock.Layout),
+        new(nameof(SwipeSprite), SwipeSprite.Layout),
+        new(nameof(LetterText), LetterText.Layout),
+        new(nameof(BoardBlock), BoardBlock.Layout),
+        new(nameof(Flourish), Flourish.Layout),
+        new(nameof(AnswerObject), AnswerObject.Layout),
+        new(nameof(AnswerBlock), AnswerBlock.Layout),
+        new(nameof(DailyText), DailyText.Layout),
+        new(nameof(PraiseObject), PraiseObject.Layout),
+    ];
+
+    /// <summary>What the largest levels need. It is made over the first frames of the scene, so that no level has to.</summary>
+    private static (string Name, int Count)[] Stock =>
+    [
+        (nameof(LetterBlock), 100), (nameof(AnswerObject), 14), (nameof(AnswerBlock), 80), (nameof(DailyText), 40),
+        (nameof(SwipeSprite), 14), (nameof(LetterText), 10), (nameof(Flourish), 12), (nameof(PraiseObject), 1),
+    ];
+}

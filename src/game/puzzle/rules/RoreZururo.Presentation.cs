@@ -1,0 +1,57 @@
+using Lexiglade.Events;
+using Tessel;
+
+namespace Lexiglade.Puzzle;
+
+// Colours, fades and draws, which all screens share.
+partial class RoreZururo
+{
+    private const int EasterColorIndex = 8;
+
+    /// <summary>The colour of the chapter that the player is in.</summary>
+    public static Color ChapterColor => buttonColorArr[Math.Max(0, Progress.currPackIndex) % buttonColorArr.Length];
+
+    /// <summary>The colour of the answers' plates, and of the letters that fly to them.</summary>
+    public static Color AnswerColor => gameMode == GAME_MODE.NORMAL ? ChapterColor : buttonColorArr[0];
+
+    /// <summary>The level's answers lie on a picture, not in rows.</summary>
+    public static bool IsPictureEvent =>
+        gameMode == GAME_MODE.EVENT && EventManager.eventInfo?.eventType is EVENT_TYPE.VALENTINE or EVENT_TYPE.EASTER;
+
+    /// <summary>The colour set of the current screen, from 1.</summary>
+    public static int GetColorIndex() => gameMode switch
+    {
+        GAME_MODE.EVENT when EventManager.eventInfo?.eventType == EVENT_TYPE.EASTER => EasterColorIndex,
+        GAME_MODE.EVENT or GAME_MODE.WEEKEND => 1,
+        _ => Progress.currPackIndex % buttonColorArr.Length + 1,
+    };
+
+    /// <summary>Fades an object with all that lies in it, as one piece: its parts keep their own colours and opacities.</summary>
+    public static void Fade(SceneObject thing, float opacity, float duration, Action? action = null)
+    {
+        var fade = thing.GetOrAdd<CanvasGroup>().TweenOpacity(opacity, duration);
+        if (action != null)
+            fade.OnComplete(action);
+    }
+
+    /// <summary>Acts on the back key, unless a page is changing or a popup is open.</summary>
+    public static void OnEscape(Action action)
+    {
+        if (!TZLPageManager.IsPlayingTransition && TZLPopupManager.CurrentPopup == null)
+            action();
+    }
+
+    /// <summary>Draws one of the items, each with its chance in percent; "" when the draw falls beyond them all.</summary>
+    public static string GetDailyRewardItem(IReadOnlyList<float> values, IReadOnlyList<string> items)
+    {
+        float drawn = Run.Random.Range(0f, 100f), sum = 0;
+        foreach (var (chance, item) in values.Zip(items))
+        {
+            sum += chance;
+            if (drawn <= sum)
+                return item;
+        }
+
+        return "";
+    }
+}
