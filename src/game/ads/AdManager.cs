@@ -8,6 +8,13 @@ public sealed class AdManager : IModuleContext
     [Flags]
     public enum Mode { Banner = 1, Interstitial = 16, Video = 256 }
 
+    public enum AdType { NONE, INTERSTITIAL, BANNER, VIDEO }
+
+    /// <summary>An ad is about to cover the game.</summary>
+    public event Action<AdType>? OnPrevShow;
+
+    public event Action<AdType>? OnClosed;
+
     public static AdManager Instance => Lexiglade.Engine.Run.State<AdManager>();
 
     public bool Running => false;
@@ -30,4 +37,7 @@ public sealed class AdManager : IModuleContext
 
     public void ShowVideo(string zone, Action<Video.Result> onClose) =>
         TaskManager.DoNextFrame(() => onClose(Video.Result.NOT_POSSIBLE_TO_SHOW));
+
+    internal void TellShowing(AdType type) => OnPrevShow?.Invoke(type);
+    internal void TellClosed(AdType type) => OnClosed?.Invoke(type);
 }

@@ -1,6 +1,7 @@
 using Corvella.Promotion;
 using Lexiglade.Accounts;
 using Lexiglade.Analytics;
+using Lexiglade.Store;
 using Q7RModule.SimpleJsonBase;
 using Q7RPlatform.Base;
 using Q7RPlatform.Core;
@@ -28,6 +29,8 @@ public sealed class LexigladeApp : App
 
         // The platform brings its modules up in this order.
         Module.AddModuleContext(new PlatformContext());
+        Module.AddModuleContext(new TillMasterInstance());
+        IAPHelper.InitIsRich();
         Module.AddModuleContext(AdManager.Instance);
 
         AlertScreen.Install();

@@ -9,6 +9,9 @@ public sealed class CoinPill(SceneObject plus) : Pill
     /// <summary>The tag that hangs below while a sale runs; hidden at first.</summary>
     public required Badge Sale { get; init; }
 
+    /// <summary>The green plus, for fading it.</summary>
+    public CanvasGroup Plus { get; } = plus.Add<CanvasGroup>();
+
     /// <summary>The whole bar.</summary>
     public required Button Button { get; init; }
 

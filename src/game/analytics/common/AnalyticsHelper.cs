@@ -1,0 +1,8 @@
+namespace Q7RModule.CommonLog;
+
+/// <summary>Hands the common loggers' events to the analytics hub.</summary>
+internal sealed class AnalyticsHelper : IAnalyticsTemplate
+{
+    public void LogEvent(string logName, IReadOnlyList<string> parameters) =>
+        Lexiglade.Analytics.AnalyticsHelper.LogEvent(logName, values: [.. parameters]);
+}

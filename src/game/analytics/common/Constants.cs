@@ -1,0 +1,16 @@
+namespace Q7RModule.CommonLog;
+
+/// <summary>The names of the events that all of the maker's games share.</summary>
+internal static class Constants
+{
+    public const string ChanceInfoEventName = "Chanceinfo";
+    public const string ClearInfoEventName = "Clearinfo";
+    public const string ClearInfoNarrownessEventName = "Clearinfo_Narrowness";
+    public const string TillMasterInfoEventName = "Tillmaster";
+    public const string PerformanceInfoEventName = "Performanceinfo";
+    public const string LoadingTimeEventName = "Loadingtime";
+    public const string BootTimeEventName = "BootTime";
+
+    /// <summary>Stands in an event for a value that is not there.</summary>
+    public const string NoValue = "NULL";
+}

@@ -1,0 +1,44 @@
+namespace Q7RModule.CommonLog;
+
+/// <summary>All that is known of one attempt at a level. The names and order of its parts' members are their saved form.</summary>
+public sealed partial class ClearInfoData
+{
+    public ClearInfoDataMain Main { get; init; } = new();
+    public ClearInfoDataOnStart? OnStart { get; set; }
+
+    /// <summary>Until the attempt has really ended, this is how it would end if the game never came back from its pause.</summary>
+    public ClearInfoDataOnFinish? OnFinish { get; set; }
+}
+
+/// <summary>What gathers in the course of an attempt.</summary>
+public sealed class ClearInfoDataMain
+{
+    public int earnMoveCount;
+    public int continueCount;
+    public string? assetBundleVersion;
+    public string? dynamicDifficulty;
+
+    /// <summary>Taken at the first pause, since the session id in it does not outlive the run.</summary>
+    public string? stageName;
+
+    public string? narrowness;
+    public List<string> usedItems = [];
+
+    /// <summary>Each id once, in the order in which they came.</summary>
+    public List<string> inventoryItems = [];
+
+    public string? failReason;
+    public string? customData = "";
+}
+
+/// <summary>How an attempt began.</summary>
+/// <param name="IsLastLv">It is the first try of the level, so there are no earlier stars.</param>
+public sealed record ClearInfoDataOnStart(
+    int previousStar, bool IsLastLv, int givenMove, IReadOnlyList<ClearMissionInfo>? startMissionInfo, float playStart);
+
+/// <summary>How an attempt ended.</summary>
+public sealed record ClearInfoDataOnFinish(
+    WinInfo winInfo, int currentStar, int leftMove, IReadOnlyList<ClearMissionInfo>? finishMissionInfos, int endScore, float playEnd);
+
+/// <summary>A goal of a level, and its count.</summary>
+public readonly record struct ClearMissionInfo(string? Name, int Count);

@@ -1,0 +1,44 @@
+using System.Globalization;
+using Lexiglade.Puzzle;
+
+namespace Lexiglade.Analytics;
+
+/// <summary>The game's own report of a level, with a play time that goes on where an unfinished board was left.</summary>
+public sealed class WordClearInfoLog
+{
+    private const string EventName = "Clearinfo";
+    private const string PlayTimeKey = "SavePlayTime";
+
+    private static readonly Color Red = new(1, 0, 0);
+
+    private DateTime startTime;
+
+    private static DateTime Now => Run.Clock.Now;
+
+    private static TimeSpan SavedPlayTime =>
+        TimeSpan.TryParse(Preferences.Get(PlayTimeKey, ""), CultureInfo.InvariantCulture, out var time) && time.Ticks > 0 && time.Ticks < Now.Ticks
+            ? time
+            : TimeSpan.Zero;
+
+    public static void ResetPlayTime() => Preferences.Set(PlayTimeKey, TimeSpan.Zero.ToString());
+
+    /// <summary>Begins to measure: from nothing, or from the saved play time.</summary>
+    public void ReadySendClearInfo(bool isLoadTime)
+    {
+        startTime = Now - (isLoadTime ? SavedPlayTime : TimeSpan.Zero);
+        Log.Info($"ReadySendClearInfo st : {startTime.ToExactString()}");
+    }
+
+    public void SavePlayTime()
+    {
+        Preferences.Set(PlayTimeKey, (Now - startTime).ToString());
+        Preferences.Save();
+    }
+
+    public void SendClearInfo(int clearState, int score, int swipeCount, int answerCount, int packIndex, int levelIndex)
+    {
+        string playTime = WordCustomLogger.Seconds(Now - startTime);
+        string stage = RoreZururo.GetStageName(packIndex, levelIndex);
+        WordCustomLogger.Instance.SendLog(Red, EventName, clearState, playTime, stage, "", score, swipeCount, answerCount, "", score);
+    }
+}

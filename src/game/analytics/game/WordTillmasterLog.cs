@@ -1,0 +1,126 @@
+using Corvella.Promotion;
+using Lexiglade.Puzzle;
+using Lexiglade.Store;
+
+namespace Lexiglade.Analytics;
+
+/// <summary>The economy log: a line for all that is earned, spent or bought. The lines of one deal share a transaction id.</summary>
+public sealed class WordTillmasterLog
+{
+    public enum Status { Use, Earn, Earn_ad, Earn_iap, Buy }
+
+    private const string EventName = "Tillmaster";
+
+    private bool isLock, isAds, isInst, isFix, isPreviousPack;
+    private string customWhere = "";
+    private string txID = NewTransactionId();
+
+    internal string StageName
+    {
+        get
+        {
+            var (pack, level) = RoreZururo.GetCurrLevelInfo();
+            return isPreviousPack && pack > 0 && RoreZururo.gameMode is GAME_MODE.NONE or GAME_MODE.NORMAL
+                ? RoreZururo.GetStageName(pack - 1, Root.Data.packs[pack - 1].levels.Length - 1)
+                : RoreZururo.GetStageName(pack, level);
+        }
+    }
+
+    private static int BuyCount => Preferences.Get(CommonFunc.BuyCountKey, 0);
+
+    public void Init()
+    {
+        CommonFunc.PurchaseCallback += DoPurchase;
+        AdManager.Instance.OnPrevShow += _ => isAds = true;
+        AdManager.Instance.OnClosed += _ => isAds = false;
+        Wallet.itemChangedCallback += DoItemChange;
+    }
+
+    /// <summary>While it is locked, changes of the wallet are not logged.</summary>
+    public void SetChangeLock(bool isLock) => this.isLock = isLock;
+
+    /// <summary>The callback grants the starting coins; their line is always the same.</summary>
+    public void FirstLog(Action callback)
+    {
+        During(on => isLock = on, callback);
+        WordCustomLogger.Instance.SendLog(
+            EventName, txID, nameof(Status.Earn), "initial", RoreZururo.GetStageName(0, 0), "coin", 150, .75f, 150, 0);
+    }
+
+    /// <summary>All that the callback changes is one deal.</summary>
+    public void SetTxIdFix(Action callback, bool isAds)
+    {
+        txID = NewTransactionId();
+        During(on => (isFix, this.isAds) = (on, on && isAds), callback);
+    }
+
+    public void SetTxIdFixAndInstLog(Action callback, bool isAds) => SetTxIdFix(() => IsInstLog(callback), isAds);
+
+    /// <summary>The boosters that the callback changes are bought at the moment of their use.</summary>
+    public void IsInstLog(Action callback) => During(on => isInst = on, callback);
+
+    public void UseCustomWhere(string customWhere, Action callback) => During(on => this.customWhere = on ? customWhere : "", callback);
+
+    /// <summary>What the callback pays is the reward of the chapter just finished, though the cursor has moved on to the next.</summary>
+    public void PrevLevelLog(Action callback) => During(on => isPreviousPack = on, callback);
+
+    public void DoItemChange(InventoryItem item, int count)
+    {
+        if (isLock || item.name == "GainLevel")
+            return;
+
+        BeginDeal();
+        var status = isAds ? Status.Earn_ad : count >= 1 ? Status.Earn : Status.Use;
+        string itemId = isInst && item.name != "coin" ? $"inst_{item.name}" : item.name;
+        Send(status, TillMasterWhere.GetWhere(customWhere), itemId, Math.Abs(count), Math.Abs(ValueOf(item.name) * count), item.count);
+    }
+
+    public void DoPurchase(bool success, string bundleName)
+    {
+        if (!success)
+            return;
+
+        BeginDeal();
+        string where = TillMasterWhere.GetWhere();
+        var bundle = TillMasterInstance.Instance?.GetShopItemByID(bundleName);
+        Send(Status.Buy, where, bundleName, 1, bundle?.price ?? "", "");
+
+        foreach (var reward in bundle?.rewards.Where(reward => ValueOf(reward.itemId) >= 0) ?? [])
+            Send(Status.Earn_iap, where, reward.itemId, reward.count, ValueOf(reward.itemId) * reward.count, Wallet.GetItemCount(reward.itemId));
+    }
+
+    internal static string NewTransactionId() => Run.Random.NewGuid().ToString();
+
+    /// <summary>What one is worth in dollars; negative for what is no good, only a mark of ownership.</summary>
+    private static float ValueOf(string itemId) => itemId switch
+    {
+        "coin" => .01f,
+        "board" or "inst_board" => 1,
+        "magic" or "inst_magic" => 2,
+        "answer" or "inst_answer" => .75f,
+        "starter" or "adsfree" => -1,
+        _ => 0,
+    };
+
+    private static void During(Action<bool> setting, Action callback)
+    {
+        setting(true);
+        try
+        {
+            callback();
+        }
+        finally
+        {
+            setting(false);
+        }
+    }
+
+    private void BeginDeal()
+    {
+        if (!isFix)
+            txID = NewTransactionId();
+    }
+
+    private void Send(Status status, string where, string itemId, int count, object value, object total) =>
+        WordCustomLogger.Instance.SendLog(EventName, txID, status.ToString(), where, StageName, itemId, count, value, total, BuyCount);
+}

@@ -1,0 +1,31 @@
+using Lexiglade.Look;
+using Lexiglade.Shell;
+
+namespace Lexiglade.Store;
+
+partial class CoinBar
+{
+    private const string ShopPopup = "NewShopPopup";
+
+    private Particles sparkles = null!;
+
+    /// <summary>Makes the bar at the upper right of a stage canvas, named "CoinBar".</summary>
+    public static CoinBar AddTo(SceneObject canvas)
+    {
+        var pill = canvas.CoinBar("0", shop: !NotBuiltPopup.IsListed(ShopPopup));
+        var sparkles = pill.Coin.Owner.Child("CoinGet").Add(new Particles { Effect = Sparkles() });
+        return pill.Owner.Add(new CoinBar { pill = pill, sparkles = sparkles });
+    }
+
+    private static ParticleEffect Sparkles() => new()
+    {
+        Arts = [Arts.Leaf(new Vector2(14), Tone.Marigold.Top), Arts.Glow(new Vector2(22), Color.White)],
+        Burst = 7,
+        Life = (.35f, .6f),
+        Speed = (190, 330),
+        Scale = (.8f, 1.4f),
+        Spin = (-300, 300),
+        Drag = 4,
+        EndScale = .4f,
+    };
+}

@@ -1,0 +1,107 @@
+using Lexiglade.Puzzle;
+
+namespace Lexiglade.Store;
+
+/// <summary>Which offers are on. All is read from the preference store, the wallet and the device's clock when it is asked.</summary>
+public static class Sale
+{
+    /// <summary>When the window of the word-master bundle was opened.</summary>
+    public const string WordMasterStartKey = "WordMaster_Watch_LastDay";
+
+    /// <summary>1 while that bundle can be bought.</summary>
+    public const string WordMasterOpenKey = "WordMaster_Purchase";
+
+    /// <summary>Which of the two weekend bundles this week has.</summary>
+    public const string WeekendIndexKey = "Store_Weekend_Index";
+
+    public const string OfferEndKey = "SaleOffer_Time";
+    public const string OfferStepKey = "SaleOffer_Index";
+
+    public static readonly TimeSpan WordMasterWindow = TimeSpan.FromHours(3);
+
+    private const string LastWeekKey = "Store_LastWeek";
+    private const string None = "NONE";
+    private const int HalfYearInWeeks = 26;
+
+    // The limited offer goes twice through its slots, a day each, with a pause between the rounds.
+    private const int OfferSlots = 4;
+    private const int LastOfferStep = 2 * OfferSlots - 1;
+    private const int PauseInDays = 5;
+
+    private static DateTime Now => Run.Clock.Now;
+
+    public static bool CheckStarterSale() => Wallet.GetItemCount("starter") == 0;
+    public static bool CheckWeekSale() => RoreZururo.CheckWeekend();
+    public static bool CheckSale() => CheckWeekSale() || CheckWordMasterSale();
+    public static bool CheckBundleSale() => true;
+    public static bool CheckHolidaySale() => false;
+    public static bool CheckSaleOffer() => false;
+
+    /// <summary>Also closes a window that has run out.</summary>
+    public static bool CheckWordMasterSale()
+    {
+        // Up to an hour more than the window may be left: clocks are put back.
+        var left = StoredDate(WordMasterStartKey) - Now + WordMasterWindow;
+        if (left is { Ticks: > 0, TotalHours: < 4 } && Preferences.Get(WordMasterOpenKey, 0) == 1)
+            return true;
+
+        Preferences.Set(WordMasterStartKey, DateTimeCustomExtension.MinValueString());
+        Preferences.Set(WordMasterOpenKey, 0);
+        return false;
+    }
+
+    /// <summary>Changes to the other weekend bundle, once a week.</summary>
+    public static void SetWeekSaleType()
+    {
+        int week = RoreZururo.GetWeekOfYear();
+        int lastWeek = Preferences.Get(LastWeekKey, -1);
+
+        // The stored number has no year: one that lies far ahead is last year's.
+        if (lastWeek >= week && lastWeek - week < HalfYearInWeeks)
+            return;
+
+        Preferences.Set(LastWeekKey, week);
+        Preferences.Set(WeekendIndexKey, Preferences.Get(WeekendIndexKey, 1) == 1 ? 0 : 1);
+        Preferences.Set("WeekendPopup_State", None);
+    }
+
+    /// <summary>Once the limited offer has ended, moves on to the next that was not bought.</summary>
+    public static void InitSaleOfferValue()
+    {
+        if (Preferences.Get(OfferEndKey, None) == None)
+        {
+            Preferences.Set(OfferStepKey, 0);
+            BeginOffer();
+            return;
+        }
+
+        int step = Preferences.Get(OfferStepKey, 0);
+        var sinceEnd = Now - StoredDate(OfferEndKey);
+        if (sinceEnd <= TimeSpan.Zero || (step == OfferSlots - 1 && sinceEnd.Days < PauseInDays))
+            return;
+
+        for (int next = step + 1; next < step + OfferSlots && next <= LastOfferStep; next++)
+        {
+            Preferences.Set(OfferStepKey, next);
+            if (Preferences.Get($"SaleOffer{next % OfferSlots}_State", 1) == 1)
+            {
+                BeginOffer();
+                return;
+            }
+        }
+    }
+
+    public static string GetSaleOfferTimeLeft()
+    {
+        var left = StoredDate(OfferEndKey) - Now;
+        return FormattableString.Invariant($"TIME LEFT: {left.Hours}h {left.Minutes}m {left.Seconds}s");
+    }
+
+    private static void BeginOffer()
+    {
+        Preferences.Set(OfferEndKey, Now.AddDays(1).ToExactString());
+        Preferences.Set("SaleOfferPopup_State", None);
+    }
+
+    private static DateTime StoredDate(string key) => Preferences.Get(key, "").TryParseToDateTime(out var date) ? date : DateTime.MinValue;
+}
