@@ -57,7 +57,7 @@ partial class Kit
     /// <summary>A bar in its trough; <paramref name="steps"/> marks equal parts, and the text stands in the middle.</summary>
     public static ProgressBar ProgressBar(
         this SceneObject parent, string name, float width, float height, Tone tone, float share = 0, string text = "", int steps = 0) =>
-        parent.Child(name).Sized(width, height).Add(new ProgressBar(text, steps) { Tone = tone, Share = share });
+        parent.Child(name).Sized(width, height).Add(new ProgressBar(text) { Tone = tone, Share = share, Steps = steps });
 
     /// <summary>A small tag: count, price, discount, state.</summary>
     public static Badge Badge(this SceneObject parent, string name, string text, Tone tone, string? icon = null, float size = 22)

@@ -23,6 +23,40 @@ partial class Kit
     public static LeafBurst Leaves(this SceneObject parent, float wide = 370, float high = 300, int count = 54, int seed = 8) =>
         parent.Child("Leaves").Add(new LeafBurst(new Vector2(wide, high), count, seed));
 
+    /// <summary>When played, a fountain of leaves shoots up from its place and flutters down.</summary>
+    public static Particles Confetti(this SceneObject parent, string name = "Confetti") => parent.Child(name).Sized(400, 0).Add(new Particles
+    {
+        Effect = new ParticleEffect
+        {
+            Arts = [.. Palette.Leaves.Select(color => Arts.Leaf(new Vector2(40), color))],
+            Burst = 60,
+            Life = (1.6f, 2.6f),
+            Speed = (700, 2000),
+            Direction = (50, 130),
+            Scale = (.6f, 1.1f),
+            Spin = (-240, 240),
+            Gravity = new Vector2(0, -700),
+            Drag = 2.6f,
+            Tumble = 1.2f,
+        },
+    });
+
+    /// <summary>When played, small stars spring from its place to all sides.</summary>
+    public static Particles Sparkles(this SceneObject parent, string name = "Sparkles") => parent.Child(name).Add(new Particles
+    {
+        Effect = new ParticleEffect
+        {
+            Arts = Sprites.Find("icon_star") is { } star ? [star.ToArt(new Vector2(38))] : [],
+            Burst = 18,
+            Life = (.5f, .8f),
+            Speed = (520, 980),
+            Scale = (.5f, 1),
+            Spin = (-200, 200),
+            Drag = 4,
+            EndScale = .3f,
+        },
+    });
+
     /// <summary>Waiting: a ring of leaves that turns for as long as it is shown.</summary>
     public static LeafRing LeafRing(this SceneObject parent, float radius) =>
         parent.Figure("LeafRing", 2 * radius, 2 * radius, Arts.LeafRing).Owner.Add<LeafRing>();

@@ -54,8 +54,8 @@ partial class Kit
 
     /// <summary>A present in two pieces.</summary>
     /// <param name="color">"red", "green" or "blue".</param>
-    public static GiftBox GiftBox(this SceneObject parent, string name, string color, float size) =>
-        parent.Child(name).Sized(size, size).Add(new GiftBox(color));
+    public static Present Present(this SceneObject parent, string name, string color, float size) =>
+        parent.Child(name).Sized(size, size).Add(new Present(color));
 
     /// <summary>A box over a curtain, in rays and leaves, with its goods above it. Ribbon and button are the screen's.</summary>
     public static OpenedGift OpenedGift(this SceneObject page, string name, IReadOnlyList<Good> goods, string color = "red")
@@ -67,7 +67,7 @@ partial class Kit
         light.Leaves(360, 360, count: 36, seed: 3).Put(360, 520);
         return layer.Add(new OpenedGift(light)
         {
-            Box = layer.GiftBox("Box", color, 250).Put(360, 760),
+            Box = layer.Present("Box", color, 250).Put(360, 760),
             Goods = layer.FloatingGoods("Goods", goods).Put(360, 440),
         });
     }

@@ -117,7 +117,7 @@ public sealed class PieceTests
     public void A_gift_box_that_is_shut_again_has_its_lid_in_front()
     {
         using var bare = new BarePage();
-        var box = bare.Page.GiftBox("Box", "red", 250);
+        var box = bare.Page.Present("Box", "red", 250);
         using var shut = bare.Shot();
 
         box.Open();

@@ -61,11 +61,11 @@ internal static class ButtonsPage
         var loading = page.ProgressBar("Loading", 290, 40, Tone.Leaf, .8f).Put(495, 1084);
         coins.Button.OnClick(() => loading.FillTo(loading.Share > 0 ? 0 : 1, seconds: 1));
 
-        page.Heading("Goods, GiftBox, LeafRing", 1146);
+        page.Heading("Goods, Present, LeafRing", 1146);
         page.Goods("Goods", [new("coin", "100"), new("bulb", "2"), new("wand", "1")], 50, align: TextAlign.Left).Put(40, 1212);
         foreach (var (i, color) in new[] { "red", "green", "blue" }.Index())
         {
-            var box = page.GiftBox(color, color, 74).Put(372 + i * 84, 1206);
+            var box = page.Present(color, color, 74).Put(372 + i * 84, 1206);
             box.Owner.Add<Button>().OnClick(() => box.Open().OnComplete(() => Tweens.After(1, () => box.Openness = 0, box)));
         }
 

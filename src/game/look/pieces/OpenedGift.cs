@@ -5,7 +5,7 @@ public sealed class OpenedGift(SceneObject light) : Component
 {
     private const float GoodsAfter = .35f, GoodsApart = .15f, RisesIn = .4f;
 
-    public required GiftBox Box { get; init; }
+    public required Present Box { get; init; }
 
     /// <summary>Has a child for each good.</summary>
     public required SceneObject Goods { get; init; }

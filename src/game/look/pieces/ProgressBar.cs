@@ -4,9 +4,9 @@ namespace Lexiglade.Look;
 /// <remarks>
 /// Filling paints nothing anew: a bar of full length slides out from under a mask, and a round cap stands in for its hidden left end.
 /// </remarks>
-public sealed class ProgressBar(string text, int steps) : Component
+public sealed class ProgressBar(string text) : Component
 {
-    private Figure cap = null!, slider = null!;
+    private Figure cap = null!, slider = null!, marks = null!;
     private Vector2 inside;
 
     public Text Label { get; private set; } = null!;
@@ -34,6 +34,18 @@ public sealed class ProgressBar(string text, int steps) : Component
         }
     } = Tone.Leaf;
 
+    /// <summary>Into how many equal parts it is marked; below 2 there are no marks.</summary>
+    public int Steps
+    {
+        get;
+        set
+        {
+            field = value;
+            if (Owner != null)
+                Mark();
+        }
+    }
+
     public ValueTween FillTo(float share, double seconds = .2) =>
         Tweens.Float(this, () => Share, value => Share = value, share, seconds, nameof(Share));
 
@@ -46,13 +58,14 @@ public sealed class ProgressBar(string text, int steps) : Component
         var window = Owner.Child("Window").Stretched(left: edge + inside.Y / 2);
         window.Add<Mask>();
         slider = window.Child("Fill").Sized(inside.X, inside.Y).Anchored(Anchors.Left, Anchors.Right).Add<Figure>();
-        if (steps > 1)
-            Owner.Figure("Steps", inside.X, inside.Y, size => Arts.BarSteps(size, steps));
-
+        marks = Owner.Child("Steps").Sized(inside.X, inside.Y).Add<Figure>();
         Label = Owner.Text("Label", text, inside.Y * .68f);
         Dress();
+        Mark();
         Slide();
     }
+
+    private void Mark() => marks.Look = size => Steps > 1 ? Arts.BarSteps(size, Steps) : null;
 
     private void Dress()
     {

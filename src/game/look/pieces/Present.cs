@@ -1,14 +1,17 @@
 namespace Lexiglade.Look;
 
 /// <summary>A present in two pictures, whose lid turns over the right edge.</summary>
-public sealed class GiftBox(string color) : Component
+public sealed class Present(string color) : Component
 {
     /// <summary>The size in which the pictures were drawn.</summary>
     private const float Drawn = 128;
 
     private const float LidTurns = 135, OpensIn = .3f;
 
-    private SceneObject lid = null!, inside = null!, bottom = null!;
+    private SceneObject inside = null!;
+
+    public Image Lid { get; private set; } = null!;
+    public Image Bottom { get; private set; } = null!;
 
     /// <summary>From 0, shut, to 1.</summary>
     public float Openness
@@ -20,7 +23,8 @@ public sealed class GiftBox(string color) : Component
             inside.Active = value > 0;
 
             // As soon as it moves, the lid is behind the box.
-            lid.Turned(LidTurns * value).SiblingIndex = value > 0 ? 1 : Math.Max(lid.SiblingIndex, bottom.SiblingIndex);
+            var lid = Lid.Owner.Turned(LidTurns * value);
+            lid.SiblingIndex = value > 0 ? 1 : Math.Max(lid.SiblingIndex, Bottom.Owner.SiblingIndex);
         }
     }
 
@@ -32,10 +36,10 @@ public sealed class GiftBox(string color) : Component
         Owner.Figure("Shadow", 80 * unit, 14 * unit, box => Arts.Shadow(box, Kit.Round, .4f, 6 * unit, 4.5f * unit)).At(0, -47 * unit);
         inside = Owner.Flat("Inside", 92 * unit, 28 * unit, 10 * unit, Color.Hex("#5A2A22")).At(0, 4 * unit).Hidden().Owner;
         inside.Glow(60 * unit, Color.Hex("#FFE9A0"), .9f).At(0, 4 * unit);
-        bottom = Owner.Picture("Bottom", $"obj_gift_{color}_bottom", size, size).Owner;
+        Bottom = Owner.Picture("Bottom", $"obj_gift_{color}_bottom", size, size);
 
         var hinge = new Vector2(48, 6);
-        lid = Owner.Picture("Lid", $"obj_gift_{color}_top", size, size).Owner;
-        lid.Anchored(Anchors.Center, Anchors.Center + hinge / Drawn).AnchoredPosition = hinge * unit;
+        Lid = Owner.Picture("Lid", $"obj_gift_{color}_top", size, size);
+        Lid.Owner.Anchored(Anchors.Center, Anchors.Center + hinge / Drawn).AnchoredPosition = hinge * unit;
     }
 }
