@@ -18,6 +18,7 @@ public sealed class AdManager : IModuleContext
     public static AdManager Instance => Lexiglade.Engine.Run.State<AdManager>();
 
     public bool Running => false;
+    public bool IsBannerVisible => false;
 
     /// <summary>So many cleared levels come before the first interstitial.</summary>
     public int InterstitialTriggerLevel => Preferences.Get("admanager_interstitial_trigger_level", 10);

@@ -29,6 +29,7 @@ public static class GalleryPages
         new("popups", PopupsPage.Layout),
         new("board", BoardPage.Layout),
         new("home", HomePiecesPage.Layout),
+        new("places", PlacesPage.Layout),
 
         // The window
         new("window", WindowPage.Layout),

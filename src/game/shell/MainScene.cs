@@ -42,6 +42,7 @@ public static class MainScene
         scene.Child("Background").Add<BgManager>();
         scene.Child("Sprites").Add<SpriteManager>();
         scene.Child("Pool").Add<Puzzle.ObjectPoolManager>();
+        scene.Child("BannerStrip").Add<BannerBG>();
         scene.Child("Messages").Add<MessageSystem>();
         scene.Child("Director").Add<Director>();
     }

@@ -1,5 +1,4 @@
 using Q7RModule.Core;
-using Q7RPlatform.Core;
 
 namespace Tessel;
 
@@ -18,7 +17,7 @@ public sealed class BackKey : Component
 
     protected override void OnUpdate()
     {
-        if (!Input.BackPressed || NativeInterface.IsAlertOpen)
+        if (!Input.BackPressed)
             return;
 
         if (IsBlocked)

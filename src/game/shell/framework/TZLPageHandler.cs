@@ -18,6 +18,9 @@ public abstract class TZLPageHandler : Component, IHandler
     public void Show() => Owner.Active = true;
     public void Hide() => Owner.Active = false;
 
+    /// <summary>The page before it has begun to fade out: the time to have heavy art drawn on a worker. It is still hidden.</summary>
+    public virtual void Prepare(object? param) { }
+
     public virtual void OnWillEnter(object? param) { }
     public virtual void OnDidEnter(object? param) { }
     public virtual void OnWillLeave() { }

@@ -77,6 +77,7 @@ public sealed class TZLPageManager : Singleton<TZLPageManager>
             {
                 old.InputEnabled = false;
                 Log.Guard(old.OnWillLeave);
+                Log.Guard(page.Prepare, param);
                 yield return Wait.For(Play(Transition?.TransitionOut(old)));
                 Log.Guard(old.OnDidLeave);
                 old.Hide();

@@ -5,32 +5,59 @@ namespace Lexiglade.Shell;
 /// <summary>The scene behind every page, with the quiet effect that belongs to the place.</summary>
 public sealed class BgManager : Tessel.Singleton<BgManager>
 {
-    private const int Places = 20;
+    private const int Chapters = 20;
     private const double CrossFadeSeconds = .5;
 
+    /// <summary>The next chapter's scene is drawn ahead once a level has had so many seconds to open undisturbed.</summary>
+    private const double LooksAheadAfter = 4;
+
     private Backdrop backdrop = null!;
+    private PlaceEffect effect = null!;
+    private Tween? lookingAhead;
 
     /// <summary>The name of the picture that is shown or fading in; empty while there is none.</summary>
     public string Picture => backdrop.Scene;
 
     /// <summary>Draws a scene on a worker, so that it is there when it is set.</summary>
-    public static Task Prepare(int index, string type) => PictureOf(index, type) is { } name ? Scenery.Prepare(name) : Task.CompletedTask;
+    public static Task Prepare(int index, string type) => Scenery.Prepare(PictureOf(index, type));
 
     public void Init() => backdrop.Scene = "";
 
-    public void InitEffect() { }
+    public void InitEffect() => effect.Hide();
 
     /// <param name="type">"play" with a chapter's index, "daily" with a month's, "event", "weekend" or "home".</param>
-    public void SetBg(int index, string type) => backdrop.Scene = PictureOf(index, type) ?? "";
+    public void SetBg(int index, string type)
+    {
+        backdrop.Scene = PictureOf(index, type);
+        effect.Show(Picture);
+        if (type == "play")
+            LookAhead(index + 1);
+    }
 
-    public void SetEffect(int index) { }
+    /// <summary>Shows a chapter's effect. Any other scene keeps to its own: no snow falls into a daily puzzle's August.</summary>
+    public void SetEffect(int index) =>
+        effect.Show(Picture.StartsWith("bg_play", StringComparison.Ordinal) ? PictureOf(index, "play") : Picture);
 
     /// <summary>Lets the scene of another chapter fade in.</summary>
-    public void ChangeBg(int index) => backdrop.FadeTo(PictureOf(index, "play") ?? "", CrossFadeSeconds);
+    public void ChangeBg(int index)
+    {
+        backdrop.FadeTo(PictureOf(index, "play"), CrossFadeSeconds);
+        effect.Show(Picture);
+    }
 
-    protected override void OnAttached() =>
-        backdrop = Owner.Child("Canvas").Add(new Canvas { Layer = Stacking.Layer.Background }).Owner.Backdrop("");
+    protected override void OnAttached()
+    {
+        var canvas = Owner.Child("Canvas").Add(new Canvas { Layer = Stacking.Layer.Background }).Owner;
+        backdrop = canvas.Backdrop("");
+        effect = canvas.Layer("Effect").Add<PlaceEffect>();
+    }
 
-    private static string? PictureOf(int index, string type) =>
-        LoadSprite.CpSpriteLoad("Bg", type == "home" ? "bg_home" : $"bg_{type}_{index % Places + 1}");
+    private static string PictureOf(int index, string type) =>
+        LoadSprite.CpSpriteLoad("Bg", type == "home" ? "bg_home" : $"bg_{type}_{index % Chapters + 1}") ?? "";
+
+    private void LookAhead(int index)
+    {
+        lookingAhead?.Kill();
+        lookingAhead = Tweens.After(LooksAheadAfter, () => Prepare(index, "play").Forget(), this);
+    }
 }

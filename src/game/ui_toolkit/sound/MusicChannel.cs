@@ -28,9 +28,8 @@ internal sealed class MusicChannel
 
     public void Play(CXSound.ClipInfo clip, float volume, bool loop, bool useFade)
     {
-        var same = useFade && clip == Clip ? playing ?? leaving : null;
         Clip = clip;
-        if (same is { IsPlaying: true } && same.Name == clip.Name)
+        if (useFade && (playing ?? leaving) is { IsPlaying: true } same && same.Name == clip.Name)
         {
             KeepPlaying(same, volume, loop);
             return;
@@ -62,6 +61,9 @@ internal sealed class MusicChannel
 
     private void KeepPlaying(Voice voice, float volume, bool loop)
     {
+        comingStart?.Kill();
+
+        // Set while nothing counts as playing, so that the voice glides to the volume and does not jump.
         playing = null;
         Volume = volume;
         if (leaving == voice)

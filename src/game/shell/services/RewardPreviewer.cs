@@ -1,0 +1,35 @@
+namespace Lexiglade.Shell;
+
+/// <summary>A bubble that shows what a gift holds. Its button opens it, and a press anywhere closes it.</summary>
+public class RewardPreviewer : Component
+{
+    public IReadOnlyList<SceneObject> RewardViewer { get; init; } = [];
+
+    public void OnClick()
+    {
+        Owner.Active = !Owner.Active;
+        if (!Owner.Active)
+            return;
+
+        Owner.Scale = new Vector2(.5f, .3f);
+        Owner.TweenScale(1, .25).Ease(Ease.OutBack with { Strength = 1 });
+    }
+
+    /// <summary>Only a class that knows the kind of reward can fill the views: this one just complains.</summary>
+    public virtual void Setup(IReadOnlyList<object>? rewards)
+    {
+        if (rewards != null)
+        {
+            Debugger.Assert(RewardViewer.Count >= rewards.Count, "RewardPreviwer :: Setup : Index Out Of Range RewardViewer)");
+            Debugger.LogError("on call RewardPreviewer.Setup");
+        }
+
+        Owner.Active = false;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Input.PointerDown)
+            Owner.Active = false;
+    }
+}

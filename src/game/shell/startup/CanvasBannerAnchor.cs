@@ -1,0 +1,82 @@
+using Corvella.Promotion;
+using Q7RPlatform.Core;
+
+namespace Lexiglade.Shell;
+
+/// <summary>Lifts its object above the advertising banner; without one it only gives way a little on very narrow screens.</summary>
+public sealed class CanvasBannerAnchor : Component
+{
+    private const float StageHeight = 1280, StageAspect = .5625f;
+
+    private sealed class State
+    {
+        public readonly List<CanvasBannerAnchor> Anchors = [];
+        public bool BannerActive = true;
+    }
+
+    /// <summary>A change arranges all anchors anew; where they go is up to the ad manager alone.</summary>
+    public static bool BannerActive
+    {
+        get => Own.BannerActive;
+        set
+        {
+            if (Own.BannerActive == value)
+                return;
+
+            Own.BannerActive = value;
+            RearrangeBanners();
+        }
+    }
+
+    public bool IsUp { get; init; }
+    public float UpValue { get; init; } = 50;
+
+    private static State Own => Run.State<State>();
+
+    public static void RearrangeBanners()
+    {
+        Debugger.Log("Anchor.RearrangeBanners");
+        Own.Anchors.ForEach(anchor => anchor.Arrange());
+    }
+
+    /// <summary>For after the screen has turned: its new size is only known a frame later.</summary>
+    public void UpdatePosition() => StartRoutine(ArrangeNextFrame());
+
+    /// <summary>The height of a banner of so many pixels, in layout units.</summary>
+    internal static float ShiftFor(float bannerPixels, Vector2 screen, bool isTablet) =>
+        bannerPixels * StageHeight / screen.Y * (isTablet ? 1 : StageAspect / (screen.X / screen.Y));
+
+    protected override void OnEnabled()
+    {
+        Own.Anchors.Add(this);
+        RearrangeBanners();
+    }
+
+    protected override void OnDisabled()
+    {
+        Owner.LocalPosition = Vector3.Zero;
+        Own.Anchors.Remove(this);
+    }
+
+    private IEnumerator<Wait> ArrangeNextFrame()
+    {
+        yield return Wait.NextFrame;
+        Arrange();
+    }
+
+    private void Arrange()
+    {
+        BannerBG.BannerRunning = AdManager.Instance.Running;
+        if (!AdManager.Instance.Running)
+        {
+            Debugger.Log("Anchor.SetNotBannerPosition !!!!!!!");
+            Anchor.Nudge(Owner, IsUp, UpValue);
+            return;
+        }
+
+        int pixels = AdManager.GetBannerHeightInPixel();
+        float shift = ShiftFor(pixels, View.ScreenSize, NativeInterface.IsTablet());
+        Debugger.Log($"Anchor.SetBannerPosition  {pixels}  {View.Aspect}  {View.ScreenSize.X}  {View.ScreenSize.Y}  {shift}");
+        Owner.LocalPosition = new Vector3(0, shift, 0);
+    }
+}
