@@ -13,6 +13,7 @@ internal static class Measurements
 
         // The game
         new("platform", PlatformStartUp.Measure),
+        new("first page", WayToFirstPage.Measure),
         new("content", ContentLoading.Measure),
         new("level tool", LevelBuilding.Measure),
     ];

@@ -10,11 +10,13 @@ namespace Lexiglade.Shell;
 
 /// <summary>The composition root: all that happens before the loading scene shows, in the order in which it happens.</summary>
 /// <remarks>The start goes on in <see cref="LoadingHandler"/>, and ends with the <see cref="Director"/> opening the first page.</remarks>
-public sealed class LexigladeApp : App
+public class LexigladeApp : App
 {
     public override string FirstScene => LoadingHandler.SceneName;
 
     public override void WarmUp() => PlatformWarmUp.Rehearse();
+
+    public override void WarmUpBehindFirstPicture() => Audio.ReadAll();
 
     public override void RegisterSubsystems() => Debugger.DebuggerInitializer = new DebuggerInitializer();
 
@@ -42,10 +44,4 @@ public sealed class LexigladeApp : App
     }
 
     public override void AfterSceneLoad() => BackupHandler.AfterSceneLoad();
-
-    public override void WarmUpBehindFirstPicture()
-    {
-        CodeWarmUp.Compile(typeof(LexigladeApp).Assembly, typeof(App).Assembly);
-        Audio.ReadAll();
-    }
 }

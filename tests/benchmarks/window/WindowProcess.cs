@@ -22,6 +22,9 @@ internal sealed class WindowProcess : IDisposable
         string NextLine() => process.StandardOutput.ReadLine() ?? throw new InvalidOperationException($"{assembly} opened no window.");
     }
 
+    public static string GameFolder =>
+        Path.GetFullPath($"../../Lexiglade/{new DirectoryInfo(AppContext.BaseDirectory).Name}", AppContext.BaseDirectory);
+
     public double MillisecondsToPicture { get; }
 
     public TimeSpan ProcessorTime
@@ -34,12 +37,7 @@ internal sealed class WindowProcess : IDisposable
     }
 
     /// <summary>The game as <c>dotnet run</c> starts it, from its own output folder, drawing on the CPU.</summary>
-    public static WindowProcess Game(string store)
-    {
-        var ours = new DirectoryInfo(AppContext.BaseDirectory);
-        string game = Path.Combine(ours.FullName, "../../Lexiglade", ours.Name, "Lexiglade.dll");
-        return new WindowProcess(game, "--store", store, "--graphics", "cpu");
-    }
+    public static WindowProcess Game(string store) => new(Path.Combine(GameFolder, "Lexiglade.dll"), "--store", store, "--graphics", "cpu");
 
     public static WindowProcess Bare() => new(typeof(BareWindow).Assembly.Location, BareWindow.Option);
 
