@@ -35,19 +35,23 @@ public sealed class Scenery : Graphic
         set
         {
             (field, side, melted) = (value, ArtOf(value), null);
-            if (side == null || View.WindowSize.X <= View.ScreenSize.X + 1)
-                return;
-
-            side.Prepare().Forget();
-            Melted?.Prepare().Forget();
+            if (side != null && HasRoomForSides)
+                Prepare().Forget();
         }
     }
+
+    private static bool HasRoomForSides => View.WindowSize.X > View.ScreenSize.X + 1;
 
     /// <summary>The sprite for a place between side sprites: without this, the glow of its sun would end in a hard line.</summary>
     private Art? Melted => melted ??= middle == null || side == null ? null : Melt(middle, side);
 
     /// <summary>Draws a scene ahead. One that is shown before this has ended costs its first frame a quick draft.</summary>
     public static Task Prepare(string sprite) => ArtOf(sprite)?.Prepare() ?? Task.CompletedTask;
+
+    /// <summary>Ends when all that this one shows in the present window is drawn.</summary>
+    public Task Prepare() => side != null && HasRoomForSides
+        ? Task.WhenAll(side.Prepare(), Melted?.Prepare() ?? Task.CompletedTask)
+        : middle?.Prepare() ?? Task.CompletedTask;
 
     internal override void Show(Easel easel, in Matrix3x2 toPixels, in Rect rect)
     {

@@ -37,6 +37,9 @@ public sealed class Backdrop(string scene) : Component
         return fade = Tweens.Float(this, front.Opacity, 1, seconds, Blend).Ease(Ease.Linear);
     }
 
+    /// <summary>Ends when the scene is drawn, and can be shown without holding up a frame.</summary>
+    public Task Prepare() => front.Prepare();
+
     protected override void OnAttached()
     {
         Owner.Add(back);

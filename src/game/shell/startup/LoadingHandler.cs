@@ -12,9 +12,34 @@ public sealed partial class LoadingHandler : Component
     /// <summary>So much of the bar belongs to the platform's start, the rest to the main scene.</summary>
     private const float PlatformShare = .3f;
 
+    private const double RevealSeconds = .2;
+
+    private Backdrop backdrop = null!;
+    private Fill mist = null!;
+    private SceneObject title = null!;
     private ProgressBar progress = null!;
 
-    protected override void OnFirstFrame() => StartRoutine(Begin());
+    protected override void OnFirstFrame()
+    {
+        StartRoutine(Reveal());
+        StartRoutine(Begin());
+    }
+
+    /// <summary>The window opens on mist, which costs nothing to draw. What lies in it appears as soon as the workers have drawn it.</summary>
+    private IEnumerator<Wait> Reveal()
+    {
+        yield return Task.WhenAll(title.GetAllBelow<ArtGraphic>(includeInactive: true).Select(piece => piece.Prepare()));
+        title.Active = true;
+        title.Add(new CanvasGroup { Opacity = 0 }).TweenOpacity(1, RevealSeconds / 2);
+
+        yield return backdrop.Prepare();
+        backdrop.Owner.Active = true;
+        mist.TweenOpacity(0, RevealSeconds);
+
+        // One after the other, so that what is looked at now is not kept waiting.
+        BgManager.Prepare(LastPlace, "play").Forget();
+        Audio.Preload(Director.Music);
+    }
 
     private IEnumerator<Wait> Begin()
     {
@@ -41,7 +66,6 @@ public sealed partial class LoadingHandler : Component
         AtlasManager.Instance.ResetAtlases(() => atlasesLoaded = true);
         yield return Wait.Until(() => atlasesLoaded);
 
-        PrepareFirstPage().Forget();
         var load = Scenes.LoadLater(MainScene.SceneName, held: true);
         for (float seconds = 0, done = 0; done < SceneLoad.Ready; done = Math.Min(seconds, load.Progress))
         {
@@ -52,12 +76,5 @@ public sealed partial class LoadingHandler : Component
 
         progress.Share = 1;
         load.Held = false;
-    }
-
-    /// <summary>The music comes second: by then the sound device has opened.</summary>
-    private static async Task PrepareFirstPage()
-    {
-        await BgManager.Prepare(LastPlace, "play");
-        Audio.Preload(Director.Music);
     }
 }
