@@ -31,7 +31,6 @@ internal sealed class TimedGame : LexigladeApp
         while (!Director.InitEnd || TZLPageManager.CurrentPage is not { InputEnabled: true } || Q7RModule.Core.ScreenLock.IsLock)
         {
             await Wait.NextFrame;
-            if (Environment.GetEnvironmentVariable("FRAMES") != null && clock.RealTime - last > .025) Console.WriteLine($"F{clock.Frame} {Scenes.Current?.Name} {Director.InitEnd} {(clock.RealTime - last) * 1000:0}"); //DEBUG
             if (isShown)
                 (longest, last) = (Math.Max(longest, clock.RealTime - last), clock.RealTime);
         }

@@ -13,27 +13,30 @@ partial class LoadingHandler
     /// <summary>The place last played in; the glade until a level has been cleared.</summary>
     private static string Background => Preferences.Has(LastBackgroundKey) ? $"bg_play_{LastPlace + 1}" : "bg_loading";
 
-    /// <summary>The glade's own colours, from its sky to its grass.</summary>
-    private static Gradient Mist =>
-        new((0, Color.Hex("#9FD3E0")), (.5f, Color.Hex("#F7F9E4")), (.75f, Color.Hex("#B5DF9A")), (1, Color.Hex("#3F9670")));
+    private static Color Mist => Color.Hex("#E9F4DC");
 
     public static void Layout(SceneObject scene)
     {
         var loading = scene.Add<LoadingHandler>();
         scene.Child("Atlases").Add<AtlasManager>();
 
-        var page = Canvas.Create("Canvas", scene).Owner;
-        loading.backdrop = page.Backdrop(Background).Hidden();
-        loading.mist = page.Layer("Mist").Add(new Fill { Gradient = Mist, CoversWindow = true });
+        loading.mist = Canvas.Create("Canvas", scene).Owner.Layer("Mist").Add(new Fill { Color = Mist, CoversWindow = true });
+    }
 
-        var title = loading.title = page.Layer("Title");
+    /// <summary>All but the mist, still hidden.</summary>
+    private void LayOutPicture(SceneObject page)
+    {
+        backdrop = page.Backdrop(Background).Hidden();
+        backdrop.Owner.SendToBack();
+
+        title = page.Layer("Title");
         title.Active = false;
         title.Glow(420, Color.Hex("#FFFEF0"), .6f).Put(360, 440);
         title.Picture("Emblem", "emblem_glade", 232, 232).Put(360, 272);
         title.Logo(118).Put(360, 500);
 
         title.Shadow(BarWidth, 44, corner: 22, opacity: .35f).Put(360, 972);
-        var bar = loading.progress = title.ProgressBar("Bar", BarWidth, 44, Tone.Leaf).Put(360, 972);
+        var bar = progress = title.ProgressBar("Bar", BarWidth, 44, Tone.Leaf).Put(360, 972);
         var fox = bar.Owner.Fox("run", 190);
         fox.Repeating(seconds: .36f, stride => fox.At(BarWidth * (bar.Share - .5f) - 34, 6 + 9 * float.SinPi(stride)));
     }

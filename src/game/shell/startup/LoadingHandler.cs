@@ -19,13 +19,20 @@ public sealed partial class LoadingHandler : Component
     private SceneObject title = null!;
     private ProgressBar progress = null!;
 
-    protected override void OnFirstFrame()
+    protected override void OnFirstFrame() => StartRoutine(Begin());
+
+    private IEnumerator<Wait> Begin()
     {
+        // The window opens on mist, which costs nothing to draw. All else waits for that first picture.
+        yield return Wait.NextFrame;
+        LayOutPicture(mist.Owner.Parent!);
         StartRoutine(Reveal());
-        StartRoutine(Begin());
+
+        yield return Wait.NextFrame;
+        CXConsentHelper.Begin(() => Loading().Forget());
     }
 
-    /// <summary>The window opens on mist, which costs nothing to draw. What lies in it appears as soon as the workers have drawn it.</summary>
+    /// <summary>The title and then the scene come out of the mist, each as soon as the workers have drawn it.</summary>
     private IEnumerator<Wait> Reveal()
     {
         yield return Task.WhenAll(title.GetAllBelow<ArtGraphic>(includeInactive: true).Select(piece => piece.Prepare()));
@@ -39,14 +46,6 @@ public sealed partial class LoadingHandler : Component
         // One after the other, so that what is looked at now is not kept waiting.
         BgManager.Prepare(LastPlace, "play").Forget();
         Audio.Preload(Director.Music);
-    }
-
-    private IEnumerator<Wait> Begin()
-    {
-        // The player sees the picture before anything heavy is done.
-        yield return Wait.NextFrame;
-
-        CXConsentHelper.Begin(() => Loading().Forget());
     }
 
     private async Task Loading()
