@@ -22,6 +22,11 @@ public static class MainScene
     private static Template[] Popups =>
     [
         // Over a level
+        new("ClearPopup", Rewards.ClearPopup.Layout),
+        new("BonusWordPopup", Rewards.BonusWordPopup.Layout),
+        new("AllClearPopup", Rewards.AllClearPopup.Layout),
+        new("DictionaryPopup", Puzzle.DictionaryPopup.Layout),
+        new("PlaySettingPopup", PlaySettingPopup.Layout),
 
         // Settings and notices
 

@@ -1,0 +1,99 @@
+using Lexiglade.Analytics;
+using Lexiglade.Look;
+using Lexiglade.Store;
+
+namespace Lexiglade.Rewards;
+
+partial class ClearPopup
+{
+    // The sheet begins short, and grows downwards for one button or for two.
+    private const float SheetTop = 540, ShortSheetBottom = 1004, SheetBottom = 1140, LongSheetBottom = 1226;
+    private const float RowY = 912, BoxX = 542, NextY = 1052, RewardY = 1030, ContinueY = 1146;
+    private const float PrizeSize = 96;
+
+    /// <summary>Where there are videos there is a banner too, at the foot of the stage.</summary>
+    private const float RoomForBanner = 60;
+
+    private SceneObject levelBlock = null!, dailyBlock = null!, eventBlock = null!;
+    private SceneObject sheet = null!, medal = null!, halo = null!, hardSigns = null!, light = null!, prize = null!;
+    private TextButton levelNext = null!, dailyNext = null!, eventNext = null!, rewardButton = null!;
+    private Text prizeCount = null!, dailyClueText = null!, dailyAuthorText = null!;
+    private Particles confetti = null!, sparkles = null!, giftSparkles = null!;
+    private Image goldenGlade = null!, eventItem = null!;
+    private Pill score = null!;
+    private CanvasGroup progress = null!;
+    private ProgressBar bar = null!;
+    private GiftBox giftBox = null!;
+    private CoinBar coinBar = null!;
+    private ChanceInfoLogger chanceLogger = null!;
+
+    public static void Layout(SceneObject root)
+    {
+        var popup = root.Add<ClearPopup>();
+        popup.confetti = root.Confetti().Put(360, 600);
+        popup.LayOutLevel(popup.levelBlock = root.Layer("Level"));
+        popup.LayOutDaily(popup.dailyBlock = root.Layer("Daily"));
+        popup.LayOutEvent(popup.eventBlock = root.Layer("Event"));
+        popup.coinBar = CoinBar.AddTo(root);
+        popup.chanceLogger = root.Add(new ChanceInfoLogger { failList = ["Next"], rewardList = ["Reward"] });
+    }
+
+    private void LayOutLevel(SceneObject block)
+    {
+        block.Leaves(wide: 350, high: 150, count: 26).Put(360, SheetTop);
+        block.FoxBehind("happy", SheetTop - 29, scale: .66f);
+        var paper = block.Sheet("Sheet", 552, corner: 44, lip: 10, shadow: .4f).Anchored(Anchors.Center, Anchors.Top);
+        (sheet, paper.TakesPointer) = (paper.Owner, true);
+
+        halo = block.Rays(132, Tone.Marigold.Top, opacity: .7f).Put(360, 706).Owner;
+        block.Ribbon("Title", "Level clear!", Tone.Leaf).Put(360, SheetTop + 14);
+        block.Paws(.66f).Put(360, SheetTop - 31);
+
+        hardSigns = block.Child("HardLevel").Put(360, 710);
+        hardSigns.Icon("Icon", "hard", 104).At(-166, 0);
+        hardSigns.Text("Label", "HARD\nLEVEL", 34, Tone.Coral.Shade).Lead(1.18f).At(166, 0);
+
+        medal = block.Child("Medal").Put(360, 706);
+        medal.Picture("Grey", "obj_glade_empty", 184, 184);
+        goldenGlade = medal.Picture("Golden", "obj_glade_full", 184, 184);
+        goldenGlade.FillWay = FillWay.Upwards;
+        score = medal.Pill("Score", "0", 46, height: 58).Put(360, 796);
+
+        var row = block.Well("Chapter", corner: 30).Span(112, RowY - 50, 608, RowY + 58).Owner;
+        progress = row.Add<CanvasGroup>();
+        light = row.Figure("Light", 260, 260, size => Arts.Rays(size, Tone.Marigold.Top)).Put(BoxX, RowY - 4).Owner;
+        bar = row.ProgressBar("Progress", 326, 44, Tone.Marigold).Put(299, RowY + 4);
+        giftBox = GiftBox.Make(row, "GiftBox").Put(BoxX, RowY);
+
+        prizeCount = block.Text("PrizeCount", "", 58, align: TextAlign.Left);
+        prize = block.Icon("Prize", "coin", PrizeSize).Owner;
+        sparkles = block.Sparkles().Put(360, 706);
+        giftSparkles = block.Sparkles("GiftSparkles").Put(BoxX, RowY - 20);
+
+        rewardButton = block.TextButton("Reward", "x3 REWARD", Tone.Marigold, icon: "video").Put(360, RewardY);
+        rewardButton.Clicked += OnButton;
+        levelNext = NextButton(block, "NEXT", NextY);
+    }
+
+    private void LayOutDaily(SceneObject block)
+    {
+        block.Leaves().Put(360, 420);
+        var panel = block.Popup(388, 920, "Daily puzzle", close: false, margin: 56, fox: "happy").Owner;
+        dailyClueText = panel.Lines("Passage", "", 25).Lead(1.7f).Wrapped(580, 220).Put(360, 586);
+        dailyAuthorText = panel.Note("Author", "", 24).Fit(540).Put(360, 726);
+        dailyNext = NextButton(panel, "NEXT", 830);
+    }
+
+    private void LayOutEvent(SceneObject block)
+    {
+        eventItem = block.Child("Item").Add<Image>();
+        eventNext = NextButton(block, "CLAIM", NextY);
+    }
+
+    private TextButton NextButton(SceneObject parent, string label, float y)
+    {
+        var button = parent.TextButton("Next", label, Tone.Leaf).Put(360, y);
+        button.Clicked += OnButton;
+        return button;
+    }
+}

@@ -1,0 +1,114 @@
+using Lexiglade.Analytics;
+using Lexiglade.Puzzle;
+using Lexiglade.Shell;
+using Lexiglade.Store;
+using Tessel;
+
+namespace Lexiglade.Rewards;
+
+// Going on: the coins fly in, an offer may come between, and the puzzle screen takes over.
+partial class ClearPopup
+{
+    private const string StarterKey = "Starter_Check";
+    private const string WordMasterOpenedKey = "WordMaster_Watch_LastDay";
+    private const string WordMasterOnSaleKey = "WordMaster_Purchase";
+
+    private const int StarterLevel = 14;
+    private const int WordMasterHours = 3;
+    private const int FlyingCoins = 5;
+    private const float CoinFliesIn = .8f;
+
+    private bool IsStarterDue =>
+        RoreZururo.GetLevel(packIndex, levelIndex) == StarterLevel
+        && Wallet.GetItemCount("starter") == 0
+        && Preferences.Get(StarterKey, "NONE") == "NONE";
+
+    private void GoOn()
+    {
+        Tweens.Kill(LightId);
+        isLock = true;
+        if (IsStarterDue)
+            OfferStarter();
+
+        StartRoutine(Next());
+    }
+
+    private IEnumerator<Wait> Next()
+    {
+        yield return UntilOnTop();
+
+        if (isReward)
+        {
+            yield return Wait.For(FlyCoins());
+            yield return UntilOnTop();
+
+            if (Director.Instance.chapterEnd)
+                OfferWordMaster();
+
+            yield return UntilOnTop();
+        }
+
+        coinBar.Set();
+        if (TZLPageManager.CurrentPage is PlayPage page)
+            page.Next();
+
+        if (shownBlock is { IsShown: true })
+        {
+            shownBlock.TweenScale(0, .2).Ease(Ease.InBack);
+            yield return Wait.Seconds(mode == GAME_MODE.EVENT ? .5 : .25);
+        }
+
+        Hide();
+    }
+
+    /// <summary>An offer may be open above, or the dictionary: the next level must not begin beneath either.</summary>
+    private Wait UntilOnTop() => Wait.Until(() => TZLPopupManager.CurrentPopup == this);
+
+    private IEnumerator<Wait> FlyCoins()
+    {
+        float earned = Wallet.GetItemCount("coin") - coinBar.coin;
+        for (int i = 1; i <= FlyingCoins; i++)
+        {
+            RoreZururo.GetItem("coin", prize.Position, coinBar.target.Position, CoinFliesIn);
+            coinBar.CoinCountAnimation(earned * i / FlyingCoins, CoinFliesIn);
+            prize.PunchScale(.15f, .09, swings: 1);
+            yield return Wait.Seconds(.1);
+        }
+
+        yield return Wait.Seconds(1.3);
+    }
+
+    private void OfferStarter()
+    {
+        Preferences.Set(StarterKey, "Completed");
+        RoreZururo.gameState = GAME_STATE.POPUP;
+        coinBar.SetShopIcon(false);
+        OfferBundle("StarterBundle", "Starter_Popup_Impression");
+    }
+
+    private void OfferWordMaster()
+    {
+        var now = Run.Clock.Now;
+        Preferences.Get(WordMasterOpenedKey, "").TryParseToDateTime(out var opened);
+        if ((now - opened).TotalHours >= WordMasterHours)
+        {
+            Preferences.Set(WordMasterOnSaleKey, 1);
+            Preferences.Set(WordMasterOpenedKey, now.ToExactString());
+        }
+
+        Director.Instance.chapterEnd = false;
+        OfferBundle("WordMaster", "WordMaster_Popup_Impression");
+    }
+
+    private void OfferBundle(string bundle, string impression)
+    {
+        WordCustomLogger.Instance.SendLog(impression, "popup");
+        Director.Instance.iapWhere = "popup";
+        TZLPopupManager.Show("PurchasePopup", TZLPageManager.CurrentPage, bundle, _ =>
+        {
+            coinBar.SetShopIcon(true);
+            coinBar.Set();
+            coinBar.SetSaleIcon(true);
+        });
+    }
+}

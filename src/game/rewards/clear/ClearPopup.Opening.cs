@@ -1,0 +1,243 @@
+using Lexiglade.Look;
+using Lexiglade.Puzzle;
+using Tessel;
+
+namespace Lexiglade.Rewards;
+
+// The show, from the first sound to the button that leads on.
+partial class ClearPopup
+{
+    private const string LightId = "ClearPopup_Light";
+    private const string KeptMissionItemsKey = "PLAYER_KEEPCOUNT";
+
+    private const int ScoreTicks = 40;
+    private const double ScoreCountsIn = .4, BarFillsIn = .15, SheetGrowsIn = .2, LightTurnsIn = 7;
+    private const float ShutBoxScale = .42f, OpenBoxScale = .66f;
+
+    /// <summary>The block of the mode that is shown.</summary>
+    private SceneObject? shownBlock;
+
+    private int PreviousPoints => RoreZururo.GetPoint(packIndex, levelIndex - 1);
+    private int Points => RoreZururo.GetPoint(packIndex, levelIndex);
+    private bool IsHardLevel => Chapter.levels.ElementAtOrDefault(levelIndex) is { isHardLevel: true };
+
+    private void ShowBlock(SceneObject block, TextButton next)
+    {
+        block.KillTweens();
+        next.Owner.KillTweens();
+        next.Hidden();
+        (shownBlock = block).Scaled(1).Active = true;
+    }
+
+    private void ResetLevelBlock()
+    {
+        sheet.Sized(sheet.Size.X, ShortSheetBottom - SheetTop).Put(360, SheetTop);
+        levelBlock.At(0, OffersVideo ? RoomForBanner : 0);
+        hardSigns.Scaled(0);
+        medal.Scaled(0);
+        halo.Hidden();
+        (goldenGlade.Opacity, goldenGlade.FillAmount) = (0, 0);
+        score.Value = $"{PreviousPoints}";
+
+        progress.Scaled(0).Opacity = 1;
+        bar.Steps = Chapter.levels.Length;
+        bar.Share = ShareOf(levelIndex);
+        bar.Label.Opacity = 1;
+        ShowCount(levelIndex);
+        giftBox.Scaled(ShutBoxScale).Init();
+        light.Hidden();
+
+        prize.Put(BoxX, RowY).Scaled(0);
+        prizeCount.Put(360, RowY).Hidden();
+        rewardButton.Hidden();
+        levelNext.Put(360, OffersVideo ? ContinueY : NextY).Label.Value = OffersVideo ? "CONTINUE" : isReward ? "COLLECT" : "NEXT";
+    }
+
+    private IEnumerator<Wait> Opening()
+    {
+        if (!isFirst)
+            ShowAsCleared();
+
+        TZLSound.Play("clear_object");
+        levelBlock.PopIn();
+        Pulse(medal, 1.2f, back: .2);
+        yield return Wait.Seconds(.3);
+
+        Pulse(progress.Owner, 1.25f, back: .2);
+        if (!isFirst)
+            GrowSheet();
+
+        yield return Wait.Seconds(.3);
+
+        TurnLight();
+        if (isFirst)
+        {
+            yield return Wait.Seconds(.2);
+            yield return Wait.For(CountScore());
+            yield return Wait.For(FillBar());
+        }
+
+        if (isReward)
+            yield return Wait.For(OpenGift());
+
+        TZLSound.Play("clear_next");
+        if (OffersVideo)
+            Offer(rewardButton);
+
+        Offer(levelNext);
+        RoreZururo.gameState = GAME_STATE.RESULT;
+        CollectMissionItems();
+    }
+
+    /// <summary>A replay has earned nothing new, so nothing counts.</summary>
+    private void ShowAsCleared()
+    {
+        ShowHardSigns();
+        score.Value = $"{Points}";
+        (goldenGlade.Opacity, goldenGlade.FillAmount) = (1, 1);
+        bar.Share = ShareOf(levelIndex + 1);
+        ShowCount(levelIndex + 1);
+    }
+
+    private IEnumerator<Wait> CountScore()
+    {
+        TZLSound.Play("clear_bulb");
+        goldenGlade.Opacity = .6f;
+        goldenGlade.TweenFill(1, ScoreCountsIn).Ease(Ease.Linear);
+
+        int from = PreviousPoints, gain = Points - from, shown = from;
+        yield return Tweens.Float(this, 0, ScoreTicks, ScoreCountsIn, tick =>
+        {
+            int now = from + (int)Math.Round(gain * Math.Floor(tick) / ScoreTicks);
+            if (now == shown)
+                return;
+
+            score.Value = $"{shown = now}";
+            TZLSound.Play("clear_point");
+        }).Ease(Ease.Linear);
+
+        Pulse(medal, 1.1f, back: .1);
+        sparkles.Play();
+        confetti.Play();
+        goldenGlade.TweenOpacity(1, .3).OnComplete(() =>
+        {
+            ShowHardSigns();
+            halo.Active = true;
+            halo.Scaled(.5f).TweenScale(1, .3);
+        });
+        yield return Wait.Seconds(.25);
+    }
+
+    private IEnumerator<Wait> FillBar()
+    {
+        TZLSound.Play("clear_progress");
+        if (!isReward)
+            GrowSheet();
+
+        yield return bar.FillTo(ShareOf(levelIndex + 1), BarFillsIn).Ease(Ease.Linear);
+
+        ShowCount(levelIndex + 1);
+        bar.Label.Owner.PunchScale(.3f, .3, swings: 1);
+    }
+
+    private IEnumerator<Wait> OpenGift()
+    {
+        yield return Wait.NextFrame;
+
+        bar.Label.TweenOpacity(0, .2);
+        Tweens.Kill(LightId);
+        light.Hidden();
+        giftBox.Rock(10, first: .1, swing: .15).Id("Gift");
+        yield return Wait.Seconds(.7);
+
+        giftBox.Open(OpenBoxScale);
+        giftSparkles.Play();
+        TurnLight();
+        yield return Wait.Seconds(.35);
+
+        prize.TweenY(prize.LocalPosition.Y + 110, .2);
+        prize.TweenScale(1, .2).Ease(Ease.OutBack);
+        yield return Wait.Seconds(.3);
+
+        progress.TweenOpacity(0, .5).OnComplete(() => Tweens.Kill(LightId));
+        prize.TweenPosition(prizeCount.Owner.LocalPosition with { X = 0 }, .5);
+        yield return Wait.Seconds(.4);
+
+        ShowPrizeCount(Chapter.reward);
+        GrowSheet();
+        yield return Wait.Seconds(.3);
+    }
+
+    private IEnumerator<Wait> DailyOpening()
+    {
+        TZLSound.Play("clear_object");
+        dailyBlock.Scaled(0).TweenScale(1, .3).Ease(Ease.OutBack);
+        confetti.Play();
+        yield return Wait.Seconds(.4);
+
+        Offer(dailyNext);
+        RoreZururo.gameState = GAME_STATE.RESULT;
+        CollectMissionItems();
+    }
+
+    private IEnumerator<Wait> EventOpening()
+    {
+        eventItem.Owner.TweenScale(1.3f, .3);
+        yield return Wait.Seconds(.4);
+
+        Offer(eventNext);
+        RoreZururo.gameState = GAME_STATE.RESULT;
+    }
+
+    private void CollectMissionItems()
+    {
+        if (Preferences.Get(KeptMissionItemsKey, 0) <= 0)
+            return;
+
+        TZLPopupManager.Show("CollectItemPopup", TZLPageManager.CurrentPage, result =>
+        {
+            if (result is "Complete")
+                TZLPopupManager.Show("DailyMissionPopup", TZLPageManager.CurrentPage, _ => coinBar.Set());
+        });
+    }
+
+    /// <summary>The count slides out of the coin, which makes room: together they stand in the middle.</summary>
+    private void ShowPrizeCount(int coins)
+    {
+        const float Gap = 8;
+        prizeCount.Value = $"+{coins}";
+        float width = PrizeSize + Gap + prizeCount.PreferredWidth;
+        prize.TweenX((PrizeSize - width) / 2, .2);
+        prizeCount.Owner.Active = true;
+        prizeCount.Owner.TweenX(PrizeSize + Gap - width / 2, .2);
+        prizeCount.Faded(0).TweenOpacity(1, .2);
+    }
+
+    private void ShowCount(int cleared) => bar.Label.Value = $"{cleared}/{Chapter.levels.Length}";
+
+    private float ShareOf(int cleared) => (float)cleared / Chapter.levels.Length;
+
+    private void ShowHardSigns()
+    {
+        if (IsHardLevel)
+            hardSigns.TweenScale(1, .3).Ease(Ease.OutBack);
+    }
+
+    private void GrowSheet() => sheet.TweenHeight((OffersVideo ? LongSheetBottom : SheetBottom) - SheetTop, SheetGrowsIn);
+
+    private void TurnLight()
+    {
+        light.Turned(0).Active = true;
+        light.Scaled(0).TweenScale(1, .3);
+        light.TweenRotation(-360, LightTurnsIn, wholeTurns: true).Ease(Ease.Linear).Loops(Tween.Endless).Id(LightId);
+    }
+
+    private static void Offer(TextButton button)
+    {
+        button.Scaled(0).Owner.Active = true;
+        Pulse(button.Owner, 1.25f, back: .15);
+    }
+
+    private static void Pulse(SceneObject thing, float to, double back) =>
+        new Sequence(thing).Append(thing.TweenScale(to, .2)).Append(thing.TweenScale(1, back));
+}

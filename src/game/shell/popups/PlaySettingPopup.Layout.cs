@@ -1,0 +1,38 @@
+using Lexiglade.Look;
+
+namespace Lexiglade.Shell;
+
+partial class PlaySettingPopup
+{
+    /// <summary>From the top. Each is a layer as large as the stage, which rests at its origin.</summary>
+    private readonly List<CanvasGroup> strips = [];
+
+    private Veil curtain = null!;
+    private Image settingIcon = null!, soundIcon = null!, musicIcon = null!, remindersIcon = null!;
+
+    public static void Layout(SceneObject root)
+    {
+        var popup = root.Add<PlaySettingPopup>();
+        popup.curtain = root.Curtain("Resume", opacity: .784f, fadeSeconds: .12f);
+        popup.curtain.Owner.Add<Button>().Clicked += popup.OnButton;
+
+        popup.soundIcon = popup.Strip("Sound", "Sound", "sound_on");
+        popup.musicIcon = popup.Strip("Music", "Music", "music_on");
+        popup.remindersIcon = popup.Strip("Noti", "Reminders", "noti_on");
+        popup.Strip("Home", "Home", "home");
+
+        var gear = root.CornerButton("Close");
+        gear.Clicked += popup.OnButton;
+        popup.settingIcon = gear.Icon!;
+    }
+
+    private Image Strip(string name, string label, string icon)
+    {
+        var layer = Owner.Layer("Strip");
+        var button = layer.Button(name, 290, 82).Put(173, 164 + strips.Count * 100);
+        button.Clicked += OnButton;
+        button.Face.Text("Label", label, 28, align: TextAlign.Left).At(-53, 0);
+        strips.Add(layer.Add<CanvasGroup>());
+        return button.Face.Icon("Icon", icon, 56).At(-97, 0);
+    }
+}
