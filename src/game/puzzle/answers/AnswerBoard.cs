@@ -35,7 +35,7 @@ public sealed partial class AnswerBoard : Component
     public void SetNormalBoard(string clue, IEnumerable<string> answers)
     {
         var rows = new AnswerRows(answers);
-        Begin(clue, vellum, rows.Scale);
+        Begin(clue, vellum, rows.ShownScale);
         foreach (var (answer, place) in rows.Places())
             AddAnswer(place).SetNormal(answer);
     }

@@ -75,7 +75,7 @@ public sealed class AnswerObject : Pooled
         if (isLoad)
             return;
 
-        foreach (var letter in word.Letters)
+        foreach (var letter in word.Letters.Where((_, i) => i % 2 == 0))
             Flourish.Leaves(letter.Owner);
     }
 

@@ -5,8 +5,8 @@ public sealed class AnswerRows
 {
     public const float PlateHeight = 37;
 
-    /// <summary>No row is wider, whatever its share of the letters.</summary>
-    public const float MostWidth = 604;
+    /// <summary>The room in the panel, and the scales that a list which leaves some of it free may reach.</summary>
+    private const float MostWidth = 604, MostHeight = 176, MostZoom = 1.25f, MostScale = 1.4f;
 
     /// <summary>How far a plate reaches beyond its tiles' pitch, both ends together.</summary>
     private const float PlateRim = 6;
@@ -34,8 +34,10 @@ public sealed class AnswerRows
         };
 
         Rows = [.. Break(words, form, share: (sum + form.Rows - 1) / form.Rows).Where(row => row.Count > 0)];
-        Scale = Rows.Select(row => Math.Min(form.Scale * form.Budget / (Letters(row) + GapWeight * (row.Count - 1)), MostWidth / WidthOf(row)))
-            .Append(form.Scale).Min();
+        Scale = form.Scale * Rows.Select(row => form.Budget / (Letters(row) + GapWeight * (row.Count - 1))).Append(1).Min();
+
+        float height = (Rows.Count - 1) * Pitch.Y + PlateHeight;
+        ShownScale = Rows.Select(row => MostWidth / WidthOf(row)).Concat([MostHeight / height, Scale * MostZoom, MostScale]).Min();
     }
 
     /// <summary>From tile to tile and from row to row, in layout units at scale 1.</summary>
@@ -44,7 +46,11 @@ public sealed class AnswerRows
     /// <summary>From the top; none is empty.</summary>
     public IReadOnlyList<IReadOnlyList<string>> Rows { get; }
 
+    /// <summary>What the number of letters asks for.</summary>
     public float Scale { get; }
+
+    /// <summary>That, fitted to the panel: a list that leaves room grows a little, and none reaches beyond it.</summary>
+    public float ShownScale { get; }
 
     public static float PlateWidth(int letters) => letters * Pitch.X + PlateRim;
 

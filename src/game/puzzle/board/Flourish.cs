@@ -10,6 +10,9 @@ public sealed class Flourish(Particles particles, Image icon) : Pooled
 
     private const float Lasts = 1.5f, IconSize = 64;
 
+    /// <summary>Over a large cell all of it is larger.</summary>
+    private const float MostScale = 2;
+
     public static readonly ParticleEffect Stars = new()
     {
         Arts = [Arts.Sparkle(22)],
@@ -24,6 +27,7 @@ public sealed class Flourish(Particles particles, Image icon) : Pooled
         Gravity = new Vector2(0, -420), Drag = 1.6f,
     };
 
+    private static readonly ParticleEffect StarRing = Stars with { Speed = (260, 380), Drag = 5 };
     private static readonly ParticleEffect Glitter = Stars with { Rate = 18, Duration = BulbShines, Speed = (70, 150), Scale = (.4f, .8f) };
 
     public static void Layout(SceneObject flourish) =>
@@ -38,7 +42,7 @@ public sealed class Flourish(Particles particles, Image icon) : Pooled
 
     /// <summary>The glass stands beside the letter, which it must not hide.</summary>
     public static void Magnifier(SceneObject cell) =>
-        Play(cell, Stars, burst: 14).ShowIcon("magnifier", 72, cell.Size * new Vector2(.42f, -.42f), until: .8f);
+        Play(cell, StarRing, burst: 14).ShowIcon("magnifier", 56, new Vector2(32, -32), until: .8f);
 
     public override void Init()
     {
@@ -49,7 +53,7 @@ public sealed class Flourish(Particles particles, Image icon) : Pooled
     private static Flourish Play(SceneObject over, ParticleEffect effect, int burst)
     {
         var flourish = ObjectPoolManager.Take<Flourish>(over.Parent!);
-        flourish.Owner.LocalPosition = over.LocalPosition;
+        flourish.Owner.Scaled(Math.Clamp(over.Size.X / IconSize, 1, MostScale)).LocalPosition = over.LocalPosition;
         flourish.Emit(effect, burst);
         return flourish;
     }

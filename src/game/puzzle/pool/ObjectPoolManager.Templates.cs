@@ -20,7 +20,8 @@ partial class ObjectPoolManager
     /// <summary>What the largest levels need. It is made over the first frames of the scene, so that no level has to.</summary>
     private static (string Name, int Count)[] Stock =>
     [
-        (nameof(LetterBlock), 100), (nameof(AnswerObject), 14), (nameof(AnswerBlock), 80), (nameof(DailyText), 40),
-        (nameof(SwipeSprite), 14), (nameof(LetterText), 10), (nameof(Flourish), 12), (nameof(PraiseObject), 1), (nameof(Rewards.GetObject), 5),
+        (nameof(LetterBlock), 100), (nameof(AnswerObject), 10), (nameof(AnswerBlock), 60), (nameof(DailyText), 40),
+        (nameof(SwipeSprite), 10), (nameof(LetterText), 10), (nameof(Flourish), 12), (nameof(PraiseObject), 1),
+        (nameof(Rewards.GetObject), 5),
     ];
 }
