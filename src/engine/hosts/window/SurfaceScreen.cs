@@ -40,6 +40,9 @@ internal sealed unsafe class SurfaceScreen(SDL_Window* window) : MemoryScreen
         }
     }
 
+    /// <summary>Sends all that was painted to the display once more; false when there is no such picture any more, or none yet.</summary>
+    public bool TryShowAgain() => surface != null && SDL_UpdateWindowSurface(window);
+
     public override void Dispose()
     {
         base.Dispose();

@@ -92,7 +92,9 @@ public sealed partial class WindowHost
 
         window.Show();
         drawEverything = true;
-        Draw();
+        if (window.Screen is not SurfaceScreen painted || !painted.TryShowAgain())
+            Draw();
+
         Log.Info(window.Screen is GlScreen ? "The window is open, drawn through OpenGL." : "The window is open, drawn on the CPU.");
         MatchDisplay();
         SetIcon().Forget();
