@@ -12,7 +12,7 @@ internal static unsafe class BusyFrame
 
     public static void Measure(Table table) => Display.Use(table, () =>
     {
-        Measure(table, 720, 1280);
+        Measure(table, width: 720, height: 1280);
         SDL_Quit();
     });
 

@@ -12,12 +12,7 @@ internal static class StartUp
         for (int turn = 0; turn < Turns; turn++)
         {
             string folder = Path.Combine(store.DataFolder, $"{turn}");
-            using (var game = WindowProcess.Game(folder))
-            {
-                first.Add(game.MillisecondsToPicture);
-                game.Close();
-            }
-
+            first.Add(Time(WindowProcess.Game(folder)));
             bare.Add(Time(WindowProcess.Bare()));
             again.Add(Time(WindowProcess.Game(folder)));
         }

@@ -41,18 +41,6 @@ internal sealed class WindowProcess : IDisposable
 
     public static WindowProcess Bare() => new(typeof(BareWindow).Assembly.Location, BareWindow.Option);
 
-    /// <summary>Ends it in good order, so that it leaves all that it would leave for its next start.</summary>
-    public void Close()
-    {
-        Thread.Sleep(TimeSpan.FromSeconds(.5));
-        if (OperatingSystem.IsWindows())
-            process.CloseMainWindow();
-        else
-            Process.Start("sh", ["-c", $"kill {process.Id}"]).Dispose();
-
-        process.WaitForExit(TimeSpan.FromSeconds(10));
-    }
-
     public void Dispose()
     {
         process.Kill();

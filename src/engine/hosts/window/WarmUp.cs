@@ -1,5 +1,5 @@
 using System.Numerics;
-using System.Runtime;
+using Microsoft.Data.Sqlite;
 using SkiaSharp;
 
 namespace Lexiglade.Engine;
@@ -9,15 +9,24 @@ internal static class WarmUp
 {
     private const int Side = 32;
 
-    /// <summary>The runtime notes which methods it had to compile, and at the next start compiles them before they are called.</summary>
-    public static void CompileAsLastTime(string dataFolder)
+    /// <summary>It needs no run, and keeps no result. A failure is left to the real use, which meets it again and tells of it.</summary>
+    public static void Begin()
     {
-        ProfileOptimization.SetProfileRoot(dataFolder);
-        ProfileOptimization.StartProfile("start.profile");
+        Task.Factory.StartNew(OpenDatabase, TaskCreationOptions.LongRunning);
+        Task.Factory.StartNew(PaintFrame, TaskCreationOptions.LongRunning);
+    }
+
+    /// <summary>The load stages wait for the preference store, and that mostly for its library to load.</summary>
+    private static void OpenDatabase()
+    {
+        using var database = new SqliteConnection("Data Source=:memory:");
+        database.Open();
+        using var command = new SqliteCommand("SELECT 1", database);
+        command.ExecuteScalar();
     }
 
     /// <summary>Paints a tiny frame that no one sees: that loads Skia, reads the usual fonts and compiles the blitter.</summary>
-    public static void Rehearse()
+    private static void PaintFrame()
     {
         using var picture = new Picture(new Art("warm-up", SKRect.Create(Side, Side), DrawLetters), Vector2.One);
         picture.Render();

@@ -29,7 +29,7 @@ public sealed partial class WindowHost
         try
         {
             Video.RequireDisplay();
-            WarmUp.CompileAsLastTime(options.DataFolder);
+            WarmUp.Begin();
 
             // The window system takes as long to answer as the subsystems take to start, and only it must have this thread.
             starting = Task.Factory.StartNew(() => StartSubsystems(app, options, doorbell), TaskCreationOptions.LongRunning);
@@ -56,7 +56,6 @@ public sealed partial class WindowHost
             AudioOutput = new SdlAudioOutput(),
             Wake = doorbell.Ring,
         });
-        Workers.Run(WarmUp.Rehearse);
         Workers.Run(app.WarmUp);
         run.StartSubsystems(app);
         return run;
