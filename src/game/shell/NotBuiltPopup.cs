@@ -8,7 +8,7 @@ public sealed class NotBuiltPopup(object? result) : TZLPopupHandler
     private static readonly string[] ClosingWithNone =
     [
         "CCCustomPopup", "CollectItemPopup", "DailyMissionPopup", "DailyRewardPopup", "EventAlarmPopup", "SendRewardPopup",
-        "SyncChoicePopup", "WeekendPopup", "WeekendResultPopup", "WelcomeBackPopup", "ZoomPopup",
+        "SyncChoicePopup", "SyncNetworkPopup", "WeekendPopup", "WeekendResultPopup", "WelcomeBackPopup", "ZoomPopup",
     ];
 
     private static readonly string[] ClosingWithFalse =

@@ -2,6 +2,7 @@ using Lexiglade.Accounts;
 using Lexiglade.Puzzle;
 using Lexiglade.Rewards;
 using Lexiglade.Shell;
+using Lexiglade.Store;
 using Q7RPlatform.Core;
 using Q7RPlatform.Transferra;
 using Tessel;
@@ -48,6 +49,49 @@ public class DirectorTests
         Director.Instance.BundleChange(bought, bundle);
 
         Assert.Equal((uploaded, invite), (string.Join(' ', uploads), Preferences.Get("NeedInviteSync", -1)));
+    }
+
+    [Fact]
+    public void A_change_of_the_wallet_uploads_it_with_the_game()
+    {
+        using var game = Game.StartReturning();
+        var uploads = WatchUploads();
+        Wallet.Use("coin", 75, "test");
+
+        Assert.Equal(["userwalletdata+usergamedata", "userwalletdata+usergamedata"], uploads);
+    }
+
+    [Theory]
+    [InlineData(2, 6, 6)] // into the second chapter
+    [InlineData(2, 5, 5)] // its very first level
+    [InlineData(9, 3, 9)] // never back
+    [InlineData(9, 9, 9)]
+    [InlineData(2, int.MaxValue, 308)]
+    public void A_gift_of_levels_only_moves_the_player_forward(int from, int gift, int to)
+    {
+        using var game = Game.StartReturning(level: from);
+        Director.Instance.OnMsgItemChange(new InventoryItem { name = "GainLevel" }, gift);
+        game.Kill();
+        game.UntilFirstPage();
+
+        var cursor = Root.Data.gameData.record;
+        var states = Root.Data.packs.Select(pack => pack.record.state).ToList();
+        Assert.Equal((to, to - 1), (RoreZururo.GetLevel(cursor.currPackIndex, cursor.currLevelIndex), Director.GetClearCount()));
+        Assert.Equal(ProgressState.Open, Root.Data.packs[cursor.currPackIndex].levels[cursor.currLevelIndex].record.state);
+        Assert.Equal([.. Enumerable.Repeat(ProgressState.Cleared, cursor.currPackIndex), ProgressState.Open], states.TakeWhile(state => state > 0));
+    }
+
+    [Theory]
+    [InlineData("online", "ad_queue")]
+    [InlineData("offline", "network_connection")]
+    public void Without_a_video_the_player_is_told_why(string network, string cause)
+    {
+        using var game = Game.StartReturning();
+        game.Play(network, "events");
+
+        Assert.True(Director.Instance.CheckAdManager("ClearPopup"));
+        Assert.Equal("SyncNetworkPopup", TZLPopupManager.CurrentPopup?.Name);
+        Assert.Matches($"impression_fail.*{cause}.*ClearPopup", game.Play("events"));
     }
 
     [Fact]

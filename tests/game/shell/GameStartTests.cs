@@ -1,6 +1,7 @@
 using Lexiglade.Look;
 using Lexiglade.Puzzle;
 using Lexiglade.Shell;
+using Lexiglade.Store;
 using Q7RPlatform.Core;
 using Tessel;
 
@@ -9,6 +10,7 @@ namespace Lexiglade.Tests.Shell;
 public class GameStartTests
 {
     private static string? Page => TZLPageManager.CurrentPage?.Name;
+    private static int Coins => Wallet.GetItemCount("coin");
 
     [Fact]
     public void The_picture_comes_first_and_the_bar_fills_evenly_before_the_main_scene()
@@ -42,11 +44,11 @@ public class GameStartTests
     }
 
     [Fact]
-    public void A_new_player_goes_straight_into_level_1()
+    public void A_new_player_goes_straight_into_level_1_with_the_starting_coins()
     {
         using var game = Game.StartNew();
 
-        Assert.Equal("PlayPage", Page);
+        Assert.Equal(("PlayPage", 150), (Page, Coins));
         Assert.Equal(ProgressState.Open, Root.Data.packs[0].levels[0].record.state);
         Assert.Equal(("MASTER", "DONE"), (Preferences.Get(Director.UX_TEST_DATASET_KEY, ""), Preferences.Get("SORRYREWARD_STATE", "")));
         Assert.True(Director.Instance.isServerTimeValid && Director.isYuleReceived && TZLSound.IsPlaying("bgm"));
@@ -60,11 +62,23 @@ public class GameStartTests
     {
         using var game = Game.StartNew();
         RoreZururo.AdvanceTo(3);
+        Wallet.Use("coin", 75, "test");
         game.Play(ending);
         game.UntilFirstPage();
 
-        Assert.Equal(("MainPage", 2), (Page, Director.GetClearCount()));
+        Assert.Equal(("MainPage", 2, 75), (Page, Director.GetClearCount(), Coins));
         Assert.All(game.TakeLog(), line => Assert.Equal(LogKind.Plain, line.Kind));
+    }
+
+    [Fact]
+    public void A_kill_in_the_very_frame_of_the_set_up_pays_the_coins_once()
+    {
+        using var game = Game.Start();
+        game.Until(() => Director.InitEnd);
+        game.Kill();
+        game.UntilFirstPage();
+
+        Assert.Equal(("MainPage", 150), (Page, Coins));
     }
 
     [Theory]
@@ -77,7 +91,7 @@ public class GameStartTests
         game.Play(leaving);
         game.UntilFirstPage();
 
-        Assert.Equal(("PlayPage", ProgressState.Open), (Page, Root.Data.packs[0].levels[0].record.state));
+        Assert.Equal(("PlayPage", 150), (Page, Coins));
     }
 
     [Fact]
@@ -89,7 +103,7 @@ public class GameStartTests
         Assert.Equal((true, false), (Director.isPlatformInitialized, Director.InitEnd));
 
         game.UntilFirstPage();
-        Assert.Equal("PlayPage", Page);
+        Assert.Equal(("PlayPage", 150), (Page, Coins));
     }
 
     [Fact]

@@ -1,3 +1,6 @@
+using Lexiglade.Analytics;
+using Lexiglade.Store;
+
 namespace Lexiglade.Puzzle;
 
 // Where a player begins.
@@ -9,7 +12,7 @@ partial class RoreZururo
     public static void InitData()
     {
         using var together = Preferences.SaveTogether();
-        //W WordTillmasterLog.FirstLog(() => Wallet.Gain("coin", StartingCoins, "initial"));
+        WordCustomLogger.Instance.InitialEarnLog(() => Wallet.Gain("coin", StartingCoins, "initial"));
         AdvanceTo(1);
     }
 

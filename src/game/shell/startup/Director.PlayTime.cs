@@ -59,7 +59,7 @@ partial class Director
 
         Preferences.Set(sentKey, 1);
         Preferences.Save();
-        //W WordCustomLogger.SendEvent($"playtime_{minutes}min");
+        WordCustomLogger.Instance.SendEvent($"playtime_{minutes}min");
     }
 
     private static void LogDailyProgress()

@@ -1,8 +1,10 @@
 using Corvella.Promotion;
+using Lexiglade.Analytics;
 using Lexiglade.Events;
 using Lexiglade.Puzzle;
 using Q7RPlatform;
 using Q7RPlatform.Core;
+using Tessel;
 
 namespace Lexiglade.Shell;
 
@@ -26,6 +28,12 @@ partial class Director
         if (AdManager.Instance.IsPossibleToShowVideo())
             return false;
 
+        bool isReachable = Run.Outside.IsReachable;
+        string cause = isReachable ? "ad_queue" : "network_connection";
+        WordCustomLogger.Instance.SendLog(new Color(1, 0, 0), "impression_fail", cause, zone, "Null", "VIDEO");
+
+        var advice = isReachable ? SyncNetworkPopup.TRYAGAIN_TYPE.AD : SyncNetworkPopup.TRYAGAIN_TYPE.INTERNET;
+        TZLPopupManager.Show("SyncNetworkPopup", TZLPageManager.CurrentPage, advice);
         return true;
     }
 

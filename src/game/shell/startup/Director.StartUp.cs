@@ -65,16 +65,16 @@ partial class Director
         if (FirstLevel.record.state != ProgressState.Cleared)
             Preferences.Set("SORRYREWARD_STATE", "DONE");
 
-        //W Wallet.OnItemChanged += OnMsgItemChange;
+        Wallet.itemChangedCallback += OnMsgItemChange;
         if (await GiftwellHelper.ShowDefaultReceiveItemsPopup() == GiftwellHelper.DefaultReceiveItemsResult.Empty)
             isYuleReceived = true;
 
-        //W WordCustomLogger.Instance.Init();
+        WordCustomLogger.Instance.Init();
         RunAdManager();
         LocalPush.DailyPush();
         LocalPush.DailyPushDelete();
-        //W Sale.SetWeekSaleType();
-        //W Sale.InitSaleOfferValue();
+        Sale.SetWeekSaleType();
+        Sale.InitSaleOfferValue();
         ShowBackground();
         EventManager.Init();
         SetSound();
@@ -85,8 +85,8 @@ partial class Director
         Root.Data.gameData.record.isClearWeekend = true;
 
         PlayPage.DataChangeCallback += LevelDataChange;
-        //W Wallet.OnItemChanged += ItemChange;
-        //W CommonFunc.PurchaseCallback += BundleChange;
+        Wallet.itemChangedCallback += ItemChange;
+        CommonFunc.PurchaseCallback += BundleChange;
     }
 
     /// <summary>Whatever name is stored goes into the profile; the content is always the master set.</summary>
@@ -116,15 +116,19 @@ partial class Director
 
     private static void RunAdManager()
     {
-        // Asked first in any case: asking is what stores the payer's mark.
-        bool isPayer = false; //W
-        var ads = AdManager.Instance;
-        if (ads.Running || isPayer)
+        if (TillMaster.IsRich)
+        {
+            CanvasBannerAnchor.BannerActive = false;
             return;
+        }
 
+        var ads = AdManager.Instance;
         ads.Run(AdManager.Mode.Banner | AdManager.Mode.Interstitial | AdManager.Mode.Video);
         if (GetClearCount() < ads.InterstitialTriggerLevel)
             ads.SkipInterstitial(SecondsWithoutInterstitials);
+
+        CanvasBannerAnchor.BannerActive = true;
+        BannerBG.Instance.CreateBannerBG();
     }
 
     private static void ShowBackground()

@@ -56,4 +56,22 @@ partial class Director
 
         dataSync.UploadLevelData();
     }
+
+    public void OnMsgItemChange(InventoryItem item, int delta)
+    {
+        if (TillMaster.IsRich)
+            AdManager.Instance.Stop();
+
+        if (item.name == LevelGift && delta > 0)
+            GetOfferedLevel(delta);
+
+        dataSync.UploadCoinData();
+        isYuleReceived = true;
+    }
+
+    public void ItemChange(InventoryItem item, int delta)
+    {
+        Debugger.Log("==== DSM :: Uploading Wallet data");
+        dataSync.UploadCoinData();
+    }
 }
