@@ -44,11 +44,10 @@ partial class Director
         if (minutes <= prevMinutes)
             return;
 
-        if (MilestoneMinutes.Contains(minutes))
-            SendMilestone(minutes);
-
         Preferences.Set(USER_PLAYTIME_KEY, (float)lifetimePlayTimeSec);
         prevMinutes = minutes;
+        if (MilestoneMinutes.Contains(minutes))
+            SendMilestone(minutes);
     }
 
     private static void SendMilestone(int minutes)
