@@ -15,7 +15,6 @@ public static class MainScene
 
         // Home
         new("MainPage", MainPage.Layout),
-        new("MainPage", page => page.Add<EmptyPage>()),
     ];
 
     /// <summary>Each is built when it is first shown or prepared. Its layout fills a canvas as large as the stage.</summary>
@@ -51,8 +50,6 @@ public static class MainScene
         scene.Child("Messages").Add<MessageSystem>();
         scene.Child("Director").Add<Director>();
     }
-
-    private sealed class EmptyPage : TZLPageHandler;
 
     /// <summary>Every layout gets the page's own object, which is measured in world units; the first adds the page's handler.</summary>
     private sealed record PageLayout(string Name, params Action<SceneObject>[] Layouts)
