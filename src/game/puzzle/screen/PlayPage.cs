@@ -1,27 +1,221 @@
+using Lexiglade.Analytics;
+using Lexiglade.Events;
+using Lexiglade.Shell;
 using Tessel;
+using static Lexiglade.Puzzle.RoreZururo;
 
 namespace Lexiglade.Puzzle;
 
-/// <summary>The puzzle screen: it plays one level at a time, from its entry to its clear.</summary>
+/// <summary>The puzzle screen: it plays one level at a time, in any mode, from its entry to its clear.</summary>
+/// <remarks>The page lives on between visits, so each begins with a reset. <see cref="RoreZururo.gameState"/> is its input gate.</remarks>
 public sealed partial class PlayPage : TZLPageHandler
 {
-    private sealed class State
+    private const float OpeningDelay = .5f;
+    private const float screenRate = 1;
+
+    /// <summary>From the fourth chapter on, two levels of each carry a word of coins until they are cleared.</summary>
+    private const int FirstCoinPack = 3, EarlyCoinLevel = 5, LateCoinLevel = 11;
+
+    private const string BackgroundKey = "BG_Index";
+
+    /// <summary>The found answers, in the order found.</summary>
+    private readonly List<string> clearAnswerList = [];
+
+    /// <summary>What the dictionary offers: answers and bonus words, the newest first.</summary>
+    private readonly List<string> dictionaryList = [];
+
+    /// <summary>The mode of the last visit; the shared one is forgotten when the page is left.</summary>
+    private GAME_MODE lastMode = GAME_MODE.NONE;
+
+    /// <summary>The pack of the level on screen, also after a clear has moved the cursor on.</summary>
+    private int currPackIndex;
+
+    /// <summary>The number that the player knows the level by.</summary>
+    private int levelNumber;
+
+    private bool isCoinMode, isEditorMode;
+
+    /// <summary>The cursor: a chapter and a level, or a month and a day. A clear in a chapter moves it to the next level.</summary>
+    public int packIndex { get; private set; }
+
+    /// <inheritdoc cref="packIndex"/>
+    public int levelIndex { get; private set; }
+
+    /// <summary>The level on screen; there from the first entry on.</summary>
+    public Data.Level currLevel { get; private set; } = null!;
+
+    private static Data.GameData.Record Progress => Root.Data.gameData.record;
+
+    private static Data.Pack[] Packs => gameMode switch
     {
-        public Action<object>? DataChanged;
+        GAME_MODE.DAILY => Root.Data.daily,
+        GAME_MODE.EVENT => Root.Data.events,
+        _ => Root.Data.packs,
+    };
+
+    private static EVENT_TYPE Season => EventManager.eventInfo?.eventType ?? EVENT_TYPE.NONE;
+
+    /// <summary>The answers lie on a picture, and not in a list.</summary>
+    private static bool IsPictureEvent => gameMode == GAME_MODE.EVENT && Season is EVENT_TYPE.VALENTINE or EVENT_TYPE.EASTER;
+
+    private bool IsHardLevel => gameMode == GAME_MODE.NORMAL && currLevel.isHardLevel;
+
+    /// <param name="param">{ pack, level, "normal" | "daily" | "event" | "weekend" }, a level of the editor, or none for the last again.</param>
+    public override void OnWillEnter(object? param)
+    {
+        BgManager.Instance.InitEffect();
+        gameState = GAME_STATE.LOADING;
+        var level = param switch
+        {
+            object[] and [int pack, int index, string mode] => Select(pack, index, Enum.Parse<GAME_MODE>(mode, ignoreCase: true)),
+            Data.Level draft => SelectDraft(draft),
+            _ => SelectAgain(),
+        };
+
+        lastMode = gameMode;
+        Enter(level);
+        Resume();
+        StartRoutine(Opening(OpeningDelay));
     }
 
-    /// <summary>Raised after every clear with { pack, level, mode, first clear }.</summary>
-    public static event Action<object> DataChangeCallback
+    public override void OnWillLeave()
     {
-        add => Run.State<State>().DataChanged += value;
-        remove => Run.State<State>().DataChanged -= value;
+        // Every way out passes here, and the snapshot is filed under the mode that is about to be forgotten.
+        SaveData();
+        StopRoutines();
+        StopNudge();
+        DeactivateLightObj();
+        if (gameMode == GAME_MODE.WEEKEND)
+            ReportWeekendLeft();
+
+        gameMode = GAME_MODE.NONE;
+        dailyMissionObj.GameEnd_Pending();
     }
 
-    public static void Layout(SceneObject page) => page.Add<PlayPage>();
+    private Data.Level Select(int pack, int level, GAME_MODE mode)
+    {
+        (gameMode, packIndex, levelIndex, isEditorMode) = (mode, pack, level, false);
+        StoreCursor();
 
-    /// <summary>Goes on after a clear.</summary>
-    public void Next() => TZLPageManager.Change("MainPage");
+        // The weekend game makes its own boards, and lays them over this one.
+        return Packs[pack].levels[level];
+    }
 
-    /// <summary>Opens the dictionary, at a word if one is given.</summary>
-    public void OpenDictionary(string? word) => TZLPopupManager.Show("DictionaryPopup", this, new object?[] { new List<string>(), word, 0 });
+    private Data.Level SelectDraft(Data.Level draft)
+    {
+        isEditorMode = true;
+        return draft;
+    }
+
+    private Data.Level SelectAgain()
+    {
+        if (lastMode == GAME_MODE.NONE)
+            return Select(Progress.currPackIndex, Progress.currLevelIndex, GAME_MODE.NORMAL);
+
+        gameMode = lastMode;
+        return isEditorMode ? currLevel : Select(packIndex, levelIndex, lastMode);
+    }
+
+    private void StoreCursor()
+    {
+        switch (gameMode)
+        {
+            case GAME_MODE.NORMAL:
+                (Progress.currPackIndex, Progress.currLevelIndex) = (packIndex, levelIndex);
+                Preferences.Set(BackgroundKey, packIndex);
+                break;
+            case GAME_MODE.DAILY:
+                (Progress.currDailyMonthIndex, Progress.currDailyDayIndex) = (packIndex, levelIndex);
+                break;
+            case GAME_MODE.EVENT:
+                (Progress.currEventPackIndex, Progress.currEventLevelIndex) = (packIndex, levelIndex);
+                break;
+        }
+
+        Root.Data.gameData.SaveContext();
+    }
+
+    private void Enter(Data.Level level)
+    {
+        StartClearInfo(level);
+        Init();
+        LoadLevel(level);
+    }
+
+    /// <summary>Leaves nothing of the last level, on the screen or under way.</summary>
+    private void Init()
+    {
+        StopRoutines();
+        if (CheckDailyMission())
+            dailyMissionObj.GameStart();
+
+        BgManager.Instance.Init();
+        BgManager.Instance.SetBg(packIndex, BackgroundKind());
+        banners.Init();
+        InitTutorial();
+        StopNudge();
+        DeactivateLightObj();
+        InitHud();
+        answerBoard.Init();
+        playBoard.Init();
+
+        clearAnswerList.Clear();
+        dictionaryList.Clear();
+        (clearState, swipeCount, weekendStep) = (ClearState.Level, 0, 0);
+        isCoinMode = isAllClear = isBoardOpen = false;
+        WordCustomLogger.Instance.ReadySendClearInfo(false);
+    }
+
+    private static string BackgroundKind() => gameMode switch
+    {
+        GAME_MODE.NORMAL => "play",
+        GAME_MODE.DAILY => "daily",
+        GAME_MODE.EVENT => "event",
+        GAME_MODE.WEEKEND => "weekend",
+        _ => "",
+    };
+
+    private void LoadLevel(Data.Level level)
+    {
+        (currLevel, currPackIndex, levelNumber, isBoardOpen) = (level, packIndex, GetLevel(packIndex, levelIndex), true);
+        if (gameMode == GAME_MODE.NONE)
+            return;
+
+        if (gameMode == GAME_MODE.WEEKEND)
+        {
+            LoadWeekendBoard();
+        }
+        else
+        {
+            LoadAnswers(level);
+            playBoard.SetBoard(level, screenRate, packIndex, levelIndex);
+            LoadVocabulary(level.size, level.board);
+        }
+
+        BonusWordLengthCheck();
+        if (!isEditorMode && weekendStep == 0)
+            StartStage();
+    }
+
+    private void LoadAnswers(Data.Level level)
+    {
+        levelText.Value = gameMode switch
+        {
+            GAME_MODE.NORMAL => $"Level {levelNumber}",
+            GAME_MODE.DAILY => "Daily Puzzle",
+            _ => isEditorMode ? "" : EventManager.eventInfo?.eventName ?? "",
+        };
+
+        if (gameMode == GAME_MODE.DAILY)
+            answerBoard.SetDailyBoard(level.clue, level.daily ?? "", level.answers);
+        else if (IsPictureEvent)
+            answerBoard.SetEventBoard(levelIndex, level.clue, level.answers);
+        else if (gameMode == GAME_MODE.NORMAL || Season == EVENT_TYPE.CHRISTMAS)
+            answerBoard.SetNormalBoard(level.clue, level.answers);
+
+        isCoinMode = gameMode == GAME_MODE.NORMAL && level.record.state != ProgressState.Cleared
+            && packIndex >= FirstCoinPack && levelIndex is EarlyCoinLevel or LateCoinLevel;
+        if (isCoinMode)
+            answerBoard.SetCoinAnswerObject(packIndex);
+    }
 }

@@ -1,0 +1,79 @@
+using Lexiglade.Look;
+using Lexiglade.Store;
+
+namespace Lexiglade.Puzzle;
+
+/// <summary>The button of a booster: it shows how many are owned or what one costs, and turns to stone when there is nothing left to do.</summary>
+public sealed class ItemButton(Booster booster, BoosterButton button) : Component
+{
+    private const string PulseId = "ItemButton_Tutorial", HelpId = "ItemButton_Popup";
+
+    private Sequence? shake;
+
+    public Booster Booster => booster;
+
+    /// <summary>Tells why the locked button does nothing. One without it does not answer at all while it is locked.</summary>
+    public SceneObject? Help { get; init; }
+
+    /// <summary>Its uses cost nothing.</summary>
+    public bool isFree { get; private set; }
+
+    public bool isLock { get; private set; }
+
+    public bool IsUsable => Owner.Active && !isLock;
+
+    public void Init()
+    {
+        isFree = isLock = Owner.Active = false;
+        (button.Interactable, button.LooksOff) = (true, false);
+        Help?.Hidden();
+        StopShake();
+    }
+
+    /// <summary>Shows the button, if the player has come far enough for it, with what the wallet holds now.</summary>
+    public void SetButton()
+    {
+        Owner.Active = booster.IsReached;
+        if (!isFree)
+            button.Show(Wallet.GetItemCount(booster.Item), booster.Price);
+    }
+
+    public void Lock() => (isLock, button.LooksOff, button.Interactable) = (true, true, Help != null);
+
+    public void SetFree() => (isFree, button.Badge.Tone, button.Badge.Icon, button.Badge.Value) = (true, Tone.Sky, null, "FREE");
+
+    public void TutorialAnimation() =>
+        new Sequence(Owner).Append(Owner.TweenScale(1.1f, .5)).Append(Owner.TweenScale(1, .5)).Loops(Tween.Endless).Id(PulseId);
+
+    public void StopTutorialAnimation()
+    {
+        Tweens.Kill(PulseId);
+        Owner.Scaled(1);
+    }
+
+    public void Shake()
+    {
+        StopShake();
+        shake = new Sequence(Owner).Append(Owner.TweenY(10, .1));
+        foreach (float y in (ReadOnlySpan<float>)[-10, 10, -10, 10, -10])
+            shake.Append(Owner.TweenY(y, .2));
+
+        shake.Append(Owner.TweenY(0, .1));
+    }
+
+    public void StopShake()
+    {
+        shake?.Kill();
+        Owner.At(Owner.AnchoredPosition.X, 0);
+    }
+
+    public void OpenHelpPopup()
+    {
+        if (Help is not { } help)
+            return;
+
+        Tweens.Kill(HelpId);
+        help.Scaled(0).Active = true;
+        new Sequence(help).Append(help.TweenScale(1, .2)).Wait(1).Append(help.TweenScale(0, .2)).Call(() => help.Hidden()).Id(HelpId);
+    }
+}

@@ -1,0 +1,132 @@
+using Lexiglade.Rewards;
+using Lexiglade.Store;
+using Tessel;
+using static Lexiglade.Puzzle.RoreZururo;
+
+namespace Lexiglade.Puzzle;
+
+// An answer is found: it is booked at once, then its letters fly to their place.
+partial class PlayPage
+{
+    private const float FoundStrokeOpacity = .7f;
+    private const float LettersLandAfter = .6f, CoinFlight = .5f;
+    private const int PraiseEvery = 3;
+
+    private void ClearAnswer(BoardWord word)
+    {
+        TZLSound.Play("play_correct");
+        CheckMission(word);
+        StopNudge();
+        dictionaryList.Insert(0, word.answer);
+        MarkFound(word, FoundStrokeOpacity);
+
+        var listed = ListedWord(word);
+        listed?.SetClear();
+        bool isLast = playBoard.CheckAllClear();
+        if (isLast && gameMode != GAME_MODE.WEEKEND)
+            gameState = GAME_STATE.CLEAR;
+
+        if (!isLast && playBoard.CheckNotUseWord())
+        {
+            playBoard.SetEmptyWord();
+            LockWandIfSpent();
+        }
+
+        AnswerBlock[] coinTiles = isCoinMode && listed is AnswerWord { isCoin: true } coins ? [.. coins.answerBlockList.Skip(coins.hintCount)] : [];
+        using (Preferences.SaveTogether())
+        {
+            if (coinTiles.Length > 0)
+                Wallet.Gain(Coin, coinTiles.Length, "quest");
+
+            SaveData();
+        }
+
+        if (gameState == GAME_STATE.CLEAR || clearAnswerList.Count % PraiseEvery == 0)
+            ShowPraise();
+
+        StartRoutine(ClearAnswerAnimation(word, listed, coinTiles, isLast));
+    }
+
+    private void MarkFound(BoardWord word, float strokeOpacity)
+    {
+        clearAnswerList.Add(word.answer);
+        word.SetClear();
+        playBoard.SetSwipeSprite(word, strokeOpacity);
+        playBoard.InitSwipeSprite();
+    }
+
+    private void ShowFoundAtOnce(BoardWord word)
+    {
+        if (ListedWord(word) is not { } listed)
+            return;
+
+        listed.SetClear();
+        answerBoard.ClearAnswerObject(listed, true);
+    }
+
+    /// <summary>The same answer in the list; none in a season that has no list.</summary>
+    private Word? ListedWord(BoardWord word) =>
+        gameMode == GAME_MODE.WEEKEND ? answerBoard.GetAnswerWord(weekendStep, word.answer) : answerBoard.GetAnswerWord(word.answer);
+
+    private void CheckMission(BoardWord word)
+    {
+        // The axes carry each other's names: the HORIZONTAL one runs down the screen.
+        ReadOnlySpan<(bool Holds, DAILY_MISSIONS Key)> rules =
+        [
+            (word.answer.Length == 4, DAILY_MISSIONS.WORD4),
+            (word.axis == ANSWER_AXIS.HORIZONTAL, DAILY_MISSIONS.VERTICAL4),
+            (word.axis == ANSWER_AXIS.VERTICAL, DAILY_MISSIONS.HORIZONTAL4),
+            (word.answer.Contains('A', StringComparison.OrdinalIgnoreCase), DAILY_MISSIONS.ANSWER_A10),
+            (word.answer.Contains('E', StringComparison.OrdinalIgnoreCase), DAILY_MISSIONS.ANSWER_E10),
+        ];
+        foreach (var (holds, key) in rules)
+        {
+            if (holds)
+                dailyMissionObj.SendKey(key);
+        }
+    }
+
+    private IEnumerator<Wait> ClearAnswerAnimation(BoardWord word, Word? listed, AnswerBlock[] coinTiles, bool isLast)
+    {
+        bool holdsTutorial = gameState == GAME_STATE.TUTORIAL_WAIT;
+        if (listed != null)
+        {
+            yield return Wait.For(FlyToList(word, listed));
+            if (listed.CheckHintUsed() && !IsPictureEvent)
+                listed.InitHint();
+
+            answerBoard.ClearAnswerObject(listed, false);
+        }
+
+        if (coinTiles.Length > 0)
+            yield return Wait.For(FlyCoins(coinTiles));
+
+        if (gameMode == GAME_MODE.WEEKEND)
+        {
+            WeekendWordLanded();
+        }
+        else if (isLast)
+        {
+            DeactivateLightObj();
+            yield return Wait.Seconds(.3);
+            EndLevel();
+            yield break;
+        }
+
+        // Any other state is someone else's: a popup may have opened while the letters flew.
+        SetDictionaryButton(.2f);
+        if (holdsTutorial)
+            NextTutorialStep();
+    }
+
+    /// <summary>Shows coins that are in the wallet already on their way from these tiles.</summary>
+    private IEnumerator<Wait> FlyCoins(AnswerBlock[] tiles)
+    {
+        foreach (var tile in tiles)
+            GetItem(Coin, tile.Owner.Position, coinBar.target.Position, CoinFlight);
+
+        coinBar.CoinCountAnimation(Wallet.GetItemCount(Coin) - coinBar.coin, CoinFlight);
+        yield return Wait.Seconds(1);
+        coinBar.Set();
+    }
+}

@@ -1,0 +1,88 @@
+using Lexiglade.Analytics;
+using Lexiglade.Rewards;
+using Lexiglade.Store;
+using Tessel;
+using static Lexiglade.Puzzle.RoreZururo;
+
+namespace Lexiglade.Puzzle;
+
+// Real words that are not on the list: they fill the star, and a full star pays coins.
+partial class PlayPage
+{
+    private const int BonusWordsPerReward = 25, BonusReward = 25;
+
+    /// <summary>From this level on, one without an answer of three letters takes no bonus word that short either.</summary>
+    private const int LongBonusWordsFrom = 300, ShortWord = 3;
+
+    private bool isBonusWordLengthCheck;
+
+    private void BonusWordLengthCheck() =>
+        isBonusWordLengthCheck = levelNumber >= LongBonusWordsFrom && currLevel.answers.All(answer => answer.Length > ShortWord);
+
+    private void TakeBonusWord(string word)
+    {
+        if (currLevel.record.bonusWordList.Contains(word.ToUpperInvariant()))
+        {
+            bonusWordButton.OverlapAnimation();
+            ShowKnown();
+        }
+        else
+        {
+            dailyMissionObj.SendKey(DAILY_MISSIONS.BONUSWORD);
+            SetBonusWord(word);
+        }
+
+        playBoard.InitInputArea();
+    }
+
+    private void SetBonusWord(string word)
+    {
+        TZLSound.Play("play_bonus_find");
+        using var together = Preferences.SaveTogether();
+        currLevel.record.bonusWordList.Add(word.ToUpperInvariant());
+        currLevel.SaveContext();
+        Progress.bonusWordCount++;
+        bonusWordButton.SetCount();
+
+        // The star is emptied in the same save that pays it, and only goes on looking full until its coins have flown.
+        bool isFull = Progress.bonusWordCount >= BonusWordsPerReward;
+        if (isFull)
+        {
+            Progress.bonusWordCount = 0;
+            Earn(BonusReward, "Bonus_Word", "quest");
+        }
+
+        Root.Data.gameData.SaveContext();
+        dictionaryList.Insert(0, word.ToLowerInvariant());
+        SaveData();
+        SetDictionaryButton(.2f);
+        StartRoutine(FlyToStar());
+        StartRoutine(CoBonusWordAnimation(word, isFull));
+    }
+
+    private void Earn(int coins, string reason, string source)
+    {
+        AnalyticsHelper.LogEvent("Get_Coin", reason, coins, GetStageName(packIndex, levelIndex), Wallet.GetItemCount(Coin));
+        Wallet.Gain(Coin, coins, source);
+    }
+
+    private IEnumerator<Wait> CoBonusWordAnimation(string word, bool isFull)
+    {
+        bool isFirstEver = TakeLesson("Tutorial_BonusWord");
+        if (!isFirstEver && !isFull)
+            yield break;
+
+        gameState = GAME_STATE.WAIT;
+        yield return Wait.Seconds(LettersLandAfter);
+        if (!isFull)
+        {
+            TeachBonusWords(word);
+            yield break;
+        }
+
+        TZLSound.Play("play_bonus_full");
+        bonusWordButton.GetReward(coinBar, isFirstEver ? () => TeachBonusWords(word) : ResumePlay);
+    }
+
+    private static void ResumePlay() => gameState = GAME_STATE.PLAY;
+}

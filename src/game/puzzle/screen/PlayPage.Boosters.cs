@@ -1,0 +1,167 @@
+using Lexiglade.Analytics;
+using Lexiglade.Shell;
+using Lexiglade.Store;
+using Tessel;
+using static Lexiglade.Puzzle.RoreZururo;
+
+namespace Lexiglade.Puzzle;
+
+// Wand, magnifier and bulb: how a use is paid, and what it does.
+partial class PlayPage
+{
+    private const string Coin = "coin";
+    private const float MarkedWordFoundAfter = 1.5f;
+
+    /// <summary>The button under the turning light.</summary>
+    private ItemButton? litButton;
+
+    private BoardWord? MagnifierTarget =>
+        gameMode == GAME_MODE.WEEKEND ? playBoard.GetBoardWordUseHint(weekendStep) : playBoard.GetBoardWordUseHint();
+
+    private Word? BulbTarget =>
+        gameMode == GAME_MODE.WEEKEND ? answerBoard.GetAnswerWordUseHint(weekendStep) : answerBoard.GetAnswerWordUseHint();
+
+    /// <summary>In the weekend game a booster that has nothing to do now may have on the next board.</summary>
+    private static bool MoreBoardsFollow => gameMode == GAME_MODE.WEEKEND && ClearWeekendMode();
+
+    public void FreeMagicHint() => MagicHint(isGift: true);
+    public void FreeBoardHint() => BoardHint(isGift: true);
+    public void FreeAnswerHint() => AnswerHint(isGift: true);
+
+    private void MagicHint(bool isGift = false)
+    {
+        if (playBoard.CheckNotUseWord())
+            Use(wandButton, isGift, CoMagicHintAnimation());
+    }
+
+    private void BoardHint(bool isGift = false)
+    {
+        if (MagnifierTarget is { } word)
+            Use(magnifierButton, isGift, CoBoardHintAnimation(word));
+    }
+
+    private void AnswerHint(bool isGift = false)
+    {
+        if (BulbTarget is { } word)
+            Use(bulbButton, isGift, CoAnswerHintAnimation(word));
+    }
+
+    /// <param name="effect">Changes the board in its first step, so that the change is saved in one go with its price.</param>
+    private void Use(ItemButton button, bool isGift, IEnumerator<Wait> effect)
+    {
+        DropSwipe();
+        StopNudge();
+        using var together = Preferences.SaveTogether();
+        if (!isGift && !button.isFree && !Pay(button.Booster))
+        {
+            AskForCoins(button);
+            return;
+        }
+
+        TZLSound.Play(button.Booster.Sound);
+        button.SetButton();
+        button.StopShake();
+        coinBar.Set();
+        StartRoutine(effect);
+        SaveData();
+    }
+
+    private static bool Pay(Booster booster)
+    {
+        if (Wallet.GetItemCount(booster.Item) > 0)
+            return Wallet.Use(booster.Item, 1);
+
+        if (Wallet.GetItemCount(Coin) < booster.Price)
+            return false;
+
+        // The economy log shows it as one item, bought and used.
+        WordCustomLogger.Instance.TxIDFixAndInstLog(() =>
+        {
+            Wallet.Use(Coin, booster.Price);
+            Wallet.Gain(booster.Item, 1);
+            Wallet.Use(booster.Item, 1);
+        });
+        return true;
+    }
+
+    private void AskForCoins(ItemButton button)
+    {
+        if (NotBuiltPopup.IsListed(ShopPopup))
+            button.Shake();
+        else
+            OpenShop();
+
+        chanceLogger.SetState(true, ChanceInfoLogger.HOW_TYPE.lack_of_coin);
+    }
+
+    private IEnumerator<Wait> CoMagicHintAnimation()
+    {
+        playBoard.MagicItem();
+        if (LockWandIfSpent())
+            DeactivateLightObj();
+
+        playBoard.SetMagicEffect(false);
+        yield return Wait.NextFrame;
+        playBoard.SetMagicEffect(true);
+    }
+
+    private IEnumerator<Wait> CoBoardHintAnimation(BoardWord word)
+    {
+        word.UseHint(false);
+        if (!MoreBoardsFollow && playBoard.GetBoardWordUseHint() == null)
+        {
+            magnifierButton.Lock();
+            DeactivateLightObj();
+        }
+
+        if (word.CheckHintClear())
+            yield return Wait.For(FindMarkedWord(word));
+    }
+
+    /// <summary>A word whose letters are all marked counts as found, but not under a popup, nor under the player's finger.</summary>
+    private IEnumerator<Wait> FindMarkedWord(BoardWord word)
+    {
+        yield return Wait.Seconds(MarkedWordFoundAfter);
+        yield return Wait.Until(() => gameState == GAME_STATE.PLAY && IsBare && !playBoard.isSwipe);
+        if (word.CheckHintClear())
+            ClearAnswer(word);
+    }
+
+    private IEnumerator<Wait> CoAnswerHintAnimation(Word word)
+    {
+        word.UseHint(false);
+        if (gameMode == GAME_MODE.DAILY)
+            answerBoard.SetDailyHintBg();
+
+        if (isCoinMode && word is AnswerWord { isCoin: true } coins)
+        {
+            // The logs know this source by this spelling.
+            Earn(1, "Coin_Level", "quset");
+            StartRoutine(FlyCoins([coins.answerBlockList[word.hintCount - 1]]));
+        }
+
+        yield return Wait.Seconds(1);
+        if (!MoreBoardsFollow && LockBulbIfSpent())
+            DeactivateLightObj();
+    }
+
+    private bool LockWandIfSpent() => LockIf(wandButton, !playBoard.CheckNotUseWord());
+
+    private bool LockBulbIfSpent() => LockIf(bulbButton, answerBoard.GetAnswerWordUseHint() == null);
+
+    private static bool LockIf(ItemButton button, bool isSpent)
+    {
+        if (isSpent)
+            button.Lock();
+
+        return isSpent;
+    }
+
+    private void SetLightObj(ItemButton button)
+    {
+        litButton = button;
+        lightObj.At(button.Owner.AnchoredPosition.X, 0).Active = true;
+    }
+
+    private void DeactivateLightObj() => (litButton, lightObj.Active) = (null, false);
+}

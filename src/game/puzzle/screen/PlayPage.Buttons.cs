@@ -1,0 +1,193 @@
+using Lexiglade.Analytics;
+using Lexiglade.Net;
+using Lexiglade.Shell;
+using Tessel;
+using static Lexiglade.Puzzle.RoreZururo;
+
+namespace Lexiglade.Puzzle;
+
+// The buttons around the board, the popups that they open, and the ways out of a level.
+partial class PlayPage
+{
+    private const string ShopPopup = "NewShopPopup";
+
+    private bool isDictionaryOpen;
+
+    public void OnButton(SceneObject button)
+    {
+        if (gameState is not (GAME_STATE.PLAY or GAME_STATE.TUTORIAL_BUTTON or GAME_STATE.RESULT))
+            return;
+
+        ButtonAction(button.Name);
+        TZLSound.Play("btn");
+    }
+
+    /// <summary>Opens the words found so far, at one of them if it is given.</summary>
+    public void OpenDictionary(string? word)
+    {
+        if (isDictionaryOpen)
+            return;
+
+        var prevGameState = gameState;
+        isDictionaryOpen = true;
+        BgManager.Instance.InitEffect();
+        Interrupt("DictionaryPopup", new object?[] { dictionaryList, word, currPackIndex }, _ =>
+        {
+            (gameState, isDictionaryOpen) = (prevGameState, false);
+            BgManager.Instance.SetEffect(currPackIndex);
+        });
+    }
+
+    private void ButtonAction(string name)
+    {
+        switch (name)
+        {
+            case "Setting":
+                Interrupt(gameMode == GAME_MODE.WEEKEND ? "SettingPopup" : "PlaySettingPopup", "play", OnSettingsClosed);
+                break;
+            case "Dictionary":
+                AskForDictionary();
+                break;
+            case "Magic" when wandButton.isLock:
+                Boost(wandButton, wandButton.OpenHelpPopup);
+                break;
+            case "Magic":
+                Boost(wandButton, () => MagicHint());
+                break;
+            case "Board":
+                Boost(magnifierButton, () => BoardHint());
+                break;
+            case "Answer":
+                Boost(bulbButton, () => AnswerHint());
+                break;
+            case "CoinBar" when gameState != GAME_STATE.RESULT:
+                OpenShop();
+                break;
+            case "Reward":
+                OfferVideo();
+                break;
+            case "RemoveAds":
+                OfferAdsfree();
+                break;
+            case "BounsWord":
+                InitTutorial();
+                Interrupt("BonusWordPopup", new object[] { packIndex, levelIndex }, _ => ResumePlay());
+                break;
+            case "Tutorial_Ok":
+                EndTutorial();
+                break;
+            case "Cheat":
+                CheatClear();
+                break;
+        }
+    }
+
+    private void Boost(ItemButton button, Action use)
+    {
+        DropSwipe();
+        if (lesson?.Thing == button)
+            EndTutorial();
+
+        use();
+    }
+
+    /// <summary>Stops the game for a popup. It is up to <paramref name="closed"/> to let it go on.</summary>
+    private void Interrupt(string popup, object? param, Action<object?> closed)
+    {
+        gameState = GAME_STATE.POPUP;
+        TZLPopupManager.Show(popup, this, param, closed);
+    }
+
+    private void AskForDictionary()
+    {
+        // Without a host of definitions the game's own answer, and those need no network.
+        if (Run.Outside.IsReachable || ServiceAddresses.Definitions == null)
+            OpenDictionary(null);
+        else
+            TZLPopupManager.Show("SyncNetworkPopup", this, 0);
+    }
+
+    /// <param name="way">False to play on, true for home, or "Chapter", "Back" or "Quit".</param>
+    private void OnSettingsClosed(object? way)
+    {
+        if (way is not (true or string))
+        {
+            ResumePlay();
+            return;
+        }
+
+        if (isEditorMode)
+        {
+            gameState = GAME_STATE.GAMEOVER;
+            TZLPageManager.Change("EditorPage");
+            return;
+        }
+
+        if (gameMode == GAME_MODE.WEEKEND)
+        {
+            LeaveWeekend(way);
+            return;
+        }
+
+        SendLevelQuality(GetStageName(packIndex, levelIndex), isClear: false);
+        if (WayOut(way) is not var (page, param))
+        {
+            ResumePlay();
+            return;
+        }
+
+        gameState = GAME_STATE.EXIT;
+        TZLPageManager.Change(page, param);
+    }
+
+    private static (string Page, object? Param)? WayOut(object way) => (way, gameMode) switch
+    {
+        (true or "Quit", _) => ("MainPage", null),
+        ("Chapter", _) => ("LevelPage", null),
+        ("Back", GAME_MODE.EVENT) => ("EventPage", false),
+        ("Back", GAME_MODE.DAILY) => ("MainPage", "DailyPuzzlePopup"),
+        _ => null,
+    };
+
+    private void OpenShop() => Interrupt(ShopPopup, null, hasBought =>
+    {
+        ShowWallet();
+        if (hasBought is true || !CheckRewardPopupState("store"))
+        {
+            ResumeAfterShop();
+            return;
+        }
+
+        coinBar.SetSaleIcon(false);
+        Interrupt("RewardPopup", "store", _ =>
+        {
+            ResumeAfterShop();
+            RewardCheck(levelNumber);
+        });
+    });
+
+    private void ResumeAfterShop()
+    {
+        ResumePlay();
+        coinBar.Set();
+        coinBar.SetSaleIcon(true);
+    }
+
+    private void OfferVideo()
+    {
+        DropSwipe();
+        TZLPopupManager.Show("RewardPopup", this, "play", _ =>
+        {
+            coinBar.Set();
+            StopNudge();
+            RewardCheck(levelNumber);
+        });
+    }
+
+    private void OfferAdsfree()
+    {
+        DropSwipe();
+        WordCustomLogger.Instance.SendLog("RemoveAds_Popup_Impression", "banner", "playscene");
+        TZLPopupManager.Show(PurchasePopup, this, "NewAdsfree_banner", _ => coinBar.Set());
+    }
+}

@@ -1,0 +1,115 @@
+using Corvella.Promotion;
+using Lexiglade.Look;
+using Lexiglade.Store;
+using Q7RPlatform.Core;
+using static Lexiglade.Puzzle.RoreZururo;
+
+namespace Lexiglade.Puzzle;
+
+// The title and the buttons around the board: how they come, go and make room for each other.
+partial class PlayPage
+{
+    private const float HudFadesIn = .5f, HudFadesOut = .2f, TitleOpacity = .7f;
+
+    /// <summary>The wand's place with the ad-free button at the right edge, and without it. The others follow at even steps.</summary>
+    private const float BoostersLeft = -50, BoostersRight = 50, BoosterPitch = 120;
+
+    private void InitHud()
+    {
+        coinBar.Set();
+        bonusWordButton.Init();
+        settingButton.Icon!.ShowIcon(gameMode == GAME_MODE.WEEKEND ? "pause" : "setting");
+        foreach (var button in itemButtons)
+            button.Init();
+
+        Component[] parts = [settingButton, dictionaryButton, levelText, coinBar, bonusWordButton, rewardButton, .. itemButtons];
+        foreach (var part in parts)
+            Fade(part, 0, 0);
+
+        settingButton.Owner.TweenScale(0, 0);
+        bonusWordButton.Owner.TweenScale(1, 0);
+        adsfreeBannerObj.TweenScale(0, 0);
+        dictionaryButton.Owner.Active = rewardButton.Owner.Active = false;
+        cheatButton.Active = Profile.IsEnableCheat;
+        ArrangeBoosters(besideAdsfree: AdManager.Instance.Running && !TillMaster.IsRich);
+    }
+
+    private void ShowHud()
+    {
+        adsfreeBannerObj.TweenScale(1, .2);
+        settingButton.Owner.TweenScale(1, HudFadesIn);
+        Fade(settingButton, 1, HudFadesIn);
+        Fade(levelText, TitleOpacity, HudFadesIn);
+        if (dictionaryList.Count > 0)
+            SetDictionaryButton(HudFadesIn);
+
+        SetCoinBarIcons(true);
+        Fade(coinBar, 1, HudFadesIn);
+        Fade(bonusWordButton, 1, HudFadesIn);
+        foreach (var button in itemButtons)
+        {
+            button.SetButton();
+            Fade(button, 1, HudFadesIn);
+        }
+    }
+
+    /// <summary>The coin bar and the dictionary stay for the result.</summary>
+    private void HideHud()
+    {
+        settingButton.Owner.TweenScale(0, HudFadesOut);
+        adsfreeBannerObj.TweenScale(0, HudFadesOut);
+        Component[] parts = [settingButton, levelText, bonusWordButton, rewardButton, .. itemButtons];
+        foreach (var part in parts)
+            Fade(part, 0, HudFadesOut);
+
+        cheatButton.Active = false;
+        SetCoinBarIcons(false);
+    }
+
+    private void SetDictionaryButton(float seconds)
+    {
+        dictionaryButton.Owner.Active = true;
+        Fade(dictionaryButton, 1, seconds);
+    }
+
+    private void SetCoinBarIcons(bool shown)
+    {
+        coinBar.SetShopIcon(shown);
+        coinBar.SetSaleIcon(shown);
+    }
+
+    /// <summary>For after a purchase may have changed the wallet.</summary>
+    private void ShowWallet()
+    {
+        coinBar.Set();
+        foreach (var button in itemButtons)
+            button.SetButton();
+    }
+
+    private void MakeRoomForPayer()
+    {
+        if (!adsfreeBannerObj.Active || !TillMaster.IsRich)
+            return;
+
+        StopNudge();
+        ArrangeBoosters(besideAdsfree: false);
+    }
+
+    private void ArrangeBoosters(bool besideAdsfree)
+    {
+        adsfreeBannerObj.Active = besideAdsfree;
+        foreach (var (i, button) in itemButtons.Index())
+            button.At((besideAdsfree ? BoostersLeft : BoostersRight) + i * BoosterPitch, 0);
+
+        if (litButton != null)
+            SetLightObj(litButton);
+    }
+
+    /// <summary>What fades away lets the pointer through at once.</summary>
+    private static void Fade(Component part, float opacity, float seconds)
+    {
+        var group = part.Owner.GetOrAdd<CanvasGroup>();
+        group.TakesPointer = opacity > 0;
+        group.TweenOpacity(opacity, seconds);
+    }
+}

@@ -1,0 +1,84 @@
+using Lexiglade.Store;
+
+namespace Lexiglade.Puzzle;
+
+// When the player seems stuck, the button that would help most hops.
+partial class PlayPage
+{
+    private const int NudgeFromLevel = 3, NudgeAfterMistakes = 3;
+    private const float NudgeAfterSeconds = 10, NudgeRest = 5;
+
+    /// <summary>With so many spare letters the wand is worth its price.</summary>
+    private const int CrowdedBoard = 5;
+
+    /// <summary>From so many coins on, one video is enough for a bulb.</summary>
+    private const int NearlyABulb = 50;
+
+    private static readonly float[] HopHeights = [40, 30, 10];
+
+    /// <summary>Seconds without a move, and wrong swipes since the last success.</summary>
+    private float inputTime;
+
+    /// <inheritdoc cref="inputTime"/>
+    private int wrongCount;
+
+    private (SceneObject Button, Sequence Hops)? nudge;
+
+    private void UxaItemHintCheck()
+    {
+        if (levelNumber < NudgeFromLevel)
+            return;
+
+        inputTime += Run.Clock.DeltaTime;
+        if (inputTime < NudgeAfterSeconds && wrongCount < NudgeAfterMistakes)
+            return;
+
+        (inputTime, wrongCount) = (0, 0);
+        if (nudge == null && AtHand(Recommended()) is { } button)
+            nudge = (button.Owner, Hop(button.Owner));
+    }
+
+    private Component Recommended()
+    {
+        int coins = Wallet.GetItemCount(Coin);
+        bool isCrowded = playBoard.GetNotUseWordList().Count >= CrowdedBoard;
+        var hint = BulbTarget != null ? bulbButton : magnifierButton;
+        if (coins >= Booster.Wand.Price)
+            return isCrowded ? wandButton : hint;
+
+        if (levelNumber < RewardFromLevel)
+            return isCrowded ? magnifierButton : bulbButton;
+
+        if (coins < NearlyABulb || coins >= Booster.Bulb.Price)
+            return isCrowded ? magnifierButton : hint;
+
+        if (rewardButton.Owner.Active)
+            return rewardButton;
+
+        return !isCrowded && BulbTarget != null ? wandButton : magnifierButton;
+    }
+
+    /// <summary>A booster that is not there yet, or is spent, leaves its turn to the cheapest one that can be used.</summary>
+    private Component? AtHand(Component button) =>
+        button is ItemButton { IsUsable: false } ? itemButtons.LastOrDefault(other => other.IsUsable) : button;
+
+    private static Sequence Hop(SceneObject button)
+    {
+        var hops = new Sequence(button);
+        foreach (float height in HopHeights)
+            hops.Append(button.TweenY(height, .1)).Append(button.TweenY(0, .2));
+
+        return hops.Wait(NudgeRest).Loops(Tween.Endless);
+    }
+
+    private void StopNudge()
+    {
+        (inputTime, wrongCount) = (0, 0);
+        if (nudge is not var (button, hops))
+            return;
+
+        hops.Kill();
+        button.TweenY(0, .1);
+        nudge = null;
+    }
+}

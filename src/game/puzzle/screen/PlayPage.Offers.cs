@@ -1,0 +1,109 @@
+using System.Globalization;
+using Corvella.Promotion;
+using Lexiglade.Accounts;
+using Lexiglade.Analytics;
+using Lexiglade.Events;
+using Lexiglade.Shell;
+using Lexiglade.Store;
+using Tessel;
+using static Lexiglade.Puzzle.RoreZururo;
+
+namespace Lexiglade.Puzzle;
+
+// What the start of a level may ask or offer: a rating, the video button, bundles.
+partial class PlayPage
+{
+    private const int EarlyRateLevel = 35, LateRateLevel = 69, RewardFromLevel = 45, HolidayOfferLevel = 17;
+    private const int RateNotAsked = 0, RateAsked = 1, RateAnswered = 2;
+    private const string PurchasePopup = "PurchasePopup", HolidayShownKey = "Store_holiday_State";
+    private const string BundleLevelKey = "HARDBUNDLE_Watch_Level", BundleShownKey = "HARDBUNDLE_Watch_LastDay";
+    private const string BundleBoughtKey = "HARDBUNDLE_Purchase_LastDay";
+
+    private static string RateKey(int level) => $"RatePopup_{level}";
+
+    private void RatePopupCheck(int level)
+    {
+        bool isDue = level == EarlyRateLevel || (level == LateRateLevel && Preferences.Get(RateKey(EarlyRateLevel), 0) != RateAnswered);
+        if (isDue && Preferences.Get(RateKey(level), RateNotAsked) == RateNotAsked)
+            OpenRatePopup(RateKey(level));
+    }
+
+    private void OpenRatePopup(string key)
+    {
+        Preferences.Set(key, RateAsked);
+        Interrupt("RatePopup", null, liked =>
+        {
+            if (liked is true)
+                Preferences.Set(key, RateAnswered);
+
+            Interrupt("RateActionPopup", liked is true ? "rate" : "feedback", accepted =>
+            {
+                ResumePlay();
+                if (accepted is true && liked is true)
+                    TillMaster.OpenStore(null, true);
+                else if (accepted is true)
+                    AskForFeedback(key);
+            });
+        });
+    }
+
+    private static void AskForFeedback(string key)
+    {
+        Preferences.Set(key, RateAnswered);
+        Help.SetCustomMetaData("kavo_pu", TillMaster.IsRich ? "true" : "false");
+        Help.SetCustomMetaData("DeviceMemory", MEMORY.ToString(CultureInfo.InvariantCulture));
+        Help.ShowHelp();
+    }
+
+    private void RewardCheck(int level)
+    {
+        rewardButton.Owner.Active = level >= RewardFromLevel && AdManager.Instance.IsPossibleToShowVideo();
+        if (rewardButton.Owner.Active)
+            Fade(rewardButton, 1, .2f);
+    }
+
+    private void StoreCheck(int level)
+    {
+        if (currLevel.isHardLevel && currLevel.record.state != ProgressState.Cleared && Preferences.Get(BundleLevelKey, 0) < level)
+            CheckHardbundle(level);
+
+        if (level == HolidayOfferLevel && Sale.CheckHolidaySale() && Preferences.Get(HolidayShownKey, 0) == 0)
+            OfferHolidaySale();
+    }
+
+    private void CheckHardbundle(int level)
+    {
+        var now = Run.Clock.Now;
+        if (now - StoredDate(BundleBoughtKey) < TimeSpan.FromDays(1) || (now - StoredDate(BundleShownKey)).TotalMinutes < Director.challengerTime)
+            return;
+
+        Preferences.Set(BundleShownKey, now.ToExactString());
+        WordCustomLogger.Instance.SendLog("Challenger_Popup_Impression", "popup", level);
+        Director.Instance.iapWhere = "popup";
+
+        // The offer brings a coin bar of its own. For a popup that shows nothing, ours would only blink.
+        coinBar.Owner.Active = NotBuiltPopup.IsListed(PurchasePopup);
+        TZLPopupManager.Show(PurchasePopup, this, "ChallengerBundle", _ =>
+        {
+            coinBar.Owner.Active = true;
+            ShowWallet();
+            Preferences.Set(BundleLevelKey, level);
+            Preferences.Set(BundleShownKey, Run.Clock.Now.ToExactString());
+        });
+    }
+
+    private void OfferHolidaySale()
+    {
+        if (EventManager.CheckEvent())
+            Preferences.Set("EVENT_LASTINDEX", (int)Season);
+
+        Preferences.Set(HolidayShownKey, 1);
+        coinBar.SetShopIcon(false);
+        Interrupt(PurchasePopup, "Holiday", _ =>
+        {
+            ResumePlay();
+            SetCoinBarIcons(true);
+            ShowWallet();
+        });
+    }
+}

@@ -1,0 +1,84 @@
+using Lexiglade.Events;
+using Tessel;
+using static Lexiglade.Puzzle.RoreZururo;
+
+namespace Lexiglade.Puzzle;
+
+// From the bare scene to the first swipe.
+partial class PlayPage
+{
+    /// <summary>Built while the clue stands still, one a frame, so that none of them holds up the game later.</summary>
+    private static readonly string[] PopupsOverALevel = ["ClearPopup", "PlaySettingPopup"];
+
+    private IEnumerator<Wait> Opening(float delay)
+    {
+        if (delay > 0)
+            yield return Wait.Seconds(delay);
+
+        StartRoutine(PreparePopups());
+        if (ShowsClue)
+            yield return Wait.For(banners.ShowClue(currLevel.clue, IsHardLevel));
+
+        yield return Wait.Seconds(.15);
+        playBoard.Opening();
+        ShowHud();
+        yield return Wait.Seconds(.3);
+        answerBoard.Opening();
+        yield return Wait.Seconds(.2);
+
+        LockWandIfSpent();
+        LockBulbIfSpent();
+        if (gameMode == GAME_MODE.WEEKEND && !isEditorMode)
+            WeekendEnterAction();
+        else
+            BeginPlay();
+    }
+
+    private static bool ShowsClue => gameMode switch
+    {
+        GAME_MODE.WEEKEND => !Progress.isClearWeekend,
+        GAME_MODE.EVENT => Season == EVENT_TYPE.CHRISTMAS,
+        _ => true,
+    };
+
+    private static IEnumerator<Wait> PreparePopups()
+    {
+        yield return Wait.Seconds(.55);
+        foreach (string popup in PopupsOverALevel)
+        {
+            TZLPopupManager.Prepare(popup);
+            yield return Wait.NextFrame;
+        }
+    }
+
+    private void BeginPlay()
+    {
+        gameState = GAME_STATE.PLAY;
+        if (isEditorMode)
+            return;
+
+        // A restored board may be finished already; no lesson or offer gets in the way of its end.
+        if (playBoard.CheckAllClear())
+        {
+            gameState = GAME_STATE.CLEAR;
+            StartRoutine(Ending());
+            return;
+        }
+
+        if (gameMode == GAME_MODE.NORMAL)
+            EnterAction();
+        else if (gameMode == GAME_MODE.EVENT)
+            EventTutorialCheck(levelNumber);
+
+        foreach (var word in playBoard.boardWordList.Where(word => word.CheckHintClear()))
+            StartRoutine(FindMarkedWord(word));
+    }
+
+    private void EnterAction()
+    {
+        TutorialCheck(levelNumber);
+        RatePopupCheck(levelNumber);
+        RewardCheck(levelNumber);
+        StoreCheck(levelNumber);
+    }
+}

@@ -1,0 +1,65 @@
+using Lexiglade.Analytics;
+using Lexiglade.Shell;
+using Q7RPlatform;
+using static Lexiglade.Puzzle.RoreZururo;
+
+namespace Lexiglade.Puzzle;
+
+// What the analytics hear of a level.
+partial class PlayPage
+{
+    /// <summary>The game limits no moves, but the log asks for a budget.</summary>
+    private const int totalMove = 999;
+
+    /// <summary>The log counts a wand for every so many letters that were taken away.</summary>
+    private const int CellsPerWand = 5;
+
+    private static readonly int[] MilestoneLevels = [13, 33];
+
+    private int LettersInAll => currLevel.answers.Sum(answer => answer.Length);
+    private int LettersLeft => LettersInAll - clearAnswerList.Sum(answer => answer.Length);
+
+    private void StartClearInfo(Data.Level level) =>
+        ClearInfoLogHelper.OnStartGame($"{Name}/{levelIndex}@{level.author}", totalMove, level.record.state != ProgressState.Cleared);
+
+    private void StartStage()
+    {
+        string stage = GetStageName(packIndex, levelIndex);
+        AnalyticsHelper.StartStageEvent(stage);
+        FirebaseInitializer.SetUserPropertyWithInitSafety("current_level", stage);
+    }
+
+    private void SendClearInfo(int level) => WordCustomLogger.Instance.SendClearInfo(
+        1, GetPoint(currPackIndex, level), swipeCount, answerBoard.answerObjectList.Count, currPackIndex, level);
+
+    private void ReportClear(int level)
+    {
+        string stage = GetStageName(currPackIndex, level);
+        SendLevelQuality(stage, isClear: true);
+        AnalyticsHelper.LogEvent("clear_answer_order", stage, string.Join(',', clearAnswerList));
+        SendUseItemCount(stage);
+        if (gameMode == GAME_MODE.NORMAL && MilestoneLevels.Contains(levelNumber))
+            Director.Instance.SendFirebaseLog($"clear_{levelNumber}");
+    }
+
+    private void SendLevelQuality(string stage, bool isClear)
+    {
+        float quality = GetLevelQuality(isClear, clearAnswerList.Count, swipeCount);
+        AnalyticsHelper.LogEvent("LevelQuality", stage, isClear ? "1" : "0", quality, clearAnswerList.LastOrDefault(""));
+        AnalyticsHelper.EndStageEvent(isClear);
+        ClearInfoLogHelper.OnEndGame(isClear, clearAnswerList.Count, LettersLeft, LettersInAll);
+    }
+
+    private void SendUseItemCount(string stage)
+    {
+        Send(Booster.Wand, (playBoard.magicItemIndexList.Count + CellsPerWand - 1) / CellsPerWand);
+        Send(Booster.Magnifier, playBoard.boardWordList.Sum(word => word.hintCount));
+        Send(Booster.Bulb, AnswerWords.Sum(word => word.hintCount));
+
+        void Send(Booster booster, int count)
+        {
+            if (count > 0)
+                AnalyticsHelper.LogEvent("Use_Item", stage, booster.Item, count);
+        }
+    }
+}

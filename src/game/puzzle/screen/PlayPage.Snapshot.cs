@@ -1,0 +1,115 @@
+using Lexiglade.Analytics;
+using static Lexiglade.Puzzle.RoreZururo;
+
+namespace Lexiglade.Puzzle;
+
+// The unfinished board. It is saved after every move, since a desktop program may end without a word.
+partial class PlayPage
+{
+    /// <summary>A level is bound, and its clear is not recorded yet.</summary>
+    private bool isBoardOpen;
+
+    /// <summary>The first level is a lesson that always starts anew, and a test play must not touch the player's own board.</summary>
+    private bool KeepsSnapshot =>
+        !isEditorMode && gameMode != GAME_MODE.NONE && (gameMode, packIndex, levelIndex) is not (GAME_MODE.NORMAL, 0, 0);
+
+    private IEnumerable<Word> AnswerWords => answerBoard.answerObjectList.Select(answer => answer.word).OfType<Word>();
+
+    protected override void OnPause(bool paused)
+    {
+        if (!paused || !isBoardOpen)
+            return;
+
+        ClearInfoLogHelper.OnPauseGame(false, clearAnswerList.Count, LettersLeft, LettersInAll);
+        SaveData();
+    }
+
+    protected override void OnQuit()
+    {
+        if (gameMode == GAME_MODE.WEEKEND)
+            ReportWeekendQuit();
+        else
+            SaveData();
+    }
+
+    private void SaveData()
+    {
+        if (!isBoardOpen || !KeepsSnapshot)
+            return;
+
+        GameData.Save(new GameData
+        {
+            currPackIndex = packIndex,
+            currLevelIndex = levelIndex,
+            answerCount = currLevel.answers.Length,
+            board = currLevel.board,
+            clearAnswerList = [.. AnswerWords.Where(word => word.isClear).Select(word => word.answer)],
+            dictionaryList = dictionaryList,
+            answerHintCountList = [.. AnswerWords.Select(word => word.hintCount)],
+            boardHintCountList = [.. playBoard.boardWordList.Select(word => word.hintCount)],
+            magicHintIndexList = playBoard.magicItemIndexList,
+            emptyWordIndexList = playBoard.emptyWordIndexList,
+        });
+        WordCustomLogger.Instance.SavePlayTime();
+        Preferences.Save();
+    }
+
+    /// <summary>Takes up the stored board if it is that of this level; any other is given up.</summary>
+    private void Resume()
+    {
+        if (isEditorMode)
+            return;
+
+        if (KeepsSnapshot && GameData.Load() is { } data && (data.currPackIndex, data.currLevelIndex) == (packIndex, levelIndex))
+        {
+            LoadData(data);
+            WordCustomLogger.Instance.ReadySendClearInfo(true);
+            return;
+        }
+
+        GameData.Init();
+        WordCustomLogger.Instance.ResetPlayTime();
+    }
+
+    private void LoadData(GameData data)
+    {
+        if (!Fits(data))
+            return;
+
+        dictionaryList.AddRange(data.dictionaryList.Where(word => !string.IsNullOrEmpty(word)));
+        foreach (var word in data.clearAnswerList.Select(answer => playBoard.GetBoardWord(answer)!).Distinct())
+        {
+            // Letters and stroke are unseen until the board opens.
+            MarkFound(word, strokeOpacity: 0);
+            word.SetLetterColor(Color.White.WithAlpha(0));
+            ShowFoundAtOnce(word);
+        }
+
+        if (data.answerHintCountList.Count != answerBoard.answerObjectList.Count)
+            return;
+
+        LoadHints(AnswerWords, data.answerHintCountList);
+        answerBoard.SetDailyHintBg();
+        LoadHints(playBoard.boardWordList, data.boardHintCountList);
+
+        // Only spare letters can have left: a wrong number must not take a letter of an answer away.
+        playBoard.LoadMagicItem([.. data.magicHintIndexList.Intersect(playBoard.GetNotUseWordList())]);
+        playBoard.LoadEmptyWord([.. data.emptyWordIndexList.Intersect(playBoard.GetNotUseWordList())]);
+    }
+
+    private bool Fits(GameData data) =>
+        data is
+        {
+            clearAnswerList: not null, dictionaryList: not null, answerHintCountList: not null, boardHintCountList: not null,
+            magicHintIndexList: not null, emptyWordIndexList: not null,
+        }
+        && data.answerCount == currLevel.answers.Length
+        && data.board == currLevel.board
+        && data.clearAnswerList.All(answer => currLevel.answers.Contains(answer, StringComparer.OrdinalIgnoreCase));
+
+    private static void LoadHints(IEnumerable<Word> words, List<int> counts)
+    {
+        foreach (var (word, count) in words.Zip(counts).Where(pair => !pair.First.isClear))
+            word.LoadHint(Math.Clamp(count, 0, word.answer.Length));
+    }
+}

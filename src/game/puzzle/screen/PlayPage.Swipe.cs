@@ -1,0 +1,126 @@
+using Tessel;
+using static Lexiglade.Puzzle.RoreZururo;
+
+namespace Lexiglade.Puzzle;
+
+// The finger on the board, and what its letters turn out to be when it lets go.
+partial class PlayPage
+{
+    private const string CellTag = "Block";
+
+    private int swipeCount;
+
+    /// <summary>Nothing lies over the page. Some popups leave the state as it is, and the board must not answer through them.</summary>
+    private bool IsBare => InputEnabled && TZLPopupManager.CurrentPopup == null && !Scene.IsLocked;
+
+    /// <summary>A swipe that begins now is heard.</summary>
+    internal bool TakesSwipes => gameState is GAME_STATE.PLAY or GAME_STATE.TUTORIAL_PLAY && IsBare;
+
+    protected override void OnUpdate()
+    {
+        MakeRoomForPayer();
+        if (gameMode == GAME_MODE.WEEKEND)
+            UpdateWeekend();
+
+        switch (gameState)
+        {
+            case GAME_STATE.PLAY when IsBare:
+                UpdatePlay();
+                break;
+            case GAME_STATE.TUTORIAL_PLAY or GAME_STATE.TUTORIAL_BUTTON when Input.UseBack():
+                EndTutorial();
+                break;
+            case GAME_STATE.TUTORIAL_PLAY when IsBare:
+                UpdateSwipeTutorial();
+                break;
+            case GAME_STATE.POPUP:
+                gameState = GAME_STATE.WAIT;
+                DropSwipe();
+                break;
+        }
+    }
+
+    private void UpdatePlay()
+    {
+        if (Input.UseBack())
+        {
+            ButtonAction("Setting");
+            return;
+        }
+
+        if (Input.PointerDown)
+            playBoard.InitSwipe();
+
+        // Also in the frame of the release: a quick hand reaches its last letter and lets go between two frames.
+        if (playBoard.isSwipe && BoxCollider.At(Input.PointerInWorld) is { Owner: { Tag: CellTag } cell })
+        {
+            playBoard.SelectLetterWords(cell.LocalPosition, screenRate);
+            inputTime = 0;
+        }
+
+        if (Input.PointerUp)
+            Release();
+
+        UxaItemHintCheck();
+    }
+
+    private void Release()
+    {
+        string letters = playBoard.GetSelectedWord();
+        if (BoardWordOf(letters) is { } word)
+            TakeAnswer(word);
+        else if (Vocabulary.IsExtraWord(letters, isBonusWordLengthCheck))
+            TakeBonusWord(letters);
+        else if (Refuse(letters))
+            wrongCount++;
+
+        playBoard.EndSwipe();
+        swipeCount++;
+    }
+
+    private BoardWord? BoardWordOf(string letters) =>
+        gameMode == GAME_MODE.WEEKEND ? playBoard.GetBoardWord(weekendStep, letters) : playBoard.GetBoardWord(letters);
+
+    private void TakeAnswer(BoardWord word)
+    {
+        if (word.isClear)
+        {
+            answerBoard.OverlapAnimation(word.answer);
+            ShowKnown();
+        }
+        else
+        {
+            ClearAnswer(word);
+        }
+
+        playBoard.InitInputArea();
+    }
+
+    /// <summary>The selected letters were found before.</summary>
+    private void ShowKnown()
+    {
+        TZLSound.Play("play_already");
+        playBoard.SelectedLetterListOverlapAnimation();
+    }
+
+    /// <summary>False for a mere tap, which is no mistake.</summary>
+    private bool Refuse(string letters)
+    {
+        if (letters.Length <= 1)
+        {
+            playBoard.InitInputArea();
+            return false;
+        }
+
+        TZLSound.Play("play_wrong");
+        playBoard.FailInputArea();
+        playBoard.SelectedLetterListFailAnimation();
+        return true;
+    }
+
+    private void DropSwipe()
+    {
+        playBoard.InitInputArea();
+        playBoard.EndSwipe();
+    }
+}

@@ -1,0 +1,208 @@
+using Lexiglade.Events;
+using Lexiglade.Shell;
+using Lexiglade.Store;
+using static Lexiglade.Puzzle.RoreZururo;
+
+namespace Lexiglade.Puzzle;
+
+// The lessons: the curtain falls, one thing stays in the light, and the fox explains it.
+partial class PlayPage
+{
+    private const int CoinLessonLevel = 26, CoinLessonWord = 2, FreeBoosters = 3;
+    private const string NotShown = "NONE", Shown = "Completed";
+
+    /// <summary>Which answer the swipe lesson asks for; -1 outside it.</summary>
+    private int tutorialStep = -1;
+
+    /// <summary>What stands in the light, and how it is put back.</summary>
+    private (Component Thing, Action PutBack)? lesson;
+
+    /// <summary>True only the first time. A lesson counts as given from its start, so it never comes twice.</summary>
+    private static bool TakeLesson(string key)
+    {
+        if (Preferences.Get(key, NotShown) != NotShown)
+            return false;
+
+        Preferences.Set(key, Shown);
+        Preferences.Save();
+        return true;
+    }
+
+    private void TutorialCheck(int level)
+    {
+        if (level == 1)
+            TeachSwiping();
+        else if (itemButtons.FirstOrDefault(button => button.Booster.Level == level) is { } button)
+            IntroduceBooster(button);
+        else if (level == CoinLessonLevel && isCoinMode && TakeLesson("Tutorial_CoinMode"))
+            TeachCoinWord();
+    }
+
+    private void EventTutorialCheck(int level)
+    {
+        if (level == 1 && Season == EVENT_TYPE.VALENTINE)
+            TeachSwiping();
+    }
+
+    private void TeachSwiping()
+    {
+        (gameState, tutorialStep) = (GAME_STATE.TUTORIAL_PLAY, 0);
+        Lift(playBoard);
+        tutorial.Darken();
+        SetTutorialAnimation();
+    }
+
+    private void SetTutorialAnimation(float delay = 0)
+    {
+        var word = playBoard.boardWordList[tutorialStep];
+        string answer = word.answer.ToUpperInvariant();
+        var cells = InReadingOrder(word);
+        string request = tutorialStep == 0 ? $"Swipe the word \"{answer}\"" : $"Now, Swipe diagonally \"{answer}\"";
+        tutorial.ShowSwipe(request, cells[0].Owner.Position, cells[^1].Owner.Position, currLevel.size, delay);
+    }
+
+    private void UpdateSwipeTutorial()
+    {
+        if (Input.PointerDown)
+        {
+            playBoard.InitSwipe();
+            tutorial.HideSwipe();
+        }
+
+        if (playBoard.isSwipe)
+            playBoard.SelectLetterWords(Input.PointerInWorld.WithZ(0) - playBoard.GetBoardPos(), screenRate);
+
+        if (Input.PointerUp)
+            ReleaseInTutorial();
+    }
+
+    private void ReleaseInTutorial()
+    {
+        string letters = playBoard.GetSelectedWord();
+        var word = playBoard.GetBoardWord(letters);
+        if (word == playBoard.boardWordList[tutorialStep])
+        {
+            AcceptInTutorial(word);
+            return;
+        }
+
+        if (word is { isClear: true })
+        {
+            ShowKnown();
+            playBoard.InitInputArea();
+        }
+        else
+        {
+            Refuse(letters);
+        }
+
+        playBoard.EndSwipe();
+        SetTutorialAnimation();
+    }
+
+    private void AcceptInTutorial(BoardWord word)
+    {
+        // A chapter's lesson has a second word; the curtain thins meanwhile, so that the first is seen to land.
+        if (tutorialStep == 0 && gameMode == GAME_MODE.NORMAL)
+            tutorial.Lighten();
+        else
+            InitTutorial();
+
+        gameState = GAME_STATE.TUTORIAL_WAIT;
+        ClearAnswer(word);
+        DropSwipe();
+    }
+
+    private void NextTutorialStep()
+    {
+        if (lesson == null)
+        {
+            ResumePlay();
+            return;
+        }
+
+        (gameState, tutorialStep) = (GAME_STATE.TUTORIAL_PLAY, tutorialStep + 1);
+        SetTutorialAnimation(delay: .5f);
+    }
+
+    private void IntroduceBooster(ItemButton button)
+    {
+        using var together = Preferences.SaveTogether();
+        if (!TakeLesson(button.Booster.LessonKey))
+        {
+            SetLightObj(button);
+            return;
+        }
+
+        Wallet.Gain(button.Booster.Item, FreeBoosters);
+        button.SetButton();
+        button.TutorialAnimation();
+        bonusWordButton.Owner.TweenScale(0, .3);
+        gameState = GAME_STATE.TUTORIAL_BUTTON;
+        tutorial.ShowBooster(button.Owner, button.Booster.Lesson);
+        lesson = (button, PutBack);
+
+        void PutBack()
+        {
+            button.StopTutorialAnimation();
+            button.Owner.SetParent(buttonRoot);
+            bonusWordButton.Owner.TweenScale(1, .3);
+            if (!button.isLock)
+                SetLightObj(button);
+        }
+    }
+
+    private void TeachBonusWords(string word)
+    {
+        gameState = GAME_STATE.TUTORIAL_BUTTON;
+        bonusWordButton.TutorialAnimation();
+        tutorial.ShowStar(
+            bonusWordButton.Owner,
+            $"<line-height=45>You’ve found a bonus word,\n<size=40><color=#009DFF>{word.ToUpperInvariant()}</color></size>.\n"
+            + "Find more bonus words\nto get rewards!");
+        lesson = (bonusWordButton, PutBack);
+
+        void PutBack()
+        {
+            bonusWordButton.StopTutorialAnimation();
+            bonusWordButton.Owner.SetParent(buttonRoot);
+        }
+    }
+
+    private void TeachCoinWord()
+    {
+        gameState = GAME_STATE.TUTORIAL_BUTTON;
+        var word = answerBoard.answerObjectList[CoinLessonWord];
+        Lift(word, answerBoard.InitTutorial);
+        answerBoard.SetTutorial();
+        tutorial.ShowAnswer(word.Owner.Position, "<size=45>Find the word with\n<color=#009DFF>Special Coins!</color></size>");
+    }
+
+    /// <summary>Brings a piece of the boards in front of the curtain until the lesson ends.</summary>
+    private void Lift(Component thing, Action? afterwards = null)
+    {
+        float depth = thing.Owner.Depth;
+        thing.Owner.Depth = Stacking.Depth.Lit;
+        lesson = (thing, PutBack);
+
+        void PutBack()
+        {
+            thing.Owner.Depth = depth;
+            afterwards?.Invoke();
+        }
+    }
+
+    private void EndTutorial()
+    {
+        DropSwipe();
+        InitTutorial();
+        ResumePlay();
+    }
+
+    private void InitTutorial()
+    {
+        lesson?.PutBack();
+        (lesson, tutorialStep) = (null, -1);
+        tutorial.Hide();
+    }
+}

@@ -1,0 +1,45 @@
+using Lexiglade.Look;
+using Lexiglade.Shell;
+
+namespace Lexiglade.Puzzle;
+
+partial class TutorialStage
+{
+    /// <summary>The lessons name their own letter sizes, which are a little large for a type as heavy as ours.</summary>
+    private const float LargestWords = .86f;
+
+    private Veil curtain = null!;
+    private Bubble bubble = null!;
+    private Text text = null!;
+    private Image hand = null!;
+    private Line trail = null!;
+    private SceneObject anywhere = null!, foot = null!, glow = null!, ok = null!;
+
+    /// <summary>Two canvases, since what a lesson lifts out of the dark lies between the curtain and the bubble.</summary>
+    public static TutorialStage Build(SceneObject page, float footY, Action<SceneObject> onButton)
+    {
+        var behind = Canvas.Create("TutorialCurtain", page).Owner;
+        var front = Canvas.Create("Tutorial", page).Owner;
+        (behind.Depth, front.Depth) = (Stacking.Depth.Curtain, Stacking.Depth.Tutorial);
+
+        var stage = front.Add<TutorialStage>();
+        stage.curtain = behind.Curtain();
+        stage.anywhere = front.Layer("Tutorial_Ok");
+        stage.anywhere.Add(new HitArea { CoversWindow = true });
+        stage.anywhere.Add<Button>().Clicked += onButton;
+
+        stage.trail = front.Child("Trail").Add(new Line { Color = Palette.Swipes[4] });
+        stage.foot = front.Child("Foot").Put(360, footY);
+        stage.glow = stage.foot.Glow(130, Palette.Sunlight, .5f).Owner;
+
+        stage.bubble = front.Bubble("Bubble", fox: TextAlign.Right);
+        stage.text = stage.bubble.Owner.Text("Text", "", 38).Lead(1.4f);
+        var ok = stage.bubble.Owner.TextButton("Tutorial_Ok", "OK", Tone.Leaf, 220, 74).Anchored(Anchors.Bottom, Anchors.Center).At(0, 66);
+        ok.Clicked += onButton;
+        stage.ok = ok.Owner;
+
+        stage.hand = front.Hand(size: 210);
+        stage.Hide();
+        return stage;
+    }
+}

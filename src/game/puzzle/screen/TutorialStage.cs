@@ -1,0 +1,110 @@
+using Lexiglade.Look;
+
+namespace Lexiglade.Puzzle;
+
+/// <summary>The look of a lesson: the curtain, the fox with its bubble, the hand, and a spot of light for a button.</summary>
+public sealed partial class TutorialStage : Component
+{
+    private const string HandId = "Tutorial_Swipe";
+    private const float CurtainSeconds = .3f, ThinCurtain = .3f, TrailOpacity = .26f;
+
+    /// <summary>The hand comes from the left, and slides between these distances from the middle of a button.</summary>
+    private const float HandFar = 116, HandNear = 66;
+
+    public void Darken()
+    {
+        curtain.Owner.Active = Owner.Active = true;
+        curtain.FadeTo(1, CurtainSeconds);
+    }
+
+    public void Lighten() => curtain.FadeTo(ThinCurtain, CurtainSeconds);
+
+    public void Hide()
+    {
+        Tweens.Kill(HandId);
+        curtain.Owner.Active = Owner.Active = false;
+        foreach (var piece in (SceneObject[])[bubble.Owner, hand.Owner, trail.Owner, glow, anywhere])
+            piece.Active = false;
+    }
+
+    /// <summary>The hand draws a word between two places of the world, again and again.</summary>
+    public void ShowSwipe(string words, Vector3 first, Vector3 last, int cellsAcross, float delay)
+    {
+        Tweens.Kill(HandId);
+        var (from, to) = (Owner.ToLocal(first.XY()), Owner.ToLocal(last.XY()));
+        (trail.From, trail.Width) = (from, 450f / cellsAcross);
+        Tweens.After(delay, () =>
+        {
+            Darken();
+            Say(words, top: 268, height: 104, width: 580, new Vector2(360, 800), withOk: false);
+            hand.Turned(-8).Scaled(1).Owner.Active = trail.Owner.Active = true;
+            Show(0);
+            Slide(0);
+            new Sequence(Owner)
+                .Call(() => Slide(0))
+                .Append(Tweens.Float(this, 0, 1, .3, Show))
+                .Append(Tweens.Float(this, 0, 1, 1, Slide).Ease(Ease.InOutSine))
+                .Append(Tweens.Float(this, 1, 0, .5, Show))
+                .Loops(Tween.Endless).Id(HandId);
+        }).Id(HandId);
+
+        void Show(float share) => (hand.Opacity, trail.Opacity) = (share, share * TrailOpacity);
+
+        void Slide(float share)
+        {
+            trail.To = Vector2.Lerp(from, to, share);
+            hand.At(trail.To.X + 6, trail.To.Y - 26);
+        }
+    }
+
+    /// <summary>Hand and bubble make way for the player's own finger.</summary>
+    public void HideSwipe()
+    {
+        Tweens.Kill(HandId);
+        bubble.Owner.Active = hand.Owner.Active = trail.Owner.Active = false;
+    }
+
+    /// <summary>Takes a button of the foot into the light; a tap anywhere else ends the lesson.</summary>
+    public void ShowBooster(SceneObject button, string words)
+    {
+        var place = Spotlight(button);
+        float height = 66 + 46 * (words.Count('\n') + 1);
+        Say(words, top: 1062 - height, height, width: 620, place, withOk: false);
+
+        anywhere.Active = hand.Faded(1).Turned(100).Scaled(.62f).Put(place.X - HandFar, place.Y).Owner.Active = true;
+        float far = hand.Owner.LocalPosition.X;
+        new Sequence(Owner)
+            .Append(hand.Owner.TweenX(far + HandFar - HandNear, .7))
+            .Append(hand.Owner.TweenX(far, .7))
+            .Loops(Tween.Endless).Id(HandId);
+    }
+
+    public void ShowStar(SceneObject button, string words) => Say(words, top: 744, height: 338, width: 620, Spotlight(button), withOk: true);
+
+    /// <param name="place">Of the answer, in the world.</param>
+    public void ShowAnswer(Vector3 place, string words)
+    {
+        Darken();
+        var onStage = new Vector2(Placing.StageWidth / 2 + Owner.ToLocal(place.XY()).X, 0);
+        Say(words, top: 520, height: 234, width: 500, onStage, withOk: true);
+    }
+
+    private Vector2 Spotlight(SceneObject button)
+    {
+        Darken();
+        button.SetParent(foot);
+        glow.At(button.AnchoredPosition.X, 0).Active = true;
+        return button.CentreOnStage();
+    }
+
+    private void Say(string words, float top, float height, float width, Vector2 about, bool withOk)
+    {
+        const float Margin = 32, OkRoom = 84;
+        float okRoom = withOk ? OkRoom : 0;
+        bubble.Sized(width, height).Put(Placing.StageWidth / 2, top + height / 2).PointAt(about.X, about.Y).Owner.Active = true;
+        text.Value = words;
+        text.Scaled(Math.Min(LargestWords, (width - 2 * Margin) / text.PreferredWidth)).At(0, okRoom / 2);
+        ok.Active = withOk;
+        bubble.Owner.PopIn();
+    }
+}
