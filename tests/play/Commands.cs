@@ -44,6 +44,10 @@ internal static class Commands
         new("page NAME", (_, words) => TZLPageManager.Change(words.Word())),
         new("popup NAME", (_, words) => TZLPopupManager.Show(words.Word(), TZLPageManager.CurrentPage)),
         new("events", (script, _) => script.Print(script.Events.Take())),
+        new("cells X Y X Y", PuzzleCommands.Cells),
+        new("find WORD", PuzzleCommands.Find),
+        new("level", PuzzleCommands.Level),
+        new("open PACK LEVEL [daily]", PuzzleCommands.Open),
         new("alert [BUTTON]", AlertCommands.Alert),
     ];
 }

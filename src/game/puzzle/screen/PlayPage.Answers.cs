@@ -8,7 +8,6 @@ namespace Lexiglade.Puzzle;
 // An answer is found: it is booked at once, then its letters fly to their place.
 partial class PlayPage
 {
-    private const float FoundStrokeOpacity = .7f;
     private const float LettersLandAfter = .6f, CoinFlight = .5f;
     private const int PraiseEvery = 3;
 
@@ -18,9 +17,9 @@ partial class PlayPage
         CheckMission(word);
         StopNudge();
         dictionaryList.Insert(0, word.answer);
-        MarkFound(word, FoundStrokeOpacity);
+        MarkFound(word, SwipeSprite.FoundOpacity);
 
-        var listed = ListedWord(word);
+        var listed = InList(word);
         listed?.SetClear();
         bool isLast = playBoard.CheckAllClear();
         if (isLast && gameMode != GAME_MODE.WEEKEND)
@@ -42,7 +41,7 @@ partial class PlayPage
         }
 
         if (gameState == GAME_STATE.CLEAR || clearAnswerList.Count % PraiseEvery == 0)
-            ShowPraise();
+            PraiseObject.ShowOn(flights.Owner);
 
         StartRoutine(ClearAnswerAnimation(word, listed, coinTiles, isLast));
     }
@@ -57,7 +56,7 @@ partial class PlayPage
 
     private void ShowFoundAtOnce(BoardWord word)
     {
-        if (ListedWord(word) is not { } listed)
+        if (InList(word) is not { } listed)
             return;
 
         listed.SetClear();
@@ -65,7 +64,7 @@ partial class PlayPage
     }
 
     /// <summary>The same answer in the list; none in a season that has no list.</summary>
-    private Word? ListedWord(BoardWord word) =>
+    private ListedWord? InList(BoardWord word) =>
         gameMode == GAME_MODE.WEEKEND ? answerBoard.GetAnswerWord(weekendStep, word.answer) : answerBoard.GetAnswerWord(word.answer);
 
     private void CheckMission(BoardWord word)
@@ -86,12 +85,13 @@ partial class PlayPage
         }
     }
 
-    private IEnumerator<Wait> ClearAnswerAnimation(BoardWord word, Word? listed, AnswerBlock[] coinTiles, bool isLast)
+    private IEnumerator<Wait> ClearAnswerAnimation(BoardWord word, ListedWord? listed, AnswerBlock[] coinTiles, bool isLast)
     {
         bool holdsTutorial = gameState == GAME_STATE.TUTORIAL_WAIT;
         if (listed != null)
         {
-            yield return Wait.For(FlyToList(word, listed));
+            flights.ToAnswer(word, listed);
+            yield return Wait.Seconds(LettersLandAfter);
             if (listed.CheckHintUsed() && !IsPictureEvent)
                 listed.InitHint();
 

@@ -9,7 +9,7 @@ namespace Lexiglade.Puzzle;
 // Real words that are not on the list: they fill the star, and a full star pays coins.
 partial class PlayPage
 {
-    private const int BonusWordsPerReward = 25, BonusReward = 25;
+    private const int BonusReward = 25;
 
     /// <summary>From this level on, one without an answer of three letters takes no bonus word that short either.</summary>
     private const int LongBonusWordsFrom = 300, ShortWord = 3;
@@ -25,14 +25,11 @@ partial class PlayPage
         {
             bonusWordButton.OverlapAnimation();
             ShowKnown();
-        }
-        else
-        {
-            dailyMissionObj.SendKey(DAILY_MISSIONS.BONUSWORD);
-            SetBonusWord(word);
+            return;
         }
 
-        playBoard.InitInputArea();
+        dailyMissionObj.SendKey(DAILY_MISSIONS.BONUSWORD);
+        SetBonusWord(word);
     }
 
     private void SetBonusWord(string word)
@@ -45,7 +42,7 @@ partial class PlayPage
         bonusWordButton.SetCount();
 
         // The star is emptied in the same save that pays it, and only goes on looking full until its coins have flown.
-        bool isFull = Progress.bonusWordCount >= BonusWordsPerReward;
+        bool isFull = Progress.bonusWordCount >= BonusWordButton.Goal;
         if (isFull)
         {
             Progress.bonusWordCount = 0;
@@ -56,7 +53,7 @@ partial class PlayPage
         dictionaryList.Insert(0, word.ToLowerInvariant());
         SaveData();
         SetDictionaryButton(.2f);
-        StartRoutine(FlyToStar());
+        flights.ToBonus(playBoard.selectedLetterBlockList, bonusWordButton);
         StartRoutine(CoBonusWordAnimation(word, isFull));
     }
 

@@ -49,7 +49,7 @@ partial class PlayPage
     /// <param name="effect">Changes the board in its first step, so that the change is saved in one go with its price.</param>
     private void Use(ItemButton button, bool isGift, IEnumerator<Wait> effect)
     {
-        DropSwipe();
+        playBoard.EndSwipe();
         StopNudge();
         using var together = Preferences.SaveTogether();
         if (!isGift && !button.isFree && !Pay(button.Booster))

@@ -84,7 +84,7 @@ partial class PlayPage
 
     private void Boost(ItemButton button, Action use)
     {
-        DropSwipe();
+        playBoard.EndSwipe();
         if (lesson?.Thing == button)
             EndTutorial();
 
@@ -175,7 +175,7 @@ partial class PlayPage
 
     private void OfferVideo()
     {
-        DropSwipe();
+        playBoard.EndSwipe();
         TZLPopupManager.Show("RewardPopup", this, "play", _ =>
         {
             coinBar.Set();
@@ -186,7 +186,7 @@ partial class PlayPage
 
     private void OfferAdsfree()
     {
-        DropSwipe();
+        playBoard.EndSwipe();
         WordCustomLogger.Instance.SendLog("RemoveAds_Popup_Impression", "banner", "playscene");
         TZLPopupManager.Show(PurchasePopup, this, "NewAdsfree_banner", _ => coinBar.Set());
     }

@@ -120,7 +120,6 @@ partial class PlayPage
 
         var next = Packs[++packIndex];
         levelIndex = 0;
-        BgManager.Prepare(packIndex, BackgroundKind()).Forget();
         if (next.record.state != ProgressState.Locked)
             return;
 
@@ -186,7 +185,7 @@ partial class PlayPage
 
         foreach (var word in playBoard.boardWordList.Where(word => !word.isClear))
         {
-            MarkFound(word, FoundStrokeOpacity);
+            MarkFound(word, SwipeSprite.FoundOpacity);
             ShowFoundAtOnce(word);
         }
 

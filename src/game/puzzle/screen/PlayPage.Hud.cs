@@ -108,8 +108,7 @@ partial class PlayPage
     /// <summary>What fades away lets the pointer through at once.</summary>
     private static void Fade(Component part, float opacity, float seconds)
     {
-        var group = part.Owner.GetOrAdd<CanvasGroup>();
-        group.TakesPointer = opacity > 0;
-        group.TweenOpacity(opacity, seconds);
+        part.Owner.GetOrAdd<CanvasGroup>().TakesPointer = opacity > 0;
+        RoreZururo.Fade(part.Owner, opacity, seconds);
     }
 }

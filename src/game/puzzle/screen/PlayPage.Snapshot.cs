@@ -13,7 +13,7 @@ partial class PlayPage
     private bool KeepsSnapshot =>
         !isEditorMode && gameMode != GAME_MODE.NONE && (gameMode, packIndex, levelIndex) is not (GAME_MODE.NORMAL, 0, 0);
 
-    private IEnumerable<Word> AnswerWords => answerBoard.answerObjectList.Select(answer => answer.word).OfType<Word>();
+    private IEnumerable<ListedWord> AnswerWords => answerBoard.answerObjectList.Select(answer => answer.word);
 
     protected override void OnPause(bool paused)
     {
@@ -91,10 +91,8 @@ partial class PlayPage
         LoadHints(AnswerWords, data.answerHintCountList);
         answerBoard.SetDailyHintBg();
         LoadHints(playBoard.boardWordList, data.boardHintCountList);
-
-        // Only spare letters can have left: a wrong number must not take a letter of an answer away.
-        playBoard.LoadMagicItem([.. data.magicHintIndexList.Intersect(playBoard.GetNotUseWordList())]);
-        playBoard.LoadEmptyWord([.. data.emptyWordIndexList.Intersect(playBoard.GetNotUseWordList())]);
+        playBoard.LoadMagicItem(data.magicHintIndexList);
+        playBoard.LoadEmptyWord(data.emptyWordIndexList);
     }
 
     private bool Fits(GameData data) =>
@@ -110,6 +108,6 @@ partial class PlayPage
     private static void LoadHints(IEnumerable<Word> words, List<int> counts)
     {
         foreach (var (word, count) in words.Zip(counts).Where(pair => !pair.First.isClear))
-            word.LoadHint(Math.Clamp(count, 0, word.answer.Length));
+            word.LoadHint(count);
     }
 }

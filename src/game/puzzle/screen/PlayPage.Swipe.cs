@@ -6,8 +6,6 @@ namespace Lexiglade.Puzzle;
 // The finger on the board, and what its letters turn out to be when it lets go.
 partial class PlayPage
 {
-    private const string CellTag = "Block";
-
     private int swipeCount;
 
     /// <summary>Nothing lies over the page. Some popups leave the state as it is, and the board must not answer through them.</summary>
@@ -35,7 +33,7 @@ partial class PlayPage
                 break;
             case GAME_STATE.POPUP:
                 gameState = GAME_STATE.WAIT;
-                DropSwipe();
+                playBoard.EndSwipe();
                 break;
         }
     }
@@ -52,11 +50,8 @@ partial class PlayPage
             playBoard.InitSwipe();
 
         // Also in the frame of the release: a quick hand reaches its last letter and lets go between two frames.
-        if (playBoard.isSwipe && BoxCollider.At(Input.PointerInWorld) is { Owner: { Tag: CellTag } cell })
-        {
-            playBoard.SelectLetterWords(cell.LocalPosition, screenRate);
+        if (playBoard.isSwipe && playBoard.FollowPointer(Input.PointerPosition))
             inputTime = 0;
-        }
 
         if (Input.PointerUp)
             Release();
@@ -83,17 +78,14 @@ partial class PlayPage
 
     private void TakeAnswer(BoardWord word)
     {
-        if (word.isClear)
-        {
-            answerBoard.OverlapAnimation(word.answer);
-            ShowKnown();
-        }
-        else
+        if (!word.isClear)
         {
             ClearAnswer(word);
+            return;
         }
 
-        playBoard.InitInputArea();
+        answerBoard.OverlapAnimation(word.answer);
+        ShowKnown();
     }
 
     /// <summary>The selected letters were found before.</summary>
@@ -107,20 +99,11 @@ partial class PlayPage
     private bool Refuse(string letters)
     {
         if (letters.Length <= 1)
-        {
-            playBoard.InitInputArea();
             return false;
-        }
 
         TZLSound.Play("play_wrong");
         playBoard.FailInputArea();
         playBoard.SelectedLetterListFailAnimation();
         return true;
-    }
-
-    private void DropSwipe()
-    {
-        playBoard.InitInputArea();
-        playBoard.EndSwipe();
     }
 }

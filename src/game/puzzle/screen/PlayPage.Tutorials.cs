@@ -56,9 +56,8 @@ partial class PlayPage
     {
         var word = playBoard.boardWordList[tutorialStep];
         string answer = word.answer.ToUpperInvariant();
-        var cells = InReadingOrder(word);
         string request = tutorialStep == 0 ? $"Swipe the word \"{answer}\"" : $"Now, Swipe diagonally \"{answer}\"";
-        tutorial.ShowSwipe(request, cells[0].Owner.Position, cells[^1].Owner.Position, currLevel.size, delay);
+        tutorial.ShowSwipe(request, word.BlockOf(0).Owner.Position, word.BlockOf(answer.Length - 1).Owner.Position, currLevel.size, delay);
     }
 
     private void UpdateSwipeTutorial()
@@ -70,7 +69,7 @@ partial class PlayPage
         }
 
         if (playBoard.isSwipe)
-            playBoard.SelectLetterWords(Input.PointerInWorld.WithZ(0) - playBoard.GetBoardPos(), screenRate);
+            playBoard.FollowPointerFreely(Input.PointerPosition);
 
         if (Input.PointerUp)
             ReleaseInTutorial();
@@ -87,14 +86,9 @@ partial class PlayPage
         }
 
         if (word is { isClear: true })
-        {
             ShowKnown();
-            playBoard.InitInputArea();
-        }
         else
-        {
             Refuse(letters);
-        }
 
         playBoard.EndSwipe();
         SetTutorialAnimation();
@@ -110,7 +104,7 @@ partial class PlayPage
 
         gameState = GAME_STATE.TUTORIAL_WAIT;
         ClearAnswer(word);
-        DropSwipe();
+        playBoard.EndSwipe();
     }
 
     private void NextTutorialStep()
@@ -181,20 +175,21 @@ partial class PlayPage
     /// <summary>Brings a piece of the boards in front of the curtain until the lesson ends.</summary>
     private void Lift(Component thing, Action? afterwards = null)
     {
-        float depth = thing.Owner.Depth;
+        var ownPiece = thing.Owner.Add(new Canvas { Order = 0 });
         thing.Owner.Depth = Stacking.Depth.Lit;
         lesson = (thing, PutBack);
 
         void PutBack()
         {
-            thing.Owner.Depth = depth;
+            ownPiece.Remove();
+            thing.Owner.Depth = 0;
             afterwards?.Invoke();
         }
     }
 
     private void EndTutorial()
     {
-        DropSwipe();
+        playBoard.EndSwipe();
         InitTutorial();
         ResumePlay();
     }

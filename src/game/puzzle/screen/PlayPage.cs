@@ -55,10 +55,13 @@ public sealed partial class PlayPage : TZLPageHandler
 
     private static EVENT_TYPE Season => EventManager.eventInfo?.eventType ?? EVENT_TYPE.NONE;
 
-    /// <summary>The answers lie on a picture, and not in a list.</summary>
-    private static bool IsPictureEvent => gameMode == GAME_MODE.EVENT && Season is EVENT_TYPE.VALENTINE or EVENT_TYPE.EASTER;
-
     private bool IsHardLevel => gameMode == GAME_MODE.NORMAL && currLevel.isHardLevel;
+
+    public override void Prepare(object? param)
+    {
+        if (param is object[] and [int pack, _, string mode])
+            BgManager.Prepare(pack, BackgroundKind(ModeNamed(mode))).Forget();
+    }
 
     /// <param name="param">{ pack, level, "normal" | "daily" | "event" | "weekend" }, a level of the editor, or none for the last again.</param>
     public override void OnWillEnter(object? param)
@@ -67,7 +70,7 @@ public sealed partial class PlayPage : TZLPageHandler
         gameState = GAME_STATE.LOADING;
         var level = param switch
         {
-            object[] and [int pack, int index, string mode] => Select(pack, index, Enum.Parse<GAME_MODE>(mode, ignoreCase: true)),
+            object[] and [int pack, int index, string mode] => Select(pack, index, ModeNamed(mode)),
             Data.Level draft => SelectDraft(draft),
             _ => SelectAgain(),
         };
@@ -91,6 +94,8 @@ public sealed partial class PlayPage : TZLPageHandler
         gameMode = GAME_MODE.NONE;
         dailyMissionObj.GameEnd_Pending();
     }
+
+    private static GAME_MODE ModeNamed(string name) => Enum.Parse<GAME_MODE>(name, ignoreCase: true);
 
     private Data.Level Select(int pack, int level, GAME_MODE mode)
     {
@@ -150,8 +155,9 @@ public sealed partial class PlayPage : TZLPageHandler
             dailyMissionObj.GameStart();
 
         BgManager.Instance.Init();
-        BgManager.Instance.SetBg(packIndex, BackgroundKind());
+        BgManager.Instance.SetBg(packIndex, BackgroundKind(gameMode));
         banners.Init();
+        flights.Init();
         InitTutorial();
         StopNudge();
         DeactivateLightObj();
@@ -166,7 +172,7 @@ public sealed partial class PlayPage : TZLPageHandler
         WordCustomLogger.Instance.ReadySendClearInfo(false);
     }
 
-    private static string BackgroundKind() => gameMode switch
+    private static string BackgroundKind(GAME_MODE mode) => mode switch
     {
         GAME_MODE.NORMAL => "play",
         GAME_MODE.DAILY => "daily",
@@ -209,7 +215,7 @@ public sealed partial class PlayPage : TZLPageHandler
         if (gameMode == GAME_MODE.DAILY)
             answerBoard.SetDailyBoard(level.clue, level.daily ?? "", level.answers);
         else if (IsPictureEvent)
-            answerBoard.SetEventBoard(levelIndex, level.clue, level.answers);
+            LoadEventPicture();
         else if (gameMode == GAME_MODE.NORMAL || Season == EVENT_TYPE.CHRISTMAS)
             answerBoard.SetNormalBoard(level.clue, level.answers);
 

@@ -1,8 +1,11 @@
 namespace Lexiglade.Puzzle;
 
-// The moments at which the weekend game takes over from the common flow. No page leads into that mode yet, so none has a body.
+// Where the weekend game and the seasons' pictures take over from the common flow. No page leads there yet, so none has a body.
 partial class PlayPage
 {
+    /// <summary>Lays the answers on the picture of the running season.</summary>
+    partial void LoadEventPicture();
+
     /// <summary>Binds the generated board of the current step; the first also sets up clock and score.</summary>
     partial void LoadWeekendBoard();
 

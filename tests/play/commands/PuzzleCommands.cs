@@ -1,0 +1,82 @@
+using Lexiglade.Puzzle;
+using Lexiglade.Shell;
+using Lexiglade.Store;
+using Tessel;
+
+namespace Lexiglade.Play;
+
+/// <summary>Playing a level: swipes on its board, a look at it, and a short cut to it.</summary>
+internal static class PuzzleCommands
+{
+    private const double SwipeSeconds = .2;
+    private static readonly string[] Goods = ["coin", Booster.Wand.Item, Booster.Magnifier.Item, Booster.Bulb.Item];
+
+    private static PlayPage Page => TZLPageManager.CurrentPage as PlayPage ?? throw new ScriptError("no level is shown");
+
+    public static void Cells(Script script, Words words)
+    {
+        var (from, to) = (new Point(words.Integer(), words.Integer()), new Point(words.Integer(), words.Integer()));
+        var board = ListeningBoard(script);
+        script.Host.Swipe(PointOf(from), PointOf(to), SwipeSeconds);
+
+        Vector2 PointOf(Point cell) => Math.Min(cell.X, cell.Y) >= 0 && Math.Max(cell.X, cell.Y) < board.size
+            ? board.ScreenPointOf(cell)
+            : throw new ScriptError($"a board of size {board.size} has no cell {cell.X} {cell.Y}");
+    }
+
+    public static void Find(Script script, Words words)
+    {
+        string text = words.Word();
+        var word = ListeningBoard(script).GetBoardWord(text) ?? throw new ScriptError($"'{text}' is no answer of this level");
+        script.Host.Swipe(PointOf(0), PointOf(text.Length - 1), SwipeSeconds);
+
+        Vector2 PointOf(int letter) => View.WorldToScreen(word.BlockOf(letter).Owner.Position.XY());
+    }
+
+    public static void Level(Script script, Words words)
+    {
+        var (page, board) = (Page, Page.playBoard);
+        var cells = Enumerable.Range(0, board.size);
+        string RowAt(int y) => string.Join(' ', cells.Select(x => board.board[y, x].letter is [var letter] ? letter : '.'));
+        string Marked(BoardWord word) => $"[{(word.isClear ? 'x' : ' ')}] {word.answer.ToUpperInvariant()}";
+
+        script.Print(
+        [
+            $"mode {RoreZururo.gameMode}, chapter {page.packIndex}, level {page.levelIndex}, state {RoreZururo.gameState}, size {board.size}",
+            .. cells.Reverse().Select(RowAt),
+            .. board.boardWordList.Select(Marked),
+            string.Join(", ", Goods.Select(item => $"{item} {Wallet.GetItemCount(item)}")),
+        ]);
+    }
+
+    public static void Open(Script script, Words words)
+    {
+        var (pack, level, isDaily) = (words.Integer(), words.Integer(), words.Take("daily"));
+        Await(script, () => Director.InitEnd && !TZLPageManager.IsPlayingTransition, "the game has not started");
+        if ((isDaily ? Root.Data.daily : Root.Data.packs).ElementAtOrDefault(pack)?.levels.ElementAtOrDefault(level) == null)
+            throw new ScriptError($"there is no level {level} in pack {pack}");
+
+        // What lies before a daily puzzle is the three chapters that open the calendar.
+        int number = isDaily ? RoreZururo.GetLevel(3, 0) : RoreZururo.GetLevel(pack, level);
+        if (Director.GetClearCount() < number - 1)
+            RoreZururo.AdvanceTo(number);
+
+        if (TZLPopupManager.CurrentPopup is { } popup && !script.Host.Until(() => TZLPopupManager.CurrentPopup == null, 1))
+            throw new ScriptError($"'{popup.Name}' is open: close it first");
+
+        TZLPageManager.Change("PlayPage", new object[] { pack, level, isDaily ? "daily" : "normal" });
+        Await(script, () => !TZLPageManager.IsPlayingTransition && RoreZururo.gameState != GAME_STATE.LOADING, "the level did not open");
+    }
+
+    private static PlayBoard ListeningBoard(Script script)
+    {
+        Await(script, () => TZLPageManager.CurrentPage is PlayPage { TakesSwipes: true }, "no board takes swipes");
+        return Page.playBoard;
+    }
+
+    private static void Await(Script script, Func<bool> condition, string failure)
+    {
+        if (!script.Host.Until(condition))
+            throw new ScriptError(failure);
+    }
+}
