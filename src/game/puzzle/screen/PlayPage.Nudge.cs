@@ -29,7 +29,7 @@ partial class PlayPage
         if (levelNumber < NudgeFromLevel)
             return;
 
-        inputTime += Run.Clock.DeltaTime;
+        inputTime += Run.Clock.Delta;
         if (inputTime < NudgeAfterSeconds && wrongCount < NudgeAfterMistakes)
             return;
 

@@ -51,7 +51,7 @@ partial class PlayPage
     {
         Preferences.Set(key, RateAnswered);
         Help.SetCustomMetaData("kavo_pu", TillMaster.IsRich ? "true" : "false");
-        Help.SetCustomMetaData("DeviceMemory", MEMORY.ToString(CultureInfo.InvariantCulture));
+        Help.SetCustomMetaData("DeviceMemory", Run.Outside.Facts.MemoryMegabytes.ToString(CultureInfo.InvariantCulture));
         Help.ShowHelp();
     }
 

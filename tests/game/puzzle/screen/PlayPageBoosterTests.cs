@@ -1,0 +1,132 @@
+using Lexiglade.Puzzle;
+using Lexiglade.Store;
+using static Lexiglade.Tests.Puzzle.Playing;
+
+namespace Lexiglade.Tests.Puzzle;
+
+public class PlayPageBoosterTests
+{
+    [Theory]
+    [InlineData("Magic", "magic", 1, 200, 0, 200, true)] // an item goes before coins
+    [InlineData("Magic", "magic", 0, 200, 0, 0, true)]
+    [InlineData("Magic", "magic", 0, 199, 0, 199, false)]
+    [InlineData("Board", "board", 0, 150, 0, 50, true)]
+    [InlineData("Answer", "answer", 0, 150, 0, 75, true)]
+    [InlineData("Answer", "answer", 2, 0, 1, 0, true)]
+    public void A_use_is_paid_and_kept_in_one_go(string button, string item, int owned, int coins, int ownedAfter, int coinsAfter, bool used)
+    {
+        using var game = In("2 2", before: () => Preferences.Set("wallet_inventory", $"[\"coin\", {coins}, \"{item}\", {owned}]"));
+        game.Play($"tap {button}");
+        game.KillAndOpen("2 2");
+
+        int help = Page.playBoard.magicItemIndexList.Count + Page.playBoard.boardWordList.Sum(word => word.hintCount)
+            + Page.answerBoard.answerObjectList.Sum(answer => answer.word.hintCount);
+        Assert.Equal((ownedAfter, coinsAfter, used), (Wallet.GetItemCount(item), Coins, help > 0));
+    }
+
+    [Fact]
+    public void A_booster_that_cannot_be_paid_shakes_and_the_game_goes_on()
+    {
+        using var game = In("2 2", coins: 74);
+        game.Play("tap Answer", "wait .1");
+        Assert.NotEqual(0, Button("Answer").AnchoredPosition.Y);
+        Assert.Equal(GAME_STATE.PLAY, State);
+
+        game.Play("tap Answer", "wait 1.5");
+        Assert.Equal(0, Button("Answer").AnchoredPosition.Y);
+    }
+
+    [Theory]
+    [InlineData("0 1", "")]
+    [InlineData("0 2", "Answer")]
+    [InlineData("1 0", "Board Answer")]
+    [InlineData("2 0", "Board Answer")]
+    [InlineData("2 1", "Magic Board Answer")]
+    [InlineData("5 0", "Magic Board Answer")]
+    public void Boosters_come_with_their_levels_and_no_button_leads_nowhere(string level, string buttons)
+    {
+        using var game = In(level);
+        string[] all = ["Reward", "Magic", "Board", "Answer", "RemoveAds", "Cheat"];
+        Assert.Equal(buttons, string.Join(' ', all.Where(name => Button(name).IsShown)));
+    }
+
+    [Fact]
+    public void A_spent_wand_takes_no_more_coins_and_says_why()
+    {
+        using var game = In("2 2", coins: 5000);
+        while (Page.playBoard.CheckNotUseWord())
+            game.Play("tap Magic");
+
+        int coins = Coins;
+        game.Play("tap Magic", "until Magic/Help 1", "gone Magic/Help 2");
+        Assert.Equal(coins, Coins);
+    }
+
+    [Theory]
+    [InlineData("play")]
+    [InlineData("menu")]
+    [InlineData("kill")]
+    public void A_word_that_the_magnifier_has_marked_whole_is_found_but_only_in_play(string meanwhile)
+    {
+        using var game = In("1 1");
+        game.Play("tap Board", "tap Board", "tap Board");
+        if (meanwhile == "menu")
+        {
+            game.Play("key escape", "wait 3");
+            Assert.Contains("[ ] PIE", game.Play("level"));
+            game.Play("key escape");
+        }
+
+        if (meanwhile == "kill")
+            game.KillAndOpen("1 1");
+
+        game.Wait(1.6);
+        Assert.Contains("[x] PIE", game.Play("level"));
+    }
+
+    [Fact]
+    public void The_magnifier_finds_nothing_in_the_level_that_follows()
+    {
+        using var game = In("1 1");
+        game.Play("tap Board", "tap Board", "tap Board", "open 1 2", "wait 3");
+        Assert.DoesNotContain("[x]", game.Play("level"));
+    }
+
+    [Theory]
+    [InlineData("0 1", 500, "")]
+    [InlineData("0 2", 500, "Answer")] // the wand would help most, but is not there yet
+    [InlineData("2 2", 200, "Magic")]
+    [InlineData("2 2", 199, "Board")]
+    [InlineData("5 1", 60, "Board")]
+    public void After_ten_idle_seconds_a_booster_hops(string level, int coins, string hopping)
+    {
+        using var game = In(level, coins);
+        Assert.Equal("", HopsWithin(game, 9.5));
+        Assert.Equal(hopping, HopsWithin(game, 1));
+    }
+
+    [Fact]
+    public void Three_mistakes_bring_the_hop_and_a_found_word_ends_it()
+    {
+        using var game = In("2 2");
+        string mistake = Swipes(bonusWords: false)[0];
+        game.Play(mistake, mistake);
+        Assert.Equal("", HopsWithin(game, 1));
+
+        game.Play(mistake);
+        Assert.Equal("Magic", HopsWithin(game, .2));
+
+        game.Play("find face", "wait .2");
+        Assert.Equal("", HopsWithin(game, 9));
+    }
+
+    private static SceneObject Button(string name) => Page.Owner.FindBelow(name)!;
+
+    private static string HopsWithin(Game game, double seconds)
+    {
+        SceneObject[] buttons = [Button("Magic"), Button("Board"), Button("Answer")];
+        string InTheAir() => string.Join(' ', buttons.Where(button => button.AnchoredPosition.Y > 0).Select(button => button.Name));
+        game.Host.Until(() => InTheAir() != "", seconds);
+        return InTheAir();
+    }
+}

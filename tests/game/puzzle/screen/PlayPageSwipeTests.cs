@@ -1,0 +1,98 @@
+using Lexiglade.Puzzle;
+using static Lexiglade.Tests.Puzzle.Playing;
+
+namespace Lexiglade.Tests.Puzzle;
+
+public class PlayPageSwipeTests
+{
+    [Fact]
+    public void A_swipe_is_an_answer_a_known_word_a_mistake_or_nothing()
+    {
+        using var game = In("1 1");
+        string mistake = Swipes(bonusWords: false)[0];
+        string[] verdicts = ["play_correct", "play_already", "play_wrong"];
+        string Heard(string move) => string.Join(' ', game.Play(move, "sounds").Split('\n').Intersect(verdicts));
+
+        Assert.Equal("play_wrong", Heard(mistake));
+        Assert.Equal("", Heard("cells 0 0 0 0"));
+        Assert.Equal("play_correct", Heard("find rose"));
+        Assert.Equal("play_already", Heard("find rose"));
+        Assert.Single(Page.playBoard.emptyWordIndexList);
+
+        game.ClearLevel();
+        Assert.Matches(@"=1 \S+=42\.857\d* \S+=bread", game.Happened("LevelQuality"));
+    }
+
+    [Fact]
+    public void The_last_letter_counts_when_the_pointer_reaches_it_as_it_lets_go()
+    {
+        using var game = In("1 1");
+        var word = Page.playBoard.GetBoardWord("bread")!;
+        game.Host.Press(HeadlessHost.CenterOf(word.BlockOf(0).Owner));
+        game.Host.Send(InputEvent.Release(HeadlessHost.CenterOf(word.BlockOf(4).Owner)));
+        Assert.True(word.isClear);
+    }
+
+    [Fact]
+    public void A_word_that_lands_under_the_menu_does_not_wake_the_board()
+    {
+        using var game = In("1 1");
+        game.Play("find rose", "key escape", "wait 2");
+        Assert.Equal(GAME_STATE.WAIT, State);
+
+        game.Play("key escape", "wait .5");
+        Assert.Equal(GAME_STATE.PLAY, State);
+    }
+
+    [Fact]
+    public void A_found_word_tells_the_missions_what_it_is()
+    {
+        using var game = In("0 0");
+        List<Rewards.DAILY_MISSIONS> keys = [];
+        Page.dailyMissionObj.KeySent += keys.Add;
+        game.FindAll();
+        Assert.Equal([Rewards.DAILY_MISSIONS.HORIZONTAL4], keys);
+    }
+
+    [Theory]
+    [InlineData(23, 24, 0)]
+    [InlineData(24, 0, 25)]
+    public void A_bonus_word_counts_once_and_the_full_star_pays_once_even_across_a_kill(int before, int after, int paid)
+    {
+        using var game = In("2 0", coins: 10);
+        Progress.bonusWordCount = before;
+        string bonus = Swipes(bonusWords: true)[0];
+        game.Play(bonus);
+        Assert.Equal(paid > 0, game.Happened("Get_Coin") is { } line && line.Contains("=Bonus_Word") && line.EndsWith("=10"));
+
+        game.KillAndOpen("2 0");
+        Assert.Contains("play_already", game.Play(bonus, "sounds"));
+        Assert.Equal((after, 10 + paid), (Progress.bonusWordCount, Coins));
+    }
+
+    [Fact]
+    public void The_full_star_hands_the_board_back_and_shows_the_new_balance()
+    {
+        using var game = In("2 0", coins: 10);
+        Progress.bonusWordCount = 24;
+        game.Play(Swipes(bonusWords: true)[0]);
+        Assert.Equal((GAME_STATE.WAIT, "25"), (State, game.Play("text BounsWord/Count")));
+
+        game.Until(() => State == GAME_STATE.PLAY);
+        Assert.Equal("0\n35", game.Play("text BounsWord/Count", "text PlayPage/Canvas/CoinBar/Coins"));
+    }
+
+    [Theory]
+    [InlineData(0, 5)]
+    [InlineData(3, 5)] // the third bulb uncovers a coin, which it pays at once
+    public void A_coin_word_pays_a_coin_a_letter_as_soon_as_it_is_found(int bulbs, int paid)
+    {
+        using var game = In("3 5", coins: bulbs * RoreZururo.answerItemPrice);
+        for (int i = 0; i < bulbs; i++)
+            game.Play("tap Answer");
+
+        game.Play("find acorn");
+        game.KillAndOpen("3 5");
+        Assert.Equal(paid, Coins);
+    }
+}

@@ -1,0 +1,84 @@
+using Lexiglade.Puzzle;
+using Lexiglade.Store;
+using Tessel;
+using static Lexiglade.Tests.Puzzle.Playing;
+
+namespace Lexiglade.Tests.Puzzle;
+
+public class PlayPageTutorialTests
+{
+    private const string Words = "text Tutorial/Bubble/Text";
+
+    [Fact]
+    public void The_first_level_takes_its_two_words_only_in_order()
+    {
+        using var game = Game.StartNew();
+        Assert.Equal("Swipe the word \"FOX\"", game.Play("find you", "cells 0 0 2 0", "wait .3", Words));
+        Assert.DoesNotContain("[x]", game.Play("level"));
+        Assert.Equal("Now, Swipe diagonally \"YOU\"", game.Play("find fox", "find fox", "wait 1", Words));
+        game.Play("find you", "gone Tutorial 0.1", "until ClearPopup");
+    }
+
+    [Fact]
+    public void Escape_ends_the_swipe_lesson_and_the_level_can_be_played_freely()
+    {
+        using var game = In("0 0");
+        game.Play("key escape", "gone Tutorial 0.1", "find you", "wait 1");
+        Assert.Equal(GAME_STATE.PLAY, State);
+        game.Play("tap Setting", "until PlaySettingPopup");
+    }
+
+    [Theory]
+    [InlineData("0 2", "answer", "Bulb", "tap Answer", 2)]
+    [InlineData("1 0", "board", "Magnifier", "key escape", 3)]
+    [InlineData("2 1", "magic", "Magic Wand", "tap 0 200", 3)]
+    public void A_booster_comes_with_three_free_uses_once(string level, string item, string name, string ending, int left)
+    {
+        using var game = In(level, taught: false);
+        Assert.Equal(GAME_STATE.TUTORIAL_BUTTON, State);
+        Assert.Contains(name, game.Play(Words));
+
+        game.Play(ending, "gone Tutorial 0.1", "until Foot/Light 0.1");
+        game.KillAndOpen(level);
+        Assert.Equal((GAME_STATE.PLAY, left), (State, Wallet.GetItemCount(item)));
+        game.Play("until Foot/Light 0.1");
+    }
+
+    [Theory]
+    [InlineData("tap Tutorial_Ok", "")]
+    [InlineData("tap BounsWord", "BonusWordPopup")]
+    public void The_first_bonus_word_is_explained_and_the_second_is_not(string ending, string opens)
+    {
+        using var game = In("2 0", taught: false);
+        string[] bonusWords = Swipes(bonusWords: true);
+        Assert.Contains("found a bonus word", game.Play(bonusWords[0], "wait 1", Words));
+        game.Play(ending, "wait .5");
+        Assert.Equal(opens, TZLPopupManager.CurrentPopup?.Name ?? "");
+        if (opens != "")
+            game.Play("key escape");
+
+        game.Play(bonusWords[1], "wait 1");
+        Assert.Equal((GAME_STATE.PLAY, 2), (State, Progress.bonusWordCount));
+    }
+
+    [Fact]
+    public void The_first_coin_word_is_explained_once()
+    {
+        using var game = In("3 5", taught: false);
+        Assert.Contains("Special Coins!", game.Play("wait .3", Words, "tap Tutorial_Ok"));
+        game.KillAndOpen("3 5");
+        Assert.Equal(GAME_STATE.PLAY, State);
+    }
+
+    [Theory]
+    [InlineData("4 2", 0, "RatePopup_35", 1)]
+    [InlineData("7 0", 1, "RatePopup_69", 1)]
+    [InlineData("7 0", 2, "RatePopup_69", 0)]
+    [InlineData("2 5", 0, "HARDBUNDLE_Watch_Level", 18)]
+    public void A_prompt_is_marked_when_it_is_due_and_hands_the_board_back(string level, int rated, string key, int mark)
+    {
+        using var game = In(level, before: () => Preferences.Set("RatePopup_35", rated));
+        game.Until(() => Page.TakesSwipes, 1);
+        Assert.Equal(mark, Preferences.Get(key, 0));
+    }
+}
