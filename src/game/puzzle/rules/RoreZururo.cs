@@ -50,7 +50,7 @@ public static partial class RoreZururo
     private static DateTime Today => Run.Clock.Now.Date;
 
     /// <summary>The smallest date when none is stored.</summary>
-    private static DateTime StoredDate(string key) => Preferences.Get(key, "").TryParseToDateTime(out var date) ? date : DateTime.MinValue;
+    internal static DateTime StoredDate(string key) => Preferences.Get(key, "").TryParseToDateTime(out var date) ? date : DateTime.MinValue;
 
     private sealed class State
     {

@@ -91,7 +91,7 @@ partial class PlayPage
         else
             OpenShop();
 
-        chanceLogger.SetState(true, ChanceInfoLogger.HOW_TYPE.lack_of_coin);
+        chanceLogger.SetState(true, HOW_TYPE.lack_of_coin);
     }
 
     private IEnumerator<Wait> CoMagicHintAnimation()

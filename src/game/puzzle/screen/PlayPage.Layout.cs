@@ -33,8 +33,8 @@ partial class PlayPage
         var page = PageCanvas.Owner;
         settingButton = Wired(page.CornerButton("Setting"));
         levelText = page.PageTitle("");
-        coinBar = CoinBar.Build(page);
-        Wired(coinBar.Button);
+        coinBar = CoinBar.AddTo(page);
+        Wired(coinBar.pill.Button);
 
         answerBoard = AnswerBoard.Build(page);
         answerBoard.WordTapped += OpenDictionary;

@@ -1,3 +1,4 @@
+using Lexiglade.UiFramework;
 using Tessel;
 using static Lexiglade.Puzzle.RoreZururo;
 

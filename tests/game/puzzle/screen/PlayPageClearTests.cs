@@ -1,4 +1,5 @@
 using Lexiglade.Puzzle;
+using Q7RPlatform.Core;
 using static Lexiglade.Tests.Puzzle.Playing;
 
 namespace Lexiglade.Tests.Puzzle;
@@ -97,7 +98,7 @@ public class PlayPageClearTests
     public void The_cheat_button_clears_the_level_like_a_player()
     {
         using var game = In("1 1");
-        Q7RPlatform.Core.Profile.IsEnableCheat = true;
+        Profile.SetUserLv(Profile.UserLv | Profile.ENABLE_CHEAT);
         game.Play("open 1 1", "find rose", "tap Cheat", "until ClearPopup");
         Assert.Equal(ProgressState.Open, Root.Data.packs[1].levels[2].record.state);
     }
