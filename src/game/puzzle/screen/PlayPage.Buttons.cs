@@ -129,7 +129,6 @@ partial class PlayPage
             return;
         }
 
-        SendLevelQuality(GetStageName(packIndex, levelIndex), isClear: false);
         if (WayOut(way) is not var (page, param))
         {
             ResumePlay();

@@ -96,12 +96,7 @@ partial class PlayPage
     }
 
     private bool Fits(GameData data) =>
-        data is
-        {
-            clearAnswerList: not null, dictionaryList: not null, answerHintCountList: not null, boardHintCountList: not null,
-            magicHintIndexList: not null, emptyWordIndexList: not null,
-        }
-        && data.answerCount == currLevel.answers.Length
+        data.answerCount == currLevel.answers.Length
         && data.board == currLevel.board
         && data.clearAnswerList.All(answer => currLevel.answers.Contains(answer, StringComparer.OrdinalIgnoreCase));
 

@@ -90,6 +90,8 @@ public sealed partial class PlayPage : TZLPageHandler
         DeactivateLightObj();
         if (gameMode == GAME_MODE.WEEKEND)
             ReportWeekendLeft();
+        else if (isBoardOpen && !isEditorMode)
+            SendLevelQuality(GetStageName(packIndex, levelIndex), isClear: false);
 
         gameMode = GAME_MODE.NONE;
         dailyMissionObj.GameEnd_Pending();

@@ -82,7 +82,7 @@ public class PlayPageSnapshotTests
     [InlineData("currLevelIndex", "0", 0)]
     [InlineData("clearAnswerList", "[\"ROSE\", \"tulip\"]", 0)]
     [InlineData("clearAnswerList", "[\"ROSE\", \"rose\"]", 1)]
-    [InlineData("dictionaryList", "null", 0)]
+    [InlineData("dictionaryList", "null", 1)]
     [InlineData("answerHintCountList", "[1]", 1)]
     [InlineData("answerHintCountList", "[99, -5, 99, 99]", 1)]
     [InlineData("boardHintCountList", "[-1]", 1)]
