@@ -5,4 +5,7 @@ public sealed class QuestController
 {
     public bool IsCompleted => false;
     public bool IsAllClaimed => false;
+
+    /// <summary>How far the running quest is, from 0 to 1.</summary>
+    public float CurrentRatio => 0;
 }

@@ -39,6 +39,7 @@ public static class MainScene
         scene.Child("Pages").Add(new TZLPageManager { Tabs = new Dictionary<string, string> { ["LevelPage"] = "MainPage" } });
         scene.Child("Popups").Add(new TZLPopupManager([.. Popups, .. NotBuiltPopup.All]));
         scene.Add<BackKey>();
+        scene.Add<SwipeManager>();
     }
 
     private static void Services(SceneObject scene)

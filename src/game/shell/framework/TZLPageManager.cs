@@ -37,6 +37,8 @@ public sealed class TZLPageManager : Singleton<TZLPageManager>
     /// <summary>A change that is asked for during another runs after it, unless its page is on the way already.</summary>
     public static void Change(string name, object? param = null) => Instance.Begin(name, param);
 
+    public static bool Has(string name) => Instance.pages.ContainsKey(name);
+
     /// <summary>The page of a class, shown or not.</summary>
     public static T? Find<T>() where T : TZLPageHandler => Instance.pages.Values.OfType<T>().FirstOrDefault();
 

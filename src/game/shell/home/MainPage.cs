@@ -1,30 +1,241 @@
+using Corvella.Promotion;
+using Lexiglade.Accounts;
+using Lexiglade.Analytics;
 using Lexiglade.Look;
 using Lexiglade.Puzzle;
+using Lexiglade.Rewards;
+using Lexiglade.Store;
+using Q7RModule.Core;
+using Q7RPlatform.Core;
 using Tessel;
 
 namespace Lexiglade.Shell;
 
-/// <summary>The player's home between levels.</summary>
-public sealed class MainPage : TZLPageHandler
+/// <summary>The player's home between levels: it holds the five tabs, and greets each entry with the popups that are due.</summary>
+public sealed partial class MainPage : TZLPageHandler
 {
-    private TextButton play = null!;
+    private const string ChapterTabParam = "LevelPage";
+    private const double SyncPollSeconds = .5;
+    private const int SyncPolls = 10;
 
-    public static void Layout(SceneObject root)
+    /// <summary>After so many seconds the page gives up on server time or ranking data, and goes on as if offline.</summary>
+    private const double Patience = 10;
+
+    private PageSwipeManager swipemanager = null!;
+    private TZLPageHandler[] pageObjs = [];
+    private ShopPage shopPage = null!;
+    private CoveyPage coveyPage = null!;
+    private TallyboardPage tallyboardPage = null!;
+    private DailyMissionPlay missionObj = null!;
+    private ChanceInfoLogger chanceLogger = null!;
+    private CoinBar coinBar = null!;
+    private TextButton playButton = null!;
+    private SceneObject buttonEffectObj = null!, removeAdsObj = null!, editorButton = null!;
+    private Labelled versionSelectButton = null!;
+    private Text dataSetText = null!;
+    private double serverTimeDeadline;
+
+    private sealed class State
     {
-        var page = root.Add<MainPage>();
-        page.PageCanvas.Owner.Logo(108).Put(360, 204);
-        page.play = page.PageCanvas.Owner.TextButton("Play", "", Tone.Marigold, 400, 118).Put(360, 938).OnClick(Play);
+        public readonly Multicast<Action> Refreshed = new();
     }
 
+    /// <summary>The page is bare again: its popup chain has ended, or the last popup over it has closed.</summary>
+    public static event Action OnRefreshCallback
+    {
+        add => Run.State<State>().Refreshed.Add(value);
+        remove => Run.State<State>().Refreshed.Remove(value);
+    }
+
+    /// <summary>True until a popup chain has run to its end.</summary>
+    public bool isFirstEnter { get; private set; } = true;
+
+    /// <summary>Whether there is a popup of this name to lead to. A button that could lead nowhere else is not shown.</summary>
+    internal Func<string, bool> CanOpen { get; set; } = popup => !NotBuiltPopup.IsListed(popup);
+
+    private static Data.GameData.Record Progress => Root.Data.gameData.record;
+    private static DateTime ServerDay => ServerTimeRef.GetServerTime().Date;
+    private static bool IsOnline => Run.Outside.IsReachable;
+    private static bool HasServerTime => Director.Instance.isServerTimeValid;
+
+    /// <summary>Also called by the pager, whenever the player comes back from another tab.</summary>
     public override void OnWillEnter(object? param)
     {
-        BgManager.Instance.SetBg(Root.Data.gameData.record.currPackIndex, "play");
-        play.Label.Value = $"LEVEL {CommonFunctions.GetMyLevel()}";
+        // What the last entry began would otherwise run beside what this one begins.
+        StopRoutines();
+        swipemanager.Enter(param is ChapterTabParam ? Page.chapter : Page.main);
+
+        removeAdsObj.Active = !TillMaster.IsRich && AdManager.Instance.Running;
+        ShowDeveloperControls();
+        chanceLogger.SetHowState(isTouch: false, isFirstEnter);
+        Director.Instance.mainSceneEnterCount++;
+        StartRoutine(Enter(param as string));
     }
 
-    private static void Play()
+    public override void OnDidEnter(object? param) => EnterTabs();
+
+    public override void OnWillLeave()
     {
-        var cursor = Root.Data.gameData.record;
-        TZLPageManager.Change("PlayPage", new object[] { cursor.currPackIndex, cursor.currLevelIndex, "normal" });
+        StopRoutines();
+        Tweens.Kill(EventButtonAni);
+        Tweens.Kill(WeekendButtonAni);
+        InitTutorial();
+    }
+
+    public override void Refresh()
+    {
+        ShowBanners();
+        Run.State<State>().Refreshed.Handlers?.Invoke();
+    }
+
+    /// <summary>Lays the page out for the player as they stand now.</summary>
+    public void Init()
+    {
+        ShowProgress();
+        coinBar.Owner.Active = true;
+        coinBar.Set();
+        coinBar.SetSaleIcon(true);
+        dailyPuzzleIcon.Active = DataSetManager.Instance.CheckDataset(Test.DailyMission);
+
+        serverTimeDeadline = Run.Clock.UnscaledTime + Patience;
+        dailyMissionBanner.Owner.Active = false;
+        StartRoutine(SetDailyMissionBanner());
+        SetWeekendButton();
+        SetEventButton();
+        dataSyncObj.Active = OffersSync;
+        ShowBanners();
+
+        InitTutorial();
+        popupStep = FirstStep;
+        Debugger.Log("MainPage ends init");
+        (isGetItem, isWeekendPlayPopup) = (false, false);
+    }
+
+    /// <summary>Shows what a cloud sync has brought; with <paramref name="isBtnCheck"/> only whether to invite to one.</summary>
+    public void InitBySync(bool isBtnCheck)
+    {
+        if (isBtnCheck)
+        {
+            dataSyncObj.Active = OffersSync && !OrrinHelper.IsSocialLoggedIn;
+            ShowBanners();
+            return;
+        }
+
+        Sale.InitSaleOfferValue();
+        ShowProgress();
+        Preferences.Set("BG_Index", Progress.currPackIndex);
+        EnterTabs();
+        coinBar.Set();
+        if (Root.Data.packs[2].levels[7].record.state == ProgressState.Cleared)
+            Preferences.Set(DailyTutorialKey, Done);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (OrrinHelper.currentState == LoginState.SessionExpired)
+            return;
+
+        if (removeAdsObj.Active && TillMaster.IsRich)
+            removeAdsObj.Active = false;
+
+        KeepBannersCurrent();
+        if (Input.BackPressed && Input.UseBack())
+            RoreZururo.OnEscape(OnEscape);
+    }
+
+    /// <summary>The smallest date when none is stored.</summary>
+    private static DateTime StoredDate(string key) => Preferences.Get(key, "").TryParseToDateTime(out var date) ? date : DateTime.MinValue;
+
+    private static int DaysSince(string key, DateTime day) => (day - StoredDate(key)).Days;
+
+    private static void SendLog(string eventName, params object[] values) => WordCustomLogger.Instance.SendLog(eventName, [.. values]);
+
+    private static void PlayLevel(int pack, int level, string mode) => TZLPageManager.Change("PlayPage", new object[] { pack, level, mode });
+
+    private IEnumerator<Wait> Enter(string? reason)
+    {
+        bool waitsForSync = IsOnline && isFirstEnter;
+        if (waitsForSync)
+        {
+            // The page shows through the lock's curtain.
+            ShowLevel();
+            coinBar.Set();
+            yield return Wait.For(WaitForSync());
+            coveyPage.Initialize();
+            tallyboardPage.Initialize();
+        }
+        else
+        {
+            Debugger.Log("MainPage OnWillEnter with no DataSync");
+        }
+
+        Init();
+        if (!waitsForSync && StoreUpdateChecker.IsNeedUpdate())
+            TZLPopupManager.Show("StoreUpdatePopup", this);
+        else if (reason != ChapterTabParam)
+            chain = StartRoutine(CheckPopup(reason));
+    }
+
+    private static IEnumerator<Wait> WaitForSync()
+    {
+        ScreenLock.Lock("Loading...");
+        try
+        {
+            int polls = 0;
+            for (; OrrinHelper.currentState != LoginState.Connected && polls <= SyncPolls; polls++)
+                yield return Wait.Seconds(SyncPollSeconds);
+
+            for (; !Director.isYuleReceived && polls < SyncPolls; polls++)
+                yield return Wait.Seconds(SyncPollSeconds);
+        }
+        finally
+        {
+            ScreenLock.Unlock();
+        }
+    }
+
+    /// <summary>Ask <see cref="HasServerTime"/> afterwards. All waits of an entry share one limit, so that they do not add up.</summary>
+    private Wait WaitForServerTime() => Wait.Until(() => HasServerTime || Run.Clock.UnscaledTime >= serverTimeDeadline);
+
+    private void EnterTabs()
+    {
+        foreach (var tab in pageObjs)
+            tab.OnWillEnter(null);
+    }
+
+    private void ShowProgress()
+    {
+        BgManager.Instance.InitEffect();
+        BgManager.Instance.SetBg(Progress.currPackIndex, "play");
+        ShowDataSet();
+        ShowLevel();
+        buttonEffectObj.Active = false;
+        SetDailyButton();
+    }
+
+    private void ShowLevel() => playButton.Label.Value = $"LEVEL {CommonFunctions.GetMyLevel()}";
+
+    private void ShowDataSet() => dataSetText.Value = $"DataSet : {Root.GetPostfix()}";
+
+    private void ShowDeveloperControls()
+    {
+        versionSelectButton.Owner.Active = Profile.IsEnableCheat;
+        versionSelectButton.Value = Preferences.Get(Director.UX_TEST_DATASET_KEY, Director.MasterDataSet);
+        editorButton.Active = Profile.IsEnableCheat && TZLPageManager.Has("EditorPage");
+    }
+
+    private void OnEscape()
+    {
+        if (uiTutorialObj.Active)
+        {
+            EndTutorial();
+            return;
+        }
+
+        TZLPopupManager.Show("QuitPopup", this, result =>
+        {
+            if (result is true)
+                Run.Quit();
+        });
     }
 }

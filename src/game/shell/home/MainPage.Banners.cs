@@ -1,0 +1,168 @@
+using Lexiglade.Events;
+using Lexiglade.Look;
+using Lexiglade.Puzzle;
+using Lexiglade.Rewards;
+using Lexiglade.Store;
+using Q7RModule.QuestBook;
+
+namespace Lexiglade.Shell;
+
+// The cards to both sides of the fox: offers, the daily mission, the cloud save and the seasonal event.
+partial class MainPage
+{
+    private const string EventButtonAni = "EventButtonAni";
+    private const string ClockFormat = @"hh\:mm\:ss";
+    private const float ColumnX = 250, FirstRowY = -170, RowPitch = 150, GapBelowWeekendButton = 30;
+
+    private static readonly TimeSpan WordMasterWindow = TimeSpan.FromHours(3);
+
+    private SceneObject bannerObjs = null!, dataSyncObj = null!, letterTiles = null!, dailyMissionProgress_max = null!;
+    private SideCard starterObj = null!, weeklyObj = null!, wordMasterObj = null!, dailyMissionBanner = null!, eventButtonObj = null!;
+    private ProgressBar dailyMissionProgress = null!;
+    private long shownSecond;
+
+    private static QuestController Quest => DailyMissionQuestInstance.Controller;
+
+    private static EventInfo? RunningEvent =>
+        EventManager.eventInfo is { playType: not EVENT_PLAY_TYPE.NONE } record && EventManager.CheckEvent() ? record : null;
+
+    private bool OffersSync => Preferences.Get("UsedDataSync", 0) == 0 && CanOpen("SyncDataPopup");
+
+    private bool ShowsClock => weeklyObj.Owner.Active || wordMasterObj.Owner.Active || dailyMissionBanner.Owner.Active
+        || eventButtonObj.Owner.Active || weekendButtonObjs.Active;
+
+    private static void LogMissionPopup(string opener) =>
+        SendLog("Dailymission_Popup_Impression", opener, Quest.IsCompleted ? "complete" : "ongoing");
+
+    private static string WeeklyTimeLeft(DateTime now)
+    {
+        var left = now.Date.AddDays(now.DayOfWeek == DayOfWeek.Saturday ? 2 : 1) - now;
+        return left.ToString(left.TotalHours > 24 ? $"d'D '{ClockFormat}" : ClockFormat);
+    }
+
+    /// <summary>A button calls for attention: it swells and shrinks so many times, rests, and begins again.</summary>
+    private static void Beckon(SceneObject button, int swings, string id)
+    {
+        Tweens.Kill(id);
+        var call = new Sequence(button).Append(button.Scaled(1).TweenScale(1.05f, .2));
+        for (int i = 0; i < swings; i++)
+            call.Append(button.TweenScale(i % 2 == 0 ? .95f : 1.05f, .4));
+
+        call.Append(button.TweenScale(1, .2)).Wait(5).Loops(Tween.Endless).Id(id);
+    }
+
+    /// <summary>Nothing here changes more often than a clock's second, and a page without a clock is left to rest.</summary>
+    private void KeepBannersCurrent()
+    {
+        var (second, rest) = Math.DivRem(Run.Clock.UtcNow.Ticks, TimeSpan.TicksPerSecond);
+        if (second != shownSecond)
+        {
+            shownSecond = second;
+            ShowBanners();
+        }
+
+        if (ShowsClock)
+            Run.WakeIn(1 - (double)rest / TimeSpan.TicksPerSecond);
+    }
+
+    private void ShowBanners()
+    {
+        ShowDate();
+        ShowOffer();
+        if (dailyMissionBanner.Owner.Active)
+            SetMissionTime();
+
+        if (eventButtonObj.Owner.Active)
+            SetEventTime();
+
+        if (weekendButtonObjs.Active)
+            SetWeekendTime();
+
+        PlaceBanners();
+    }
+
+    private void ShowOffer()
+    {
+        var offer = !CanOpen("PurchasePopup") ? null
+            : Sale.CheckStarterSale() ? starterObj
+            : Sale.CheckWeekSale() ? weeklyObj
+            : Sale.CheckWordMasterSale() ? wordMasterObj
+            : null;
+        foreach (var card in (ReadOnlySpan<SideCard>)[starterObj, weeklyObj, wordMasterObj])
+            card.Owner.Active = card == offer;
+
+        var now = Run.Clock.Now;
+        if (offer == weeklyObj)
+            weeklyObj.Tag.Value = WeeklyTimeLeft(now);
+        else if (offer == wordMasterObj)
+            wordMasterObj.Tag.Value = (StoredDate(Sale.WordMasterStartKey) + WordMasterWindow - now).ToString(ClockFormat);
+    }
+
+    private void PlaceBanners()
+    {
+        letterTiles.Active = !weekendButtonObjs.Active;
+        bannerObjs.At(0, weekendButtonObjs.Active ? -(weekendButtonObjs.Size.Y + GapBelowWeekendButton) : 0);
+
+        int place = 0;
+        for (int i = 0; i < bannerObjs.Children.Count; i++)
+        {
+            if (bannerObjs.Children[i] is not { Active: true } card)
+                continue;
+
+            var (row, column) = Math.DivRem(place++, 2);
+            card.At(column == 0 ? -ColumnX : ColumnX, FirstRowY - RowPitch * row);
+        }
+    }
+
+    private IEnumerator<Wait> SetDailyMissionBanner()
+    {
+        const string ResetKey = "DAILYMISSION_DAY_RESET";
+        yield return WaitForServerTime();
+        if (!HasServerTime)
+            yield break;
+
+        if (DaysSince(ResetKey, ServerDay) != 0)
+        {
+            missionObj.QuestReset();
+            missionObj.GameStart();
+            Preferences.Set(ResetKey, ServerDay.ToExactString());
+        }
+
+        if (!RoreZururo.CheckDailyMission() || Quest.IsAllClaimed)
+            yield break;
+
+        string weekday = ServerDay.DayOfWeek.ToString().ToLowerInvariant();
+        dailyMissionBanner.Picture.Sprite = LoadSprite.Load(AtlasType.DailyMission, weekday) ?? "icon_mission";
+        dailyMissionProgress.Share = Quest.CurrentRatio;
+        dailyMissionProgress_max.Active = Quest.IsCompleted;
+        dailyMissionBanner.Owner.Active = true;
+        ShowBanners();
+    }
+
+    private void SetMissionTime()
+    {
+        var left = ServerDay.AddDays(1) - ServerTimeRef.GetServerTime();
+        dailyMissionBanner.Tag.Value = Quest.IsCompleted ? "Finished" : left.ToString(ClockFormat);
+        dailyMissionBanner.Tag.Tone = Quest.IsCompleted ? Tone.Leaf : Tone.Sky;
+    }
+
+    private void OnMissionClosed(object? result)
+    {
+        if (result is "Claim")
+            dailyMissionBanner.Hidden();
+    }
+
+    private void SetEventButton()
+    {
+        var running = RunningEvent;
+        eventButtonObj.Owner.Active = running != null;
+        if (running == null)
+            return;
+
+        eventButtonObj.Picture.Sprite = SpriteManager.Instance.GetSprite(running.mainIcon);
+        if (Preferences.Get(LastEventKey, -1) == (int)running.eventType && Preferences.Get("EVENT_BUTTON_ANIMATION_STATE", 0) == 0)
+            Beckon(eventButtonObj.Picture.Owner, swings: 2, EventButtonAni);
+    }
+
+    private void SetEventTime() => eventButtonObj.Tag.Value = EventManager.GetRemainDate("");
+}

@@ -1,0 +1,126 @@
+using Corvella.Promotion;
+using Lexiglade.Look;
+using Lexiglade.Puzzle;
+using Tessel;
+
+namespace Lexiglade.Shell;
+
+// What each button does.
+partial class MainPage
+{
+    private Veil popupCurtain = null!;
+
+    public void OnButton(SceneObject button)
+    {
+        if (isGetItem)
+            return;
+
+        ButtonAction(button.Name);
+        TZLSound.Play("btn");
+    }
+
+    public void ButtonAction(string name)
+    {
+        switch (name)
+        {
+            case "Play":
+                PlayLevel(Progress.currPackIndex, Progress.currLevelIndex, "normal");
+                break;
+            case "Daily":
+                OpenDailyPuzzle();
+                break;
+            case "Weekend":
+                LogWeekendPopup("touch");
+                StartRoutine(OpenWeekendPopup());
+                ReportIconTouch();
+                break;
+            case "WeekendResult":
+                TZLPopupManager.Show("WeekendResultPopup", this);
+                break;
+            case "Event":
+                TZLPageManager.Change("EventPage", false);
+                break;
+            case "DailyMission":
+                LogMissionPopup("banner");
+                Open("DailyMissionPopup", closed: OnMissionClosed);
+                break;
+            case "Starter":
+                OpenOffer("Starter_Popup_Impression", "StarterBundle", _ => shopPage.Sort());
+                ReportIconTouch();
+                break;
+            case "Weekly":
+                OpenOffer("Weekend_Popup_Impression", "WeekendBundle");
+                ReportIconTouch();
+                break;
+            case "WordMaster":
+                OpenOffer("WordMaster_Popup_Impression", "WordMaster", _ => shopPage.Sort());
+                break;
+            case "RemoveAds":
+                SendLog("RemoveAds_Popup_Impression", "banner", "mainscene");
+                Open("PurchasePopup", "NewAdsfree_banner");
+                break;
+            case "Setting":
+                TZLPopupManager.Show("SettingPopup", this, "main");
+                break;
+            case "DataSync":
+                TZLPopupManager.Show("SyncDataPopup", this);
+                break;
+            case "Tutorial_Ok":
+                EndTutorial();
+                break;
+            case "Main" or "Shop" or "Covey" or "Tallyboard":
+                swipemanager.SwipePage(name);
+                break;
+            case "Package":
+                swipemanager.SwipePage("Chapter");
+                break;
+            case "CoinBar":
+                swipemanager.SwipePage("Shop");
+                break;
+            case "Editor":
+                TZLPageManager.Change("EditorPage");
+                break;
+            case "DataSet":
+                NextDataSet();
+                break;
+        }
+    }
+
+    /// <summary>Opens the shop behind a curtain, and offers a video to a player who leaves it without buying.</summary>
+    public IEnumerator<Wait> StartPopup()
+    {
+        popupCurtain.Owner.Active = true;
+        yield return Wait.Seconds(popupCurtain.FadeSeconds);
+
+        Init();
+        var shop = Open("NewShopPopup");
+        yield return shop;
+
+        popupCurtain.FadeTo(0, popupCurtain.FadeSeconds).OnComplete(() => popupCurtain.Hidden());
+        if (shop.Result is not true && RoreZururo.CheckRewardPopupState("store") && AdManager.Instance.IsPossibleToShowVideo())
+            yield return Open("RewardPopup", "store");
+
+        coinBar.SetSaleIcon(true);
+    }
+
+    private void ReportIconTouch() => chanceLogger.SetHowState(isTouch: true, isFirst: false);
+
+    private void OpenOffer(string impression, string bundle, Action<object?>? closed = null)
+    {
+        SendLog(impression, "banner");
+        Director.Instance.iapWhere = "banner";
+        Open("PurchasePopup", bundle, closed);
+    }
+
+    private void NextDataSet()
+    {
+        int index = Math.Max(0, Preferences.Get(RoreZururo.dataVersion, 0) + 1);
+        if (index >= RoreZururo.dataNames.Length)
+            index = 0;
+
+        Preferences.Set(RoreZururo.dataVersion, index);
+        Root.SetPostfix(RoreZururo.dataNames[index]);
+        Root.Reload();
+        ShowDataSet();
+    }
+}

@@ -1,0 +1,173 @@
+using Lexiglade.Accounts;
+using Lexiglade.Look;
+using Tessel;
+
+namespace Lexiglade.Shell;
+
+// The popup chain: the order of its checks, and what several of them share.
+partial class MainPage
+{
+    private const int FirstStep = -2;
+
+    /// <summary>How the play button wobbles when it has swallowed the items, in times its size.</summary>
+    private static readonly Vector2[] Wobble =
+        [new(1.04f, .96f), new(.96f, 1.04f), new(1.025f, .975f), new(.975f, 1.025f), new(1.01f, .99f), new(.99f, 1.01f), Vector2.One];
+
+    private Image[] itemSprites = [];
+    private Routine? chain;
+    private bool isGetItem;
+
+    /// <summary>The check that the chain is at: from -2, the first, to 11 when all are done.</summary>
+    public int popupStep { get; private set; } = FirstStep;
+
+    /// <summary>Each ends at once, or when its popup has been dealt with.</summary>
+    private IEnumerator<Wait>[] Checks =>
+    [
+        CoCheckCCMessages(),
+        CheckSendReward(),
+        CheckWelcomeback(),
+        CheckDailyReward(),
+        CheckWeekendSale(),
+        CheckEvent(),
+        CheckHolidaySale(),
+        CheckSaleOfferPopup(),
+        CheckTutorial(),
+        CheckWeekendResultPopup(),
+        CheckDailyMission(),
+        CheckWeekendPlayPopup(),
+        CheckTeamTutorialPopup(),
+    ];
+
+    /// <summary>The player has turned to another tab. Coming back is an entry, and begins a new chain.</summary>
+    internal void EndChain() => chain?.Stop();
+
+    private IEnumerator<Wait> CheckPopup(string? reason)
+    {
+        OnRefreshCallback -= DataSyncManager.InviteSync;
+        AnswerReturn(reason);
+        yield return Wait.NextFrame;
+
+        foreach (var check in Checks)
+        {
+            yield return Wait.For(check);
+            popupStep++;
+        }
+
+        OnRefreshCallback += DataSyncManager.InviteSync;
+        chanceLogger.SetHowState(isTouch: false, isFirstEnter);
+        isFirstEnter = false;
+        Refresh();
+    }
+
+    private void AnswerReturn(string? reason)
+    {
+        switch (reason)
+        {
+            case "DailyPuzzleReward":
+                OpenCalendar(reason);
+                break;
+            case "AllClear":
+                TZLPopupManager.Show("AllClearPopup", this);
+                break;
+            case "WeekendPopup":
+                LogWeekendPopup("auto");
+                isWeekendPlayPopup = Director.Instance.isCollectItem = true;
+                break;
+        }
+    }
+
+    /// <summary>Opens a popup. The task ends with its result, after <paramref name="closed"/>, which runs even if nobody waits.</summary>
+    private Task<object?> Open(string popup, object? param = null, Action<object?>? closed = null)
+    {
+        // The stack would drop this request, and nobody would ever answer it.
+        if (TZLPopupManager.CurrentPopup?.Name == popup)
+            return Task.FromResult<object?>(null);
+
+        var answer = new TaskCompletionSource<object?>();
+        TZLPopupManager.Show(popup, this, param, result =>
+        {
+            coinBar.Owner.Active = true;
+            coinBar.Set();
+            closed?.Invoke(result);
+            answer.SetResult(result);
+        });
+        return answer.Task;
+    }
+
+    /// <summary>For a popup that brings a coin bar of its own.</summary>
+    private Task<object?> OpenWithoutCoinBar(string popup, object? param = null, Action<object?>? closed = null)
+    {
+        // For a popup that is not built the bar would only blink.
+        coinBar.Owner.Active = !CanOpen(popup) || TZLPopupManager.CurrentPopup?.Name == popup;
+        return Open(popup, param, closed);
+    }
+
+    /// <summary>Waits for a popup that pays, and lets the items that it names fly into the play button.</summary>
+    private IEnumerator<Wait> Collect(Task<object?> popup)
+    {
+        yield return popup;
+
+        if (popup.Result is IReadOnlyList<string> { Count: > 0 } itemNames)
+            yield return Wait.For(GetItem([.. itemNames.Take(itemSprites.Length)]));
+    }
+
+    private IEnumerator<Wait> GetItem(string[] itemNames)
+    {
+        bool isSingle = itemNames.Length == 1;
+        var icons = itemSprites[..itemNames.Length];
+        isGetItem = true;
+        try
+        {
+            yield return Wait.NextFrame;
+            foreach (var (i, icon) in icons.Index())
+            {
+                icon.Sprite = SpriteManager.Instance.GetSprite(itemNames[i]);
+                icon.SetNativeSize();
+                icon.At(isSingle ? 0 : i switch { 0 => -100, 1 => 100, _ => -10 }, i == 2 ? 280 : 90).Scaled(0).Owner.Active = true;
+                icon.Owner.TweenScale(1, .2);
+                yield return Wait.Seconds(.35);
+            }
+
+            yield return Wait.Seconds(isSingle ? .1 : 0);
+            yield return FlyToPlayButton(icons, isSingle ? .5 : .7);
+            yield return Swallow();
+        }
+        finally
+        {
+            HideItems();
+            isGetItem = false;
+        }
+    }
+
+    private Sequence FlyToPlayButton(Image[] icons, double seconds)
+    {
+        var mouth = playButton.Owner.Position.XY() + new Vector2(0, .65f);
+        var flight = new Sequence();
+        foreach (var icon in icons)
+        {
+            flight.Insert(0, icon.Owner.TweenPosition(mouth, seconds, Space.World).Ease(Ease.InBack));
+            flight.Insert(0, icon.Owner.TweenScale(.6f, seconds).Ease(Ease.InBack));
+        }
+
+        return flight;
+    }
+
+    private Sequence Swallow()
+    {
+        var wobble = new Sequence(playButton.Owner).Id("GetItem");
+        foreach (var scale in Wobble)
+            wobble.Append(playButton.Owner.TweenScale(scale, .075));
+
+        return wobble.Call(.05, () =>
+        {
+            HideItems();
+            buttonEffectObj.Active = true;
+        });
+    }
+
+    private void HideItems()
+    {
+        foreach (var icon in itemSprites)
+            icon.Hidden();
+    }
+}

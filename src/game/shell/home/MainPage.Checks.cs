@@ -1,0 +1,133 @@
+using Lexiglade.Net;
+using Lexiglade.Puzzle;
+using Lexiglade.Rewards;
+using Lexiglade.Store;
+using Tessel;
+
+namespace Lexiglade.Shell;
+
+// The checks of the popup chain, in their order; those of the daily puzzle and the weekend game stand with their buttons.
+partial class MainPage
+{
+    private const string Ready = "READY", Done = "DONE";
+    private const string HolidaySaleKey = "Store_holiday_State";
+    private const string LastEventKey = "EVENT_LASTINDEX";
+    private const string MissionDayKey = "DAILYMISSION_DAY";
+    private const int DaysAwayForWelcome = 14;
+    private const int LevelForTeams = 24;
+
+    /// <summary>The weekend sale has been offered in this run.</summary>
+    private bool isWeekendPopup;
+
+    private static bool IsReady(string key) => Preferences.Get(key, Ready) == Ready;
+
+    private IEnumerator<Wait> CoCheckCCMessages()
+    {
+        Debugger.Log("CoCheckCCMessages");
+        while (CCCustomPopup.CheckCCCustomPopup())
+        {
+            yield return OpenWithoutCoinBar("CCCustomPopup");
+            yield return Wait.EndOfFrame;
+        }
+
+        // A message may have given the player levels back.
+        ShowLevel();
+    }
+
+    private IEnumerator<Wait> CheckSendReward()
+    {
+        if (IsReady("SORRYREWARD_STATE"))
+            yield return Wait.For(Collect(OpenWithoutCoinBar("SendRewardPopup")));
+    }
+
+    private IEnumerator<Wait> CheckWelcomeback()
+    {
+        const string LastSeenKey = "WELCOMEBACK_DAY";
+        bool wasAway = Preferences.Has(LastSeenKey) && DaysSince(LastSeenKey, ServerDay) >= DaysAwayForWelcome;
+        if (wasAway && IsReady("WELCOMEBACK_STATE") && ServerTime.Instance.IsValidServerTime)
+            yield return Wait.For(Collect(OpenWithoutCoinBar("WelcomeBackPopup")));
+    }
+
+    private static void CheckInterstitialCount()
+    {
+        if (DaysSince("DAILYINTERSTITIAL_LastDay", Run.Clock.Now.Date) <= 0 || TZLPopupManager.CurrentPopup != null)
+            return;
+
+        Preferences.Set("DAILY_Interstitial", 0);
+        Preferences.Set("DAILY_Interstitial_Check", 0);
+    }
+
+    private IEnumerator<Wait> CheckDailyReward()
+    {
+        CheckInterstitialCount();
+        if (!IsOnline)
+            yield break;
+
+        yield return WaitForServerTime();
+        if (!HasServerTime || DaysSince("DAILYREWARD_LastDay", ServerDay) < 1)
+            yield break;
+
+        RoreZururo.InitRewardAdCount();
+        yield return Wait.For(Collect(OpenWithoutCoinBar("DailyRewardPopup")));
+    }
+
+    private IEnumerator<Wait> CheckWeekendSale()
+    {
+        if (!Sale.CheckWeekSale() || Director.Instance.mainSceneEnterCount <= 1 || isWeekendPopup)
+            yield break;
+
+        isWeekendPopup = true;
+        SendLog("Weekend_Popup_Impression", "popup");
+        Director.Instance.iapWhere = "popup";
+        yield return Open("PurchasePopup", "WeekendBundle");
+    }
+
+    private static IEnumerator<Wait> CheckEvent()
+    {
+        if (RunningEvent is not { } running || (int)running.eventType == Preferences.Get(LastEventKey, -1))
+            yield break;
+
+        Preferences.Set(LastEventKey, (int)running.eventType);
+        Preferences.Set(HolidaySaleKey, 0);
+    }
+
+    private IEnumerator<Wait> CheckHolidaySale()
+    {
+        if (!Sale.CheckHolidaySale() || Preferences.Get(HolidaySaleKey, 0) != 0)
+            yield break;
+
+        yield return OpenWithoutCoinBar("PurchasePopup", "Holiday");
+        if (Preferences.Get(HolidaySaleKey, 0) == 0)
+            Preferences.Set(HolidaySaleKey, 1);
+    }
+
+    /// <summary>The limited offer has its place in the chain, but never opens by itself.</summary>
+    private static IEnumerator<Wait> CheckSaleOfferPopup()
+    {
+        yield break;
+    }
+
+    private IEnumerator<Wait> CheckDailyMission()
+    {
+        yield return Wait.Seconds(.01);
+        if (!IsOnline)
+            yield break;
+
+        yield return WaitForServerTime();
+        bool isNewToday = DaysSince(MissionDayKey, ServerDay) != 0 && RoreZururo.CheckDailyMission();
+        if (!HasServerTime || !(isNewToday || Quest is { IsCompleted: true, IsAllClaimed: false }))
+            yield break;
+
+        Preferences.Set("PLAYER_KEEPCOUNT", 0);
+        Preferences.Set("QUEST_PROGRESS", 0f);
+        Preferences.Set(MissionDayKey, ServerDay.ToExactString());
+        LogMissionPopup("popup");
+        yield return OpenWithoutCoinBar("DailyMissionPopup", closed: OnMissionClosed);
+    }
+
+    private IEnumerator<Wait> CheckTeamTutorialPopup()
+    {
+        if (CommonFunctions.GetMyLevel() >= LevelForTeams && !CoveyPage.IsTutorialDone)
+            yield return Open("CoveyTutorialPopup");
+    }
+}

@@ -1,0 +1,147 @@
+using Lexiglade.Analytics;
+using Lexiglade.Look;
+using Lexiglade.Rewards;
+using Lexiglade.Store;
+
+namespace Lexiglade.Shell;
+
+partial class MainPage
+{
+    private const float DailyButtonY = 1070;
+    private const int MostItemsPaid = 4;
+
+    /// <summary>In the order of the tab bar, from the left.</summary>
+    private static readonly string[] TabButtons = ["Shop", "Package", "Main", "Covey", "Tallyboard"];
+
+    private static readonly (string Letter, float X, float Y, float Turn, int Chapter)[] Tiles =
+        [("W", 240, 474, -15, 8), ("O", 326, 418, -6, 3), ("R", 420, 418, 7, 1), ("D", 506, 474, 15, 4)];
+
+    public static void Layout(SceneObject root)
+    {
+        var page = root.Add<MainPage>();
+        var ui = page.PageCanvas.Owner;
+        page.missionObj = root.Add<DailyMissionPlay>();
+        page.chanceLogger = root.Add<ChanceInfoLogger>();
+
+        var haze = ui.Haze();
+        var strip = ui.Layer("Strip");
+        page.shopPage = strip.Layer("ShopTab").Add<ShopPage>();
+        var levelPage = LevelPage.Build(strip.Layer("ChapterTab"));
+        var home = strip.Layer("MainTab");
+        page.coveyPage = strip.Layer("CoveyTab").Add<CoveyPage>();
+        page.tallyboardPage = strip.Layer("TallyboardTab").Add<TallyboardPage>();
+        page.pageObjs = [levelPage, page.shopPage];
+        page.BuildGlade(home);
+        page.BuildBanners(home);
+        page.BuildTopBar(ui);
+
+        page.swipemanager = root.Add(new PageSwipeManager
+        {
+            mainPage = page,
+            shopPage = page.shopPage,
+            coveyPage = page.coveyPage,
+            tallyboardPage = page.tallyboardPage,
+            coinBar = page.coinBar,
+            pageObj = strip,
+            pageRects = [levelPage.scrollRect],
+            Haze = haze,
+            Sheets = [home, .. SheetsOf(levelPage, page.shopPage, page.coveyPage, page.tallyboardPage)],
+            sceneTitles = [ui.Child("Title"), .. TitlesOn(ui, "Chapters", "Shop", "Teams", "Leaders")],
+            Tabs = page.BuildTabBar(ui),
+        });
+
+        page.itemSprites = [.. Enumerable.Range(0, MostItemsPaid).Select(_ => ui.Child("Item").Hidden().Add<Image>())];
+        page.BuildTutorial(ui);
+        page.popupCurtain = ui.Curtain("ShopCurtain", opacity: 1, fadeSeconds: .5f).Hidden();
+    }
+
+    private static IEnumerable<SceneObject> SheetsOf(params Tessel.TZLPageHandler[] tabs) => tabs.Select(tab => tab.PageCanvas.Owner);
+
+    private static IEnumerable<SceneObject> TitlesOn(SceneObject ui, params string[] titles) =>
+        titles.Select(title => ui.PageTitle(title).Owner);
+
+    private void BuildGlade(SceneObject home)
+    {
+        home.Logo(108).Put(360, 204);
+        home.Glow(300, Color.Hex("#FFFDE6"), .5f).Put(370, 640);
+        home.Figure("Knoll", 600, 124, HomeArts.Knoll).Put(360, 862);
+        home.Picture("Mushroom", "deco_mushroom", 140, 98).Put(156, 818);
+        home.Picture("Flowers", "deco_flowers", 130, 91).Put(582, 824);
+        home.Picture("Fox", "hero_fox", 334, 367).Put(378, 692);
+
+        letterTiles = home.Layer("Letters");
+        foreach (var (i, (letter, x, y, turn, chapter)) in Tiles.Index())
+            letterTiles.LetterTile(letter, letter, 74, Palette.Chapters[chapter]).Put(x, y).Turned(turn).Swaying(phase: i * .2f);
+
+        buttonEffectObj = home.Glow(280, Palette.Sunlight, .9f).Put(360, 938).Hidden().Owner;
+        playButton = Wired(home.TextButton("Play", "", Tone.Marigold, 400, 118).Put(360, 938));
+
+        var daily = Wired(home.Button("Daily", 290, 74).Put(360, DailyButtonY).Hidden());
+        dailyButton = daily.Owner;
+        dailyPuzzleIcon = daily.Face.Icon("Icon", "calendar", 60).At(-86, 2).Owner;
+        daily.Face.Text("Label", "Daily puzzle", 24, align: TextAlign.Left).At(-43, 13);
+        dateText = daily.Face.Note("Date", "", 20, align: TextAlign.Left).At(-43, -15);
+
+        editorButton = Wired(home.RoundButton("Editor", "wrench").Put(64, DailyButtonY).Hidden()).Owner;
+        versionSelectButton = home.Pill("VersionSelect", "", 20, 44).Put(620, DailyButtonY).Hidden();
+        dataSetText = home.Headline("DataSet", "", 20).Put(360, 1130).Hidden();
+    }
+
+    private void BuildBanners(SceneObject home)
+    {
+        var plate = Wired(home.Button("Weekend", 344, 76).Put(360, 368).Hidden());
+        weekendButtonObjs = plate.Owner;
+        plate.Face.Icon("Icon", "crown", 62).At(-120, 2);
+        weekendBannerObj = plate.Face.Child("Rank").At(-78, 0);
+        weekendRankText = weekendBannerObj.Text("Place", "", 38, align: TextAlign.Left);
+        weekendTimeText = plate.Face.Badge("Time", "", Tone.Sky).Anchored(Anchors.Right, Anchors.Right).At(-16, 0);
+
+        bannerObjs = home.Child("Side").Put(360, 226).Child("Banners");
+        starterObj = Wired(SideCard.Build(bannerObjs, "Starter", "gift_closed", Tone.Coral, "Starter"));
+        weeklyObj = Wired(SideCard.Build(bannerObjs, "Weekly", "gift_open", Tone.Sky));
+        wordMasterObj = Wired(SideCard.Build(bannerObjs, "WordMaster", "bundle", Tone.Sky));
+        dailyMissionBanner = Wired(SideCard.Build(bannerObjs, "DailyMission", "mission", Tone.Sky));
+        dataSyncObj = Wired(SideCard.Build(bannerObjs, "DataSync", "cloud_save", Tone.Leaf, "Save")).Owner;
+        eventButtonObj = Wired(SideCard.Build(bannerObjs, "Event", "ornament", Tone.Sky));
+
+        dailyMissionBanner.Picture.Sized(68, 68).At(0, 14);
+        dailyMissionProgress = dailyMissionBanner.Face.ProgressBar("Progress", 80, 15, Tone.Marigold).At(0, -29);
+        dailyMissionProgress_max = dailyMissionBanner.Face.Icon("Complete", "check", 36).At(44, 44).Owner;
+    }
+
+    private void BuildTopBar(SceneObject ui)
+    {
+        Wired(ui.CornerButton("Setting"));
+        removeAdsObj = Wired(ui.RoundButton("RemoveAds", "no_ads").Put(152, 60).Hidden()).Owner;
+        coinBar = CoinBar.AddTo(ui);
+        Wired(coinBar.pill.Button);
+    }
+
+    private Choices BuildTabBar(SceneObject ui)
+    {
+        var tabs = ui.TabBar();
+        tabs.FollowsClicks = false;
+        foreach (var (button, name) in tabs.Buttons.Zip(TabButtons))
+            Wired(button).Owner.Name = name;
+
+        return tabs;
+    }
+
+    private void BuildTutorial(SceneObject ui)
+    {
+        uiTutorialObj = ui.Layer("DailyHint").Hidden();
+        uiTutorialObj.Curtain();
+        uiTutorialObj.Glow(260, Palette.Sunlight, .35f).Put(360, DailyButtonY);
+
+        uiTutorialPopupObj = uiTutorialObj.Bubble("Bubble").Span(110, 716, 610, 982).Owner;
+        uiTutorialPopupObj.Text("Title", "Daily puzzle", 36).Put(360, 768);
+        uiTutorialPopupObj.Lines("Text", "A new one waits for you\nevery day.", 25, Palette.Soft).Put(360, 828);
+        Wired(uiTutorialPopupObj.TextButton("Tutorial_Ok", "OK", Tone.Leaf, 300, 74).Put(360, 914));
+    }
+
+    private T Wired<T>(T button) where T : Button
+    {
+        button.Clicked += OnButton;
+        return button;
+    }
+}

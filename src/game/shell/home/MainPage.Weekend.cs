@@ -1,0 +1,256 @@
+using Lexiglade.Events;
+using Lexiglade.Net;
+using Lexiglade.Puzzle;
+using Lexiglade.Rankings;
+using Lexiglade.UiFramework;
+using Q7RPlatform;
+using Tessel;
+
+namespace Lexiglade.Shell;
+
+// The weekend game: its button, its popup, and its two checks in the chain.
+partial class MainPage
+{
+    private const string WeekendButtonAni = "WeekendButtonAni";
+    private const string BeckonedKey = "WEEKENDBUTTON_ANIMATION_STATE";
+    private const string WeekendDayKey = "WEEKEND_LastDay";
+    private const string WeekStartKey = "PICTOSPRINT_PrevDay_Start", WeekEndKey = "PICTOSPRINT_PrevDay_End";
+
+    // What the weekend popups are opened for.
+    private const int WeekendTutorial = 0, WeekendLeague = 1, WeekendPlayed = 2, WeekendResult = 3;
+
+    private SceneObject weekendButtonObjs = null!, weekendBannerObj = null!;
+    private Text weekendRankText = null!;
+    private Look.Badge weekendTimeText = null!;
+
+    /// <summary>The player comes from a weekend game, so its popup opens whether it is due or not.</summary>
+    private bool isWeekendPlayPopup;
+
+    private static int WeekendType =>
+        !Progress.isClearWeekend ? WeekendTutorial : Progress.weekendBestScore < 0 ? WeekendLeague : WeekendPlayed;
+
+    private static bool ShouldBeckon => Preferences.Get(BeckonedKey, 0) == 0;
+
+    /// <summary>Steps that hold the scene lock until the ranking's rows are there, cannot come, or have taken too long.</summary>
+    public static IEnumerator<Wait> WaitRankingInfo(int type, Action? onComplete, Action? onError)
+    {
+        double deadline = Run.Clock.UnscaledTime + Patience;
+        try
+        {
+            Scene.Lock(enableCurtain: true);
+            if (type != WeekendTutorial)
+                Director.Instance.InitFirebaseDatabase();
+
+            yield return Wait.Until(() => HasRanking(type) || !AreHostedServicesReady() || Run.Clock.UnscaledTime >= deadline);
+        }
+        finally
+        {
+            Scene.Unlock();
+        }
+
+        (HasRanking(type) ? onComplete : onError)?.Invoke();
+    }
+
+    private static bool HasRanking(int type) =>
+        type == WeekendTutorial || (FirebaseRanking.Initialized && FirebaseRanking.rankingInfos.Count > 0);
+
+    /// <summary>They count as ready while their own check is still under way.</summary>
+    private static bool AreHostedServicesReady()
+    {
+        if (!FirebaseInitializer.FinishedCheckFirebase)
+        {
+            if (!FirebaseRanking.GroupInitializing && !Director.Instance.isInitDatabaseRunning)
+                Director.Instance.InitFirebaseDatabase();
+
+            return true;
+        }
+
+        if (!FirebaseInitializer.CheckAndFixedFirebase)
+            Debugger.Verbose("MainPage :: the hosted services are not available");
+
+        return FirebaseInitializer.CheckAndFixedFirebase;
+    }
+
+    private static void LogWeekendPopup(string opener) =>
+        SendLog("PictoSprint_Popup_Impression", "popup", Progress.isClearWeekend ? "league" : "tutorial", opener);
+
+    private static void JoinNewWeek()
+    {
+        FirebaseRanking.ResetRankingIndex();
+        int week = FirebaseRanking.GetRankingIndex();
+        Preferences.Set(WeekEndKey, FirebaseRankingDate.GetRankingEndTime(week).ToExactString());
+        Preferences.Set(WeekStartKey, FirebaseRankingDate.GetRankingStartTime(week).ToExactString());
+    }
+
+    private static void PlayWeekendIfChosen(object? result)
+    {
+        if (result is true)
+            PlayLevel(0, Progress.isClearWeekend ? 1 : 0, "weekend");
+    }
+
+    private IEnumerator<Wait> CheckWeekendResultPopup()
+    {
+        if (!IsOnline || !AreHostedServicesReady())
+            yield break;
+
+        yield return WaitForServerTime();
+        if (!HasServerTime)
+            yield break;
+
+        int week = FirebaseRanking.GetRankingIndex();
+        if (week < 0)
+        {
+            FirebaseRanking.ResetRankingIndex();
+            SetWeekendButton();
+            yield break;
+        }
+
+        // Asking for the end is what stores the bounds of the player's first week.
+        FirebaseRankingDate.GetRankingEndTime(week);
+        var now = FirebaseRankingDate.GetRankingNow();
+        if (now > StoredDate(WeekStartKey) && now < StoredDate(WeekEndKey))
+            yield break;
+
+        if (Preferences.Has(RoreZururo.GetRankingJoinKey(week)))
+        {
+            yield return Wait.For(ShowWeekendResult(week));
+            yield break;
+        }
+
+        JoinNewWeek();
+        SetWeekendButton();
+    }
+
+    private IEnumerator<Wait> ShowWeekendResult(int week)
+    {
+        Debugger.Log($"ShowRankingReward: {week}");
+        yield return Wait.For(WaitRankingInfo(WeekendResult, null, null));
+        if (!HasRanking(WeekendResult))
+            yield break;
+
+        Debugger.Log("Show Weekend Result");
+        yield return Wait.For(Collect(Open("WeekendResultPopup", closed: _ =>
+        {
+            SetWeekendButton();
+            JoinNewWeek();
+        })));
+    }
+
+    private IEnumerator<Wait> CheckWeekendPlayPopup()
+    {
+        if (WeekendEventMigrationHelper.IsShownNotice || !IsOnline || !AreHostedServicesReady())
+            yield break;
+
+        yield return WaitForServerTime();
+        var (type, today, director) = (WeekendType, ServerDay, Director.Instance);
+        bool isDue = RoreZururo.CheckWeekendMode() && !director.isEmojiPopup && type != WeekendPlayed && DaysSince(WeekendDayKey, today) > 0;
+        if (!HasServerTime || !(isWeekendPlayPopup || isDue) || (!ServerTime.Instance.IsValidServerTime && type != WeekendTutorial))
+            yield break;
+
+        StopBeckoning();
+        yield return Wait.For(WaitRankingInfo(type, null, null));
+        director.isEmojiPopup = HasRanking(type);
+        if (!director.isEmojiPopup)
+            yield break;
+
+        LogWeekendPopup("auto");
+        yield return Open("WeekendPopup", type, result =>
+        {
+            Preferences.Set(WeekendDayKey, today.ToExactString());
+            PlayWeekendIfChosen(result);
+        });
+
+        if (ShouldBeckon)
+            BeckonToWeekend();
+    }
+
+    private IEnumerator<Wait> OpenWeekendPopup()
+    {
+        if (WeekendEventMigrationHelper.IsShownNotice)
+            yield break;
+
+        if (Progress.currLevelIndex >= 6)
+        {
+            var gate = Root.Data.packs[1].levels[0];
+            gate.record.state = ProgressState.Cleared;
+            gate.SaveContext();
+        }
+
+        int type = WeekendType;
+        if (!IsOnline && type != WeekendTutorial)
+        {
+            TZLPopupManager.Show("SyncNetworkPopup", this, SyncNetworkPopup.TRYAGAIN_TYPE.INTERNET);
+            yield break;
+        }
+
+        if (!AreHostedServicesReady())
+        {
+            weekendButtonObjs.Active = false;
+            yield break;
+        }
+
+        StopBeckoning();
+        yield return Wait.For(WaitRankingInfo(type, onComplete: () => Open("WeekendPopup", type, PlayWeekendIfChosen), onError: () =>
+        {
+            weekendButtonObjs.Active = false;
+            Preferences.Set(BeckonedKey, 0);
+        }));
+    }
+
+    private void SetWeekendButton()
+    {
+        weekendButtonObjs.Active = false;
+        if (WeekendEventMigrationHelper.IsShownNotice || !CanOpen("WeekendPopup"))
+            return;
+
+        int week = FirebaseRankingDate.GetRankingIndexByNow();
+        if (WeekendEventMigrationHelper.IsOverSeason(FirebaseRankingDate.GetRankingStartTime(week))
+            || WeekendEventMigrationHelper.IsOverSeason(FirebaseRankingDate.GetRankingEndTime(week)))
+        {
+            WeekendEventMigrationHelper.IsShownNotice = true;
+            TZLPopupManager.Show("WeekendNoticePopup", this);
+            return;
+        }
+
+        StartRoutine(ShowWeekendButton());
+    }
+
+    private IEnumerator<Wait> ShowWeekendButton()
+    {
+        yield return WaitForServerTime();
+        if (!HasServerTime)
+            yield break;
+
+        yield return Wait.Until(() => FirebaseInitializer.FinishedCheckFirebase);
+        bool isOpen = RoreZururo.CheckWeekendMode();
+        Debugger.Assert(FirebaseInitializer.CheckAndFixedFirebase, $"The hosted services did not start. Weekend mode is open: {isOpen}");
+        if (!FirebaseInitializer.CheckAndFixedFirebase || !isOpen)
+            yield break;
+
+        int rank = Preferences.Get("PLAYER_RANK_ORDER", 0);
+        weekendRankText.Value = $"<size=30>#<size=45>{rank}";
+        weekendBannerObj.Active = rank != 0;
+        weekendButtonObjs.Scaled(1).Active = true;
+        ShowBanners();
+        if (Preferences.Get("WEEKENDPLAYPOPUP_STATE", "NONE") == Done && ShouldBeckon)
+            BeckonToWeekend();
+    }
+
+    private void SetWeekendTime() => weekendTimeText.Value = RoreZururo.GetLeftWeekendTime();
+
+    private void BeckonToWeekend()
+    {
+        if (!WeekendEventMigrationHelper.IsShownNotice)
+            Beckon(weekendButtonObjs, swings: 5, WeekendButtonAni);
+    }
+
+    private void StopBeckoning()
+    {
+        if (!ShouldBeckon)
+            return;
+
+        Preferences.Set(BeckonedKey, 1);
+        Tweens.Kill(WeekendButtonAni);
+        weekendButtonObjs.Scaled(1);
+    }
+}

@@ -1,0 +1,17 @@
+using Lexiglade.Look;
+
+namespace Lexiglade.Shell;
+
+partial class LevelPage
+{
+    public static LevelPage Build(SceneObject tab)
+    {
+        var page = tab.Add<LevelPage>();
+        page.scrollRect = page.PageCanvas.Owner.PageList("Chapters", bottom: 1180);
+
+        page.commingSoonObj = page.scrollRect.Content.Child("ComingSoon").Anchored(Anchors.Top, Anchors.Center);
+        page.commingSoonObj.Fox("sleep", 250).At(0, -186);
+        page.commingSoonObj.Headline("Text", "More chapters are growing", 28).At(0, -224);
+        return page;
+    }
+}

@@ -1,0 +1,49 @@
+using Lexiglade.Look;
+
+namespace Lexiglade.Shell;
+
+partial class PackageObject
+{
+    private const float Width = 656, HeadHeight = 100;
+
+    /// <summary>Room for the paper's shadow.</summary>
+    private const float Margin = 40;
+
+    private SceneObject shortPaper = null!, reveal = null!;
+
+    public static PackageObject Build(SceneObject list, LevelPage page, int packIndex) =>
+        list.Child($"PackageObject{packIndex}", place => place.Anchored(Anchors.Top, Anchors.Center).Add(new PackageObject(page, packIndex)))
+            .Get<PackageObject>()!;
+
+    protected override void OnAttached()
+    {
+        Owner.Sized(Width, HeadHeight);
+        shortPaper = Owner.Sheet("Paper", Width, HeadHeight, shadow: .24f).Owner;
+        reveal = Owner.Child("Unfolded").Anchored(Anchors.Top).At(0, Margin).Hidden();
+        reveal.Add<Mask>();
+        reveal.Sheet("Paper", Width, HeadHeight + RowsHeight, shadow: .24f).Anchored(Anchors.Top).At(0, -Margin);
+
+        head = Owner.Child("Head").Stretched().Add<Button>().OnClick(Select);
+        bookmark = head.Owner.Child("Bookmark").Sized(52, 82).At(-272, 13).Add<Figure>();
+        nameText = head.Owner.Text("Name", "", 30, align: TextAlign.Left).Fit(400).At(-216, 14);
+        levelText = head.Owner.Note("Levels", "", 22, align: TextAlign.Left).At(-216, -20);
+        arrow = head.Owner.Figure("Arrow", 22, 12, HomeArts.Arrow).At(280, 0).Owner;
+        cheatButton = Owner.RoundButton("Cheat", "bug", 52).At(222, 2).OnClick(Cheat).Owner;
+        levelObjectRoot = Owner.Child("Rows").At(0, -62).Hidden();
+    }
+
+    /// <remarks>
+    /// Paper of a new size would be painted anew in every frame. So the long sheet is only uncovered, and the short one
+    /// travels ahead of the cut as its lower edge.
+    /// </remarks>
+    private void Unfold(float share)
+    {
+        unfolded = share;
+        float drop = RowsHeight * share;
+        shortPaper.At(0, -drop).Active = share < 1;
+        reveal.Sized(Width + 2 * Margin, Margin + drop + (share < 1 ? HeadHeight / 2 : HeadHeight + Margin));
+        reveal.Active = levelObjectRoot.Active = share > 0;
+        levelObjectRoot.Scale = new Vector2(1, share);
+        arrow.Turned(180 * share);
+    }
+}

@@ -1,0 +1,199 @@
+using Lexiglade.Look;
+using Lexiglade.Store;
+using Q7RModule.Core;
+using Tessel;
+
+namespace Lexiglade.Shell;
+
+/// <summary>Slides the strip of the home page's tabs: under a sideways drag, and to the tab that a button or a release asks for.</summary>
+public sealed class PageSwipeManager : Component
+{
+    /// <summary>From one tab to the next on the strip.</summary>
+    private const float Pitch = 800;
+
+    private const double FollowSeconds = .1, SettleSeconds = .2;
+
+    /// <summary>From left to right.</summary>
+    private static readonly Tab[] Strip =
+    [
+        new(Page.shop, "Shop", "ShopPage"),
+        new(Page.chapter, "Chapter", "LevelPage"),
+        new(Page.main, "Main", "MainPage"),
+        new(Page.covey, "Covey", "CoveyPage"),
+        new(Page.tallyboard, "Tallyboard", "TallyboardPage"),
+    ];
+
+    private Tab current = TabOf(Page.main), next = TabOf(Page.main);
+    private float hazeOpacity, followedX;
+    private double settledAt;
+    private bool isFollowing;
+
+    /// <summary>This touch has met a popup or a lock, and turns no page even when that has gone.</summary>
+    private bool isTouchSpent;
+
+    public required MainPage mainPage { private get; init; }
+    public required ShopPage shopPage { private get; init; }
+    public required CoveyPage coveyPage { private get; init; }
+    public required TallyboardPage tallyboardPage { private get; init; }
+    public required CoinBar coinBar { private get; init; }
+    public required Choices Tabs { private get; init; }
+    public required SceneObject pageObj { private get; init; }
+
+    /// <summary>The tabs' own lists, which hold still while the strip is dragged.</summary>
+    public required ScrollView[] pageRects { private get; init; }
+
+    /// <summary>What each tab shows, in the order of <see cref="Page"/>. It is switched off while it is out of sight.</summary>
+    public required SceneObject[] Sheets { private get; init; }
+
+    /// <summary>In the order of <see cref="Page"/>.</summary>
+    public required SceneObject[] sceneTitles { private get; init; }
+
+    /// <summary>Calms the scene behind every tab but the main one.</summary>
+    public required Fill Haze { private get; init; }
+
+    public string currentPage => current.Name;
+
+    /// <summary>The strip is gliding to its tab, and takes no orders.</summary>
+    public bool isSwipe => Run.Clock.Time < settledAt;
+
+    private bool IsCovered => TZLPopupManager.CurrentPopup != null || ScreenLock.IsLock || ScreenMultiLock.IsLock
+        || !mainPage.InputEnabled || mainPage.IsTutorialShown;
+
+    /// <summary>The strip moves once the finger is lifted and nothing covers the page.</summary>
+    public void SwipePage(string name)
+    {
+        if (!isSwipe && name != currentPage)
+            next = Array.Find(Strip, tab => tab.Name == name) ?? next;
+    }
+
+    public void SwipeCoveyTutorialPage()
+    {
+        next = TabOf(Page.covey);
+        coveyPage.ActiveTutorial();
+    }
+
+    /// <summary>The home page is entered on this tab. A strip that is already gliding there goes on; any other jumps.</summary>
+    internal void Enter(Page page)
+    {
+        if (isSwipe && current.Page == page)
+            return;
+
+        (current, next, settledAt) = (TabOf(page), TabOf(page), 0);
+        Show(seconds: 0);
+    }
+
+    protected override void OnCreated()
+    {
+        hazeOpacity = Haze.Opacity;
+        foreach (var tab in Strip)
+            Sheets[(int)tab.Page].At(-tab.StripX, 0);
+    }
+
+    protected override void OnUpdate()
+    {
+        isTouchSpent = IsCovered || (isTouchSpent && SwipeManager.isStart && !Input.PointerDown);
+        if (isSwipe)
+            return;
+
+        if (SwipeManager.isDrag && !isTouchSpent)
+        {
+            Follow();
+            return;
+        }
+
+        if (isFollowing && !isTouchSpent)
+            next = DecideNextPage();
+
+        if (isFollowing || (next != current && !isTouchSpent && !SwipeManager.isStart))
+            Settle();
+    }
+
+    protected override void OnLateUpdate()
+    {
+        float x = pageObj.LocalPosition.X;
+        Haze.Opacity = hazeOpacity * Math.Min(1, Math.Abs(x) / Pitch);
+        foreach (var tab in Strip)
+            Sheets[(int)tab.Page].Active = Math.Abs(x - tab.StripX) < Placing.StageWidth;
+    }
+
+    private static Tab TabOf(Page page) => Strip.First(tab => tab.Page == page);
+
+    private void Follow()
+    {
+        float x = current.StripX - SwipeManager.pagesecondPressPos.X;
+        if (isFollowing && x == followedX)
+            return;
+
+        SetFollowing(true);
+        pageObj.TweenX(followedX = x, FollowSeconds);
+    }
+
+    private void SetFollowing(bool follows)
+    {
+        isFollowing = follows;
+        foreach (var list in pageRects)
+            list.Vertical = !follows;
+    }
+
+    private Tab DecideNextPage()
+    {
+        float dragged = SwipeManager.pagesecondPressPos.X;
+        return Math.Abs(dragged) <= SwipeManager.minPageSwipeLength
+            ? next
+            : Strip[Math.Clamp(current.Place + Math.Sign(dragged), 0, Strip.Length - 1)];
+    }
+
+    private void Settle()
+    {
+        bool turns = next != current;
+        current = next;
+        Show(SettleSeconds);
+        if (!turns)
+            return;
+
+        settledAt = Run.Clock.Time + SettleSeconds;
+        mainPage.EndChain();
+        switch (current.Page)
+        {
+            case Page.main:
+                mainPage.OnWillEnter(null);
+                break;
+            case Page.shop:
+                shopPage.Sort();
+                break;
+            case Page.covey:
+                coveyPage.OnWillEnter("Enter");
+                break;
+            case Page.tallyboard:
+                tallyboardPage.OnWillEnter(null);
+                break;
+        }
+    }
+
+    private void Show(double seconds)
+    {
+        SetFollowing(false);
+
+        // The logs tell where the player is by the name of the current page.
+        mainPage.Owner.Name = current.PageName;
+        pageObj.TweenX(current.StripX, seconds);
+        foreach (var (i, title) in sceneTitles.Index())
+            title.TweenScale(i == (int)current.Page ? 1 : 0, seconds);
+
+        if (seconds > 0)
+            Tabs.Chosen = current.Place;
+        else
+            Tabs.JumpTo(current.Place);
+
+        coinBar.SetShopIcon(current.Page != Page.shop);
+        coinBar.SetSaleIcon(current.Page != Page.shop);
+    }
+
+    private sealed record Tab(Page Page, string Name, string PageName)
+    {
+        public int Place => Array.IndexOf(Strip, this);
+
+        /// <summary>Where the strip lies while this tab is shown.</summary>
+        public float StripX => (Strip.Length / 2 - Place) * Pitch;
+    }
+}
