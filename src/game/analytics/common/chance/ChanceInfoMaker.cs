@@ -1,0 +1,17 @@
+namespace Q7RModule.CommonLog;
+
+/// <summary>Times one step of a chance, and knows which values of the event are that step's to fill.</summary>
+public abstract class ChanceInfoMaker(Classification type)
+{
+    protected const string Success = "success", Fail = "fail";
+
+    public Classification Type { get; } = type;
+
+    protected ChanceClock Clock { get; } = new();
+    protected ChanceInfo Info { get; set; } = new();
+
+    public abstract void BuildUp(ref ChanceInfo info);
+    public abstract void StartProcess(IChanceInformative input);
+    public abstract void EndProcess(IChanceInformative input);
+    public virtual void OnPause(bool isPaused) { }
+}

@@ -1,0 +1,8 @@
+namespace Q7RModule.CommonLog;
+
+/// <summary>The names of kinds as events carry them.</summary>
+public static class ExtString
+{
+    public static string ToLowerString(this Classification classification) => classification.ToString().ToLowerInvariant();
+    public static string ToLowerString(this How how) => how.ToString().ToLowerInvariant();
+}

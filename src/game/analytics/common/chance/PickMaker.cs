@@ -1,0 +1,53 @@
+namespace Q7RModule.CommonLog;
+
+/// <summary>The step from the player's pick to its outcome. Its kinds differ only in what they tell.</summary>
+public abstract class PickMaker(Classification type) : ChanceInfoMaker(type)
+{
+    public override void BuildUp(ref ChanceInfo info) => info = info with
+    {
+        classification = Info.classification,
+        status = Info.status,
+        detailLocation = Info.detailLocation,
+        holdingTime = Info.holdingTime,
+    };
+
+    public override void StartProcess(IChanceInformative input)
+    {
+        if (input is not StartIn start)
+            return;
+
+        Clock.WorkOn();
+        Info = new ChanceInfo(Type.ToLowerString(), Fail, detailLocation: start.DetailLocation);
+    }
+
+    public override void EndProcess(IChanceInformative input)
+    {
+        if (input is not EndOut { UserCondition: var outcome })
+            return;
+
+        Clock.Stop();
+        Info = Info with { holdingTime = Clock.CalcTime(), userCondition = outcome, status = outcome == Success ? Success : Fail };
+    }
+}
+
+/// <summary>A rewarded video.</summary>
+public sealed class RewardMaker() : PickMaker(Classification.REWARD);
+
+/// <summary>Something bought with coins.</summary>
+public sealed class UseCoinMaker() : PickMaker(Classification.USECOIN);
+
+/// <summary>A purchase, which also tells why it failed.</summary>
+public sealed class IapMaker() : PickMaker(Classification.IAP)
+{
+    public override void BuildUp(ref ChanceInfo info)
+    {
+        base.BuildUp(ref info);
+        info = info with { userCondition = Info.userCondition };
+    }
+}
+
+/// <summary>An interstitial. Nobody chose it, so nothing is told of an offer before it.</summary>
+public sealed class InterstitialMaker() : PickMaker(Classification.INTERSTITIAL)
+{
+    public override void BuildUp(ref ChanceInfo info) => info = Info with { detailLocation = "" };
+}
