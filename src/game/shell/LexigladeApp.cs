@@ -16,7 +16,11 @@ public class LexigladeApp : App
 
     public override void WarmUp() => PlatformWarmUp.Rehearse();
 
-    public override void WarmUpBehindFirstPicture() => Audio.ReadAll();
+    public override void WarmUpBehindFirstPicture()
+    {
+        TillMasterScriptable.Load();
+        Audio.ReadAll();
+    }
 
     public override void RegisterSubsystems() => Debugger.DebuggerInitializer = new DebuggerInitializer();
 

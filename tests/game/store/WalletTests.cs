@@ -67,7 +67,7 @@ public sealed class WalletTests
         Expect(ofUse, 30, 75);
 
         void Expect(string? kind, int count, int total) => Assert.Equal(
-            kind == null ? [] : [$"TillMaster_{kind} v1=coin v2={count} v3={total} v4= v5={where} v6=0.0049"],
+            kind == null ? [] : [$"TillMaster_{kind} v1=coin v2={count} v3={total} v4=initial v5={where} v6=0.0049"],
             game.Events.Take().Where(line => line.StartsWith("TillMaster_", StringComparison.Ordinal)));
     }
 
@@ -133,6 +133,6 @@ public sealed class WalletTests
         Assert.Equal(2, Wallet.GetItemCount("gem"));
         Assert.Collection(game.TakeErrors(),
             line => Assert.EndsWith("Wallet Error : Use of non-existing item [gem]", line),
-            line => Assert.EndsWith("Inventory Item Not Found : gem", line));
+            line => Assert.Contains("Inventory_Item_Not_Found_:_gem", line));
     }
 }
