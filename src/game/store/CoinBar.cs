@@ -3,11 +3,13 @@ using Lexiglade.Look;
 
 namespace Lexiglade.Store;
 
-/// <summary>The balance at the top of a screen, where paid coins land. It never watches the wallet: its owner says when to refresh.</summary>
+/// <summary>The balance at the top of a screen, where paid coins land. It never watches the wallet: its owner refreshes it.</summary>
 public sealed partial class CoinBar : Component
 {
     private const float Pressed = 1.15f, Swollen = 1.2f;
     private const double PulseSeconds = .05, SettleSeconds = .2, FadeSeconds = .2;
+
+    private int balance;
 
     /// <summary>Its look; also its <c>Button</c>, which answers only while there is a shop.</summary>
     public required CoinPill pill { get; init; }
@@ -19,8 +21,6 @@ public sealed partial class CoinBar : Component
 
     /// <summary>The balance at the last <see cref="Set"/>. Counting up leaves it alone.</summary>
     public float coin => balance;
-
-    private int balance;
 
     /// <summary>Shows what the wallet holds. That also ends a payout, so the bar settles to its usual size.</summary>
     public void Set()

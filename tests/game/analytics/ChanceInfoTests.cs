@@ -12,7 +12,8 @@ public sealed class ChanceInfoTests : IDisposable
 
     private ChanceInfoLogger Show(string name)
     {
-        var logger = SceneObject.Create(name).Add(new ChanceInfoLogger { failList = ["No"], rewardList = ["Watch"], useCoinList = ["Pay"] });
+        var logger = SceneObject.Create(name)
+            .Add(new ChanceInfoLogger { failList = ["No"], rewardList = ["Watch"], useCoinList = ["Pay"] });
         game.Step(2);
         game.Events.Take();
         return logger;

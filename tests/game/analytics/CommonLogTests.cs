@@ -97,7 +97,8 @@ public sealed class CommonLogTests : IDisposable
         logger.FinishProcessWith(WinInfo.CANCEL, 0, 0, null, 0);
         Assert.Equal(
             [$"-1|0.00||-1_0||0_0_0_0|NULL|0||0|||{end}", .. following],
-            game.Sent("Clearinfo", "Clearinfo_usedItems", "Clearinfo_inventoryItems").Select(line => line.Replace(new string('x', 99), "X")));
+            game.Sent("Clearinfo", "Clearinfo_usedItems", "Clearinfo_inventoryItems")
+                .Select(line => line.Replace(new string('x', 99), "X")));
     }
 
     [Theory]

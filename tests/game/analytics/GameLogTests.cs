@@ -17,8 +17,8 @@ public sealed class GameLogTests : IDisposable
     public void Dispose() => game.Dispose();
 
     /// <summary>The economy lines without their id, and with "~" for the first level's name.</summary>
-    private string[] Lines() =>
-        [.. game.Sent("Tillmaster", "TillMaster", "item_use").Select(line => line.Replace("ID|", "").Replace(RoreZururo.GetStageName(0, 0), "~"))];
+    private string[] Lines() => [.. game.Sent("Tillmaster", "TillMaster", "item_use")
+        .Select(line => line.Replace("ID|", "").Replace(RoreZururo.GetStageName(0, 0), "~"))];
 
     [Theory]
     [InlineData(GAME_MODE.NONE, 1, 4, @"^001_NORMAL/002_[\w ']+/5@\w+$")]
@@ -57,9 +57,7 @@ public sealed class GameLogTests : IDisposable
         Assert.Equal(["Earn|initial|~|coin|150|0.75|150|0"], Lines());
 
         Logger.UseCustomWhere("PlayPage", () => Logger.TxIDFixAndInstLog(Buy));
-        Assert.Equal(
-            ["Use|playscene|~|coin|100|1|50|0", "success", "Earn|playscene|~|inst_magic|1|2|4|0"],
-            Lines());
+        Assert.Equal(["Use|playscene|~|coin|100|1|50|0", "success", "Earn|playscene|~|inst_magic|1|2|4|0"], Lines());
 
         Logger.TxIDFix(Buy);
         Buy();

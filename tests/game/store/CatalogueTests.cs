@@ -35,7 +35,8 @@ public sealed class CatalogueTests : IDisposable
         TillMaster.DisableShopItemByPriceID("p.wands");
         Assert.Equal(["noads", "free"], Sellable());
 
-        static IEnumerable<string> Sellable() => TillMasterContext.Instance!.shopItems.Where(item => item.IsSellable).Select(item => item.id);
+        static IEnumerable<string> Sellable() =>
+            TillMasterContext.Instance!.shopItems.Where(item => item.IsSellable).Select(item => item.id);
     }
 
     [Fact]
@@ -86,7 +87,8 @@ public sealed class CatalogueTests : IDisposable
     [InlineData(RuntimePlatform.Linux, StoreType.GoogleStore, null, null)]
     public void Each_store_has_its_own_review_page(RuntimePlatform platform, StoreType store, string? app, string? link)
     {
-        (Phone.Platform, PlatformContext.ConfigurationTable.storeType, PlatformContext.ConfigurationTable.storekey) = (platform, store, "42");
+        var table = PlatformContext.ConfigurationTable;
+        (Phone.Platform, table.storeType, table.storekey) = (platform, store, "42");
         TillMaster.OpenStore(app, reviewPage: true);
         Assert.Equal(link, game.Outside.OpenedLinks.SingleOrDefault());
         Assert.Equal(link != null, PlatformContext.Instance!.recoverPoint == "tillmaster");

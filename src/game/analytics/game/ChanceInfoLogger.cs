@@ -123,7 +123,8 @@ public sealed class ChanceInfoLogger : Component
         Send();
     }
 
-    private void SetResult(bool success) => (resultType, userCondition) = success ? (RESULT_TYPE.success, "success") : (RESULT_TYPE.fail, "cancel");
+    private void SetResult(bool success) =>
+        (resultType, userCondition) = success ? (RESULT_TYPE.success, "success") : (RESULT_TYPE.fail, "cancel");
 
     private void TakeWhere() => whereName = TillMasterWhere.GetWhere(Name);
 

@@ -16,9 +16,8 @@ public sealed class WordClearInfoLog
     private static DateTime Now => Run.Clock.Now;
 
     private static TimeSpan SavedPlayTime =>
-        TimeSpan.TryParse(Preferences.Get(PlayTimeKey, ""), CultureInfo.InvariantCulture, out var time) && time.Ticks > 0 && time.Ticks < Now.Ticks
-            ? time
-            : TimeSpan.Zero;
+        TimeSpan.TryParse(Preferences.Get(PlayTimeKey, ""), CultureInfo.InvariantCulture, out var time)
+        && time.Ticks > 0 && time.Ticks < Now.Ticks ? time : TimeSpan.Zero;
 
     public static void ResetPlayTime() => Preferences.Set(PlayTimeKey, TimeSpan.Zero.ToString());
 

@@ -50,7 +50,7 @@ public sealed class WordCustomLogger : Singleton<WordCustomLogger>
     public void PrevLevelLog(Action callback) => wordTillmasterLog.PrevLevelLog(callback);
     public void InitialEarnLog(Action callback) => wordTillmasterLog.FirstLog(callback);
 
-    /// <summary>Seconds that were bought to play on, and are used at once. Unlike all other economy lines, these have a capital M.</summary>
+    /// <summary>Seconds bought to play on, and used at once. Unlike the other economy lines, these have a capital M.</summary>
     public void SendTillMasterContinueLog(bool isRewardAd, string where, int seconds)
     {
         string id = WordTillmasterLog.NewTransactionId();

@@ -86,7 +86,10 @@ public sealed class WordTillmasterLog
         Send(Status.Buy, where, bundleName, 1, bundle?.price ?? "", "");
 
         foreach (var reward in bundle?.rewards.Where(reward => ValueOf(reward.itemId) >= 0) ?? [])
-            Send(Status.Earn_iap, where, reward.itemId, reward.count, ValueOf(reward.itemId) * reward.count, Wallet.GetItemCount(reward.itemId));
+        {
+            var (id, count) = (reward.itemId, reward.count);
+            Send(Status.Earn_iap, where, id, count, ValueOf(id) * count, Wallet.GetItemCount(id));
+        }
     }
 
     internal static string NewTransactionId() => Run.Random.NewGuid().ToString();

@@ -45,7 +45,7 @@ public sealed class ShopItem
     public string ServerPriceKey => $"Q7R_SISP_{id}";
 
     /// <summary>What is owned for good, or without limit, is not sold again.</summary>
-    public bool IsSellable => enabled && MainPackage?.GetItem() is null or { IsInfinite: false } and ({ consumable: true } or { count: < 1 });
+    public bool IsSellable => enabled && MainPackage?.GetItem() is not ({ IsInfinite: true } or { consumable: false, count: >= 1 });
 
     public bool IsInfinite => MainPackage is { IsInfinite: true };
 

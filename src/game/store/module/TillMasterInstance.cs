@@ -84,7 +84,8 @@ public sealed class TillMasterInstance : IModuleContext, IApplicationEventListen
 
     public List<string> GetChildProductIDs(string parentProductId)
     {
-        Debugger.Assert(!string.IsNullOrEmpty(parentProductId), "TillMasterInstance.GetChildProductIDs parentProductId instance is null or emtpy");
+        Debugger.Assert(!string.IsNullOrEmpty(parentProductId),
+            "TillMasterInstance.GetChildProductIDs parentProductId instance is null or emtpy");
         if (FindProduct(parentProductId) is not { } parent)
             return [];
 

@@ -51,7 +51,8 @@ partial class WalletInstance
     {
         if (Find(inventoryItemId) is not { } item)
         {
-            Debugger.Assert(false, $"MigrationFromBalanceToInventory : you must prepare Inventory Item at Context _ Id : {inventoryItemId}");
+            Debugger.Assert(false,
+                $"MigrationFromBalanceToInventory : you must prepare Inventory Item at Context _ Id : {inventoryItemId}");
             return;
         }
 

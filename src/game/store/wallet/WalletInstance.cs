@@ -14,6 +14,8 @@ public sealed partial class WalletInstance
     private const string CoinsGainedCounter = "AEO_GETC";
     private const string CoinsUsedCounter = "AEO_USEC";
 
+    private delegate bool ItemLog(string item, int count, int total, string where, float unitPrice);
+
     private readonly TillMasterInstance catalogue;
     private readonly List<InventoryItem> items;
 
@@ -107,7 +109,7 @@ public sealed partial class WalletInstance
 
     private static int Finite(long count) => (int)Math.Clamp(count, 0, InventoryItem.Infinite - 1);
 
-    private static void Report(Func<string, int, int, string, float, bool> log, string counter, InventoryItem item, int count, string? where)
+    private static void Report(ItemLog log, string counter, InventoryItem item, int count, string? where)
     {
         float unitPrice = MathF.Round(item.unitPrice * 10000) / 10000;
         log(item.id, count, item.count, where ?? "", unitPrice);

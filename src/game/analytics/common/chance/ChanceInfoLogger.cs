@@ -74,7 +74,7 @@ public sealed class ChanceInfoLogger : ICommonLogger
         maker.BuildUp(ref info);
 
         LogHelper.Log(Constants.ChanceInfoEventName,
-            info.classification, info.status, info.how, info.where, info.detailLocation, info.chanceTime, info.userCondition, info.holdingTime,
-            TillMasterStage.StageName, CustomContent ?? Constants.NoValue);
+            info.classification, info.status, info.how, info.where, info.detailLocation,
+            info.chanceTime, info.userCondition, info.holdingTime, TillMasterStage.StageName, CustomContent ?? Constants.NoValue);
     }
 }

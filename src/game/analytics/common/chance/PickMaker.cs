@@ -29,25 +29,3 @@ public abstract class PickMaker(Classification type) : ChanceInfoMaker(type)
         Info = Info with { holdingTime = Clock.CalcTime(), userCondition = outcome, status = outcome == Success ? Success : Fail };
     }
 }
-
-/// <summary>A rewarded video.</summary>
-public sealed class RewardMaker() : PickMaker(Classification.REWARD);
-
-/// <summary>Something bought with coins.</summary>
-public sealed class UseCoinMaker() : PickMaker(Classification.USECOIN);
-
-/// <summary>A purchase, which also tells why it failed.</summary>
-public sealed class IapMaker() : PickMaker(Classification.IAP)
-{
-    public override void BuildUp(ref ChanceInfo info)
-    {
-        base.BuildUp(ref info);
-        info = info with { userCondition = Info.userCondition };
-    }
-}
-
-/// <summary>An interstitial. Nobody chose it, so nothing is told of an offer before it.</summary>
-public sealed class InterstitialMaker() : PickMaker(Classification.INTERSTITIAL)
-{
-    public override void BuildUp(ref ChanceInfo info) => info = Info with { detailLocation = "" };
-}

@@ -60,8 +60,8 @@ partial class ClearInfoData
         LogHelper.Log($"{Constants.ClearInfoEventName}_inventoryItems", [StageName, .. Pieces(held)]);
     }
 
-    internal void SendNarrowness(WinInfo winInfo) => LogHelper.Log(
-        Constants.ClearInfoNarrownessEventName, Invariant($"{(int)winInfo}"), Invariant($"{Main.continueCount}"), StageName, Main.narrowness ?? "");
+    internal void SendNarrowness(WinInfo winInfo) => LogHelper.Log(Constants.ClearInfoNarrownessEventName,
+        Invariant($"{(int)winInfo}"), Invariant($"{Main.continueCount}"), StageName, Main.narrowness ?? "");
 
     private static IEnumerable<string> Pieces(string text) => text.Chunk(LogMaxLength).Select(piece => new string(piece));
 }

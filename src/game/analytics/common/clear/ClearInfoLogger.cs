@@ -70,7 +70,8 @@ public sealed class ClearInfoLogger : ICommonLogger
         Save();
     }
 
-    public void FinishProcessWith(WinInfo winInfo, int currentStar, int leftMove, IReadOnlyList<ClearMissionInfo>? finishMissionInfos, int endScore)
+    public void FinishProcessWith(
+        WinInfo winInfo, int currentStar, int leftMove, IReadOnlyList<ClearMissionInfo>? finishMissionInfos, int endScore)
     {
         CurrentPhaseOn = ClearTimeStamp.FINISHING;
         clearInfoData.OnFinish = new ClearInfoDataOnFinish(winInfo, currentStar, leftMove, finishMissionInfos, endScore, Now);
