@@ -12,8 +12,11 @@ public sealed class Scenery : Graphic
     /// <summary>The share of its width over which the sprite melts into the side sprite, at each edge.</summary>
     private const float Melts = .2f;
 
+    /// <summary>A soft copy is blurred at this share of its size, by so many of those pixels.</summary>
+    private const float SoftScale = 1 / 4f, SoftSigma = 3;
+
     private readonly List<(PictureHolder Holder, Mark Mark)> copies = [];
-    private Art? middle, side, melted;
+    private Art? middle, side, melted, soft;
 
     public Scenery() => BeyondStage = true;
 
@@ -24,9 +27,13 @@ public sealed class Scenery : Graphic
         set
         {
             (field, middle, melted) = (value, ArtOf(value), null);
+            soft = SoftSides && middle != null ? Softened(middle) : null;
             middle?.Prepare().Forget();
         }
     }
+
+    /// <summary>Without a side sprite, the copies left and right are out of focus, so that no landmark is seen three times.</summary>
+    public bool SoftSides { get; init; }
 
     /// <summary>Takes the sprite's place left and right of the stage, so that a sun is not seen three times.</summary>
     public string? SideSprite
@@ -35,7 +42,7 @@ public sealed class Scenery : Graphic
         set
         {
             (field, side, melted) = (value, ArtOf(value), null);
-            if (side != null && HasRoomForSides)
+            if (HasRoomForSides)
                 Prepare().Forget();
         }
     }
@@ -46,11 +53,12 @@ public sealed class Scenery : Graphic
     private Art? Melted => melted ??= middle == null || side == null ? null : Melt(middle, side);
 
     /// <summary>Draws a scene ahead. One that is shown before this has ended costs its first frame a quick draft.</summary>
-    public static Task Prepare(string sprite) => ArtOf(sprite)?.Prepare() ?? Task.CompletedTask;
+    public static Task Prepare(string sprite, bool softSides = false) =>
+        new Scenery { SoftSides = softSides, Sprite = sprite }.Prepare();
 
     /// <summary>Ends when all that this one shows in the present window is drawn.</summary>
-    public Task Prepare() => side != null && HasRoomForSides
-        ? Task.WhenAll(side.Prepare(), Melted?.Prepare() ?? Task.CompletedTask)
+    public Task Prepare() => (side ?? soft) is { } beside && HasRoomForSides
+        ? Task.WhenAll((Melted ?? middle)?.Prepare() ?? Task.CompletedTask, beside.Prepare())
         : middle?.Prepare() ?? Task.CompletedTask;
 
     internal override void Show(Easel easel, in Matrix3x2 toPixels, in Rect rect)
@@ -76,7 +84,7 @@ public sealed class Scenery : Graphic
                 var (x, y) = (Outwards(column), Outwards(row));
                 var mirror = new Matrix3x2(x % 2 == 0 ? 1 : -1, 0, 0, y % 2 == 0 ? 1 : -1, x * size.X, y * size.Y);
                 var (holder, mark) = copies[--index];
-                var inWideWindow = x == 0 ? Melted : side;
+                var inWideWindow = x == 0 ? Melted : side ?? soft;
                 holder.Show(easel, mark, across > 0 ? inWideWindow ?? middle : middle, mirror * artToPixels, Color * Shade);
             }
         }
@@ -98,6 +106,31 @@ public sealed class Scenery : Graphic
         canvas.DrawPaint(paint);
         canvas.Restore();
     }, Opaque: true);
+
+    private static Art Softened(Art sharp)
+    {
+        // A scene is drawn in several bands, which share the one small picture.
+        var small = new Lazy<SKImage>(() => BlurredSmall(sharp));
+        var smooth = new SKSamplingOptions(SKFilterMode.Linear);
+        return new Art($"soft {sharp.Name}", sharp.Reach, canvas => canvas.DrawImage(small.Value, sharp.Reach, smooth), Opaque: true);
+    }
+
+    private static SKImage BlurredSmall(Art art)
+    {
+        var box = art.Reach;
+        var format = Pixels.Format((int)(box.Width * SoftScale), (int)(box.Height * SoftScale));
+        using var surface = SKSurface.Create(format);
+        surface.Canvas.Scale(format.Width / box.Width, format.Height / box.Height);
+        surface.Canvas.Translate(-box.Left, -box.Top);
+        art.Draw(surface.Canvas);
+
+        using var sharp = surface.Snapshot();
+        using var filter = SKImageFilter.CreateBlur(SoftSigma, SoftSigma, SKShaderTileMode.Clamp, null, format.Rect);
+        using var paint = new SKPaint { ImageFilter = filter };
+        surface.Canvas.ResetMatrix();
+        surface.Canvas.DrawImage(sharp, 0, 0, SKSamplingOptions.Default, paint);
+        return surface.Snapshot();
+    }
 
     private static Art? ArtOf(string? name) => !string.IsNullOrEmpty(name) && Sprites.Find(name) is { } sprite
         ? new Art($"scene {name}", Art.Box(sprite.Size), canvas => sprite.Draw(canvas, Art.Box(sprite.Size)), Opaque: true)

@@ -19,7 +19,7 @@ public sealed class BgManager : Tessel.Singleton<BgManager>
     public string Picture => backdrop.Scene;
 
     /// <summary>Draws a scene on a worker, so that it is there when it is set.</summary>
-    public static Task Prepare(int index, string type) => Scenery.Prepare(PictureOf(index, type));
+    public static Task Prepare(int index, string type) => Backdrop.Prepare(PictureOf(index, type));
 
     public void Init() => backdrop.Scene = "";
 

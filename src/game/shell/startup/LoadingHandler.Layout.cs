@@ -31,6 +31,7 @@ partial class LoadingHandler
 
         title = page.Layer("Title");
         title.Active = false;
+        title.Layer("Effect").Add<PlaceEffect>().Show(Background);
         title.Glow(420, Color.Hex("#FFFEF0"), .6f).Put(360, 440);
         title.Picture("Emblem", "emblem_glade", 232, 232).Put(360, 272);
         title.Logo(118).Put(360, 500);

@@ -12,7 +12,7 @@ partial class CXSound
         private int maxCnt;
 
         internal ClipInfo(string name, Settings settings) =>
-            (Name, this.settings, maxCnt) = (name, settings, settings.Limits?.GetValueOrDefault(name) ?? 0);
+            (Name, this.settings, maxCnt) = (name, settings, (int?)settings.Limits?[name] ?? 0);
 
         public string Name { get; }
 

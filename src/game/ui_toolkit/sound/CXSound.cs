@@ -1,4 +1,4 @@
-using System.Text.Json;
+using Newtonsoft.Json.Linq;
 using Q7RPlatform.Core;
 
 namespace Q7RModule.CXSound;
@@ -11,11 +11,13 @@ public sealed partial class CXSound
 
     /// <param name="Limits">How often a clip may sound at once; one that is not named has no limit.</param>
     /// <param name="RingsOutAfter">A playback older than so many seconds gives way to a new one when its clip is at the limit.</param>
-    internal sealed record Settings(bool WarnOnSkip = true, float? RingsOutAfter = null, Dictionary<string, int>? Limits = null);
+    internal sealed record Settings(bool WarnOnSkip, float? RingsOutAfter, JToken? Limits);
 
     public CXSound()
     {
-        var settings = JsonSerializer.Deserialize<Settings>(Resources.Text("CXSoundSettings.json") ?? "{}", JsonSerializerOptions.Web)!;
+        // Read by hand: binding it by reflection would cost the first click a few frames.
+        var read = JObject.Parse(Resources.Text("CXSoundSettings.json") ?? "{}");
+        var settings = new Settings((bool?)read["warnOnSkip"] ?? true, (float?)read["ringsOutAfter"], read["limits"]);
         clips = Audio.Names.ToDictionary(name => name, name => new ClipInfo(name, settings));
     }
 
