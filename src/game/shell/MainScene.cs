@@ -1,3 +1,4 @@
+using Q7RModule.CXSound;
 using Tessel;
 
 namespace Lexiglade.Shell;
@@ -32,7 +33,7 @@ public static class MainScene
         // The daily puzzle
     ];
 
-    public static void Define() => Scenes.Define(SceneName, [Frame, .. Pages.SelectMany(page => page.Steps), Services]);
+    public static void Define() => Scenes.Define(SceneName, [Frame, .. Pages.SelectMany(page => page.Steps), Services, LoadSounds]);
 
     private static void Frame(SceneObject scene)
     {
@@ -51,6 +52,9 @@ public static class MainScene
         scene.Child("Messages").Add<MessageSystem>();
         scene.Child("Director").Add<Director>();
     }
+
+    /// <summary>Ahead of the first click and the first swipe, which must not wait for the disk.</summary>
+    private static void LoadSounds(SceneObject scene) => CXSound.Instance.Preload("btn", "play_select");
 
     /// <summary>Every layout gets the page's own object, which is measured in world units; the first adds the page's handler.</summary>
     private sealed record PageLayout(string Name, params Action<SceneObject>[] Layouts)

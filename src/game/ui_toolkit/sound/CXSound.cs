@@ -26,6 +26,13 @@ public sealed partial class CXSound
     /// <summary>That of channel 0; setting it reaches every channel.</summary>
     public float VolumeOfBGM { get => channels.FirstOrDefault()?.Volume ?? 0; set => SetVolumeBGM(value); }
 
+    /// <summary>Reads the clips whose names begin so.</summary>
+    public void Preload(params string[] beginnings)
+    {
+        foreach (string name in clips.Keys.Where(name => beginnings.Any(start => name.StartsWith(start, StringComparison.Ordinal))))
+            Audio.Preload(name);
+    }
+
     public ClipInfo? FindClipInfoByName(string clipName)
     {
         if (!clips.TryGetValue(clipName, out var clip))
