@@ -6,9 +6,9 @@ namespace Lexiglade.Tests.Look;
 public sealed class PieceTests
 {
     [Theory]
-    [InlineData("bg_home")] // has a side without the sun
-    [InlineData("bg_play_2")]
-    public void In_a_wide_window_the_sky_goes_on_without_a_seam(string scene)
+    [InlineData("bg_home", 1)] // has a side without the sun
+    [InlineData("bg_play_2", 20)] // lies on its soft copies, and throws a shadow of 18 pixels on them
+    public void In_a_wide_window_the_sky_goes_on_beside_the_stage(string scene, int away)
     {
         using var bare = new BarePage(window: (1440, 640));
         bare.Page.Backdrop(scene);
@@ -16,7 +16,7 @@ public sealed class PieceTests
         using var shot = bare.Shot();
 
         foreach (int seam in new[] { 540, 900 })
-            Assert.InRange(BarePage.Distance(shot.GetPixel(seam - 2, 110), shot.GetPixel(seam + 1, 110)), 0, 4);
+            Assert.InRange(BarePage.Distance(shot.GetPixel(seam - 1 - away, 110), shot.GetPixel(seam + away, 110)), 0, 4);
     }
 
     [Fact]

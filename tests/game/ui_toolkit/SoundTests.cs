@@ -1,4 +1,5 @@
 using Lexiglade.Device;
+using Newtonsoft.Json.Linq;
 using Q7RModule.CXSound;
 using Tessel;
 
@@ -8,7 +9,8 @@ public sealed class SoundTests : IDisposable
 {
     private readonly Game game = FrameStage.Start();
 
-    private static string Heard => string.Join(' ', Audio.Voices.Select(voice => FormattableString.Invariant($"{voice.Name}:{voice.Volume:0.##}")));
+    private static string Heard =>
+        string.Join(' ', Audio.Voices.Select(voice => FormattableString.Invariant($"{voice.Name}:{voice.Volume:0.##}")));
 
     public void Dispose() => game.Dispose();
 
@@ -19,7 +21,7 @@ public sealed class SoundTests : IDisposable
             TZLSound.Play(name);
 
         Assert.Equal(Audio.Names, Audio.TakePlayed());
-        var limits = Newtonsoft.Json.Linq.JObject.Parse(Resources.Text("CXSoundSettings.json")!)["limits"]!.ToObject<Dictionary<string, int>>()!;
+        var limits = JObject.Parse(Resources.Text("CXSoundSettings.json")!)["limits"]!.ToObject<Dictionary<string, int>>()!;
         Assert.Empty(limits.Keys.Except(Audio.Names));
     }
 

@@ -21,5 +21,6 @@ internal static class PlacesPage
         });
     }
 
-    private static IEnumerable<string> Numbered(string type, int count) => Enumerable.Range(1, count).Select(number => $"bg_{type}_{number}");
+    private static IEnumerable<string> Numbered(string type, int count) =>
+        Enumerable.Range(1, count).Select(number => $"bg_{type}_{number}");
 }

@@ -17,7 +17,10 @@ public abstract class Singleton<T> : Component where T : Singleton<T>, new()
         {
             var slot = Run.State<Slot>();
             if (slot.ApplicationIsQuitting)
-                Log.Warning($"[SINGLETON] Instance '{TypeName}' already destroyed on application quit. Won't create again - returning null.");
+            {
+                Log.Warning($"[SINGLETON] Instance '{TypeName}' already destroyed on application quit. "
+                    + "Won't create again - returning null.");
+            }
 
             return slot.Instance ??= Find() ?? Create();
         }

@@ -16,7 +16,8 @@ partial class TZLPopupHandler
 
     /// <summary>A veil, and on it a sheet with a ribbon that pops open. Its cross, and so Escape, lead to <see cref="OnClose"/>.</summary>
     /// <inheritdoc cref="Kit.Popup"/>
-    protected PopupPanel Dialog(float top, float bottom, string title, Tone? tone = null, bool close = true, float margin = 84, string? fox = null)
+    protected PopupPanel Dialog(
+        float top, float bottom, string title, Tone? tone = null, bool close = true, float margin = 84, string? fox = null)
     {
         var panel = VeiledForm().Popup(top, bottom, title, tone, close, margin, fox);
         panel.Close?.OnClick(OnClose);

@@ -75,7 +75,8 @@ internal static class Drifts
         canvas.Glow(0, 0, box.Right, Color.White.WithAlpha(.7f));
     });
 
-    private static ParticleEffect Floating(Art art) => new() { Arts = [art], Life = (5, 9), Scale = (.8f, 1.3f), FadeIn = .15f, FadeOut = .25f };
+    private static ParticleEffect Floating(Art art) =>
+        new() { Arts = [art], Life = (5, 9), Scale = (.8f, 1.3f), FadeIn = .15f, FadeOut = .25f };
 
     private static ParticleEffect Falling(Art art) =>
         Floating(art) with { Speed = (38, 66), Direction = (235, 290), Scale = (1, 1.5f), Spin = (-60, 60), Tumble = .15f };

@@ -13,7 +13,8 @@ public static class CommonFunctions
         DateTime.TryParse(Preferences.Get(LastJoinKey, ""), CultureInfo.InvariantCulture, out var joined) ? restTimeFromNow(joined) : null;
 
     /// <summary>The number of the level at the cursor, from 1.</summary>
-    public static int GetMyLevel() => RoreZururo.GetLevel(Root.Data.gameData.record.currPackIndex, Root.Data.gameData.record.currLevelIndex);
+    public static int GetMyLevel() =>
+        RoreZururo.GetLevel(Root.Data.gameData.record.currPackIndex, Root.Data.gameData.record.currLevelIndex);
 
     /// <summary>Negative once the cool-down that began at the date has run out.</summary>
     public static TimeSpan restTimeFromNow(DateTime date) =>
