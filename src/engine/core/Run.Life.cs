@@ -17,6 +17,9 @@ partial class Run
     public bool HasFocus { get; private set; } = true;
     public bool HasEnded { get; private set; }
 
+    /// <summary>Ends with <see cref="App.WarmUp"/>; at once where the host skips that.</summary>
+    public Task WarmedUp { get; internal set; } = Task.CompletedTask;
+
     /// <summary>Closes the program when this frame is over.</summary>
     public static void Quit() => Current.quitAsked = true;
 

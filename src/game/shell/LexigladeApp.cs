@@ -2,6 +2,7 @@ using Corvella.Promotion;
 using Lexiglade.Accounts;
 using Lexiglade.Analytics;
 using Lexiglade.Store;
+using Q7RModule.CXSound;
 using Q7RModule.SimpleJsonBase;
 using Q7RPlatform.Base;
 using Q7RPlatform.Core;
@@ -14,11 +15,11 @@ public class LexigladeApp : App
 {
     public override string FirstScene => LoadingHandler.SceneName;
 
-    public override void WarmUp() => PlatformWarmUp.Rehearse();
+    public override void WarmUp() => Parallel.Invoke(PlatformWarmUp.Rehearse, TillMasterInstance.Rehearse);
 
     public override void WarmUpBehindFirstPicture()
     {
-        TillMasterScriptable.Load();
+        _ = CXSound.Instance;
         Audio.ReadAll();
     }
 

@@ -56,7 +56,7 @@ public sealed partial class WindowHost
             AudioOutput = new SdlAudioOutput(),
             Wake = doorbell.Ring,
         });
-        Workers.Run(app.WarmUp);
+        run.WarmedUp = Workers.Run(() => Log.Guard(app.WarmUp));
         run.StartSubsystems(app);
         return run;
     }

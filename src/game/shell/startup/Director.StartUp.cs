@@ -36,6 +36,15 @@ partial class Director
         OrrinHelper.OnSessionExpired += OnSessionExpired;
     }
 
+    /// <summary>Reads the levels and the player's progress in them. The loading scene has a worker do it.</summary>
+    public static void LoadContent()
+    {
+        Root.SetPostfix(MasterDataSet);
+        Root.Reload();
+        foreach (var level in Root.Data.packs.SelectMany(pack => pack.levels))
+            level.LoadContext();
+    }
+
     protected override void OnCreated() => Prepare().Forget();
 
     protected override void OnFirstFrame() => Begin().Forget();
@@ -99,11 +108,11 @@ partial class Director
             name = MasterDataSet;
         }
 
-        Root.SetPostfix(MasterDataSet);
         Preferences.Set(UX_TEST_DATASET_KEY, name);
         Preferences.Save();
         Profile.SetPrefix($".{name}");
-        Root.Reload();
+        if (Root.GetPostfix() != MasterDataSet)
+            LoadContent();
     }
 
     private static int GetUniqueIndex(int max) => Profile.VID.Sum(letter => char.IsAscii(letter) ? letter : '?') % max;

@@ -40,5 +40,7 @@ partial class LoadingHandler
         var bar = progress = title.ProgressBar("Bar", BarWidth, 44, Tone.Leaf).Put(360, 972);
         var fox = bar.Owner.Fox("run", 190);
         fox.Repeating(seconds: .36f, stride => fox.At(BarWidth * (bar.Share - .5f) - 34, 6 + 9 * float.SinPi(stride)));
+
+        dusk = page.Layer("Dusk").Add(new Fill { Color = Color.Black.WithAlpha(0), CoversWindow = true });
     }
 }

@@ -14,8 +14,12 @@ public sealed partial class LoadingHandler : Component
 
     private const double RevealSeconds = .2;
 
+    /// <summary>The first page fades in from black, so the bar's last moments lead there.</summary>
+    private const float DuskSeconds = .15f;
+
     private Backdrop backdrop = null!;
     private Fill mist = null!;
+    private Fill dusk = null!;
     private SceneObject title = null!;
     private ProgressBar progress = null!;
 
@@ -28,7 +32,9 @@ public sealed partial class LoadingHandler : Component
         LayOutPicture(mist.Owner.Parent!);
         StartRoutine(Reveal());
 
+        // What the warm-up has not reached would be done in a frame.
         yield return Wait.NextFrame;
+        yield return Run.Current.WarmedUp;
         CXConsentHelper.Begin(() => Loading().Forget());
     }
 
@@ -50,11 +56,13 @@ public sealed partial class LoadingHandler : Component
 
     private async Task Loading()
     {
+        var content = Workers.Run(Director.LoadContent);
         await Platform.InitAsync(new ProgressReporter(done =>
         {
             progress.Share = PlatformShare * done;
             Director.isPlatformInitialized = true;
         }));
+        await content;
         await StartRoutine(CoLoading());
     }
 
@@ -69,11 +77,12 @@ public sealed partial class LoadingHandler : Component
         for (float seconds = 0, done = 0; done < SceneLoad.Ready; done = Math.Min(seconds, load.Progress))
         {
             progress.Share = float.Lerp(PlatformShare, 1, done / SceneLoad.Ready);
+            dusk.Opacity = load.Progress < SceneLoad.Ready ? 0 : Math.Max(0, 1 - (SceneLoad.Ready - done) / DuskSeconds);
             yield return Wait.NextFrame;
             seconds += Run.Clock.Delta;
         }
 
-        progress.Share = 1;
+        (progress.Share, dusk.Opacity) = (1, 1);
         load.Held = false;
     }
 }

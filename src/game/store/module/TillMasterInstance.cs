@@ -1,3 +1,4 @@
+using Newtonsoft.Json.Linq;
 using Q7RPlatform.Base;
 using Q7RPlatform.Core;
 
@@ -27,6 +28,13 @@ public sealed class TillMasterInstance : IModuleContext, IApplicationEventListen
     {
         if (Wallet.IsValid())
             Wallet.Save();
+    }
+
+    /// <summary>For a worker: makes the module's slow first uses of the JSON library, and keeps no result.</summary>
+    public static void Rehearse()
+    {
+        TillMasterScriptable.Load();
+        _ = JArray.Parse("""["coin", 1]""").Select(value => value.ToString()).ToList();
     }
 
     public void Initialize()
