@@ -16,7 +16,7 @@ public class GameStartTests
     public void The_picture_comes_first_and_the_bar_fills_evenly_before_the_main_scene()
     {
         using var game = Game.Start();
-        game.Step(2);
+        game.Until(() => SceneObject.FindAll<ProgressBar>().Any());
         var bar = SceneObject.FindAll<ProgressBar>().Single();
         Assert.Equal((false, 0), (Director.isPlatformInitialized, bar.Share));
 
@@ -38,7 +38,7 @@ public class GameStartTests
     public void The_loading_scene_shows_the_place_last_played_in(int? stored, string picture)
     {
         using var game = Game.Start(before: stored is { } index ? () => Preferences.Set("BG_Index", index) : null);
-        game.Step(2);
+        game.Wait(.2);
 
         Assert.Equal(picture, SceneObject.FindAll<Backdrop>().Single().Scene);
     }

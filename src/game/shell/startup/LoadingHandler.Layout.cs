@@ -23,6 +23,12 @@ partial class LoadingHandler
         loading.mist = Canvas.Create("Canvas", scene).Owner.Layer("Mist").Add(new Fill { Color = Mist, CoversWindow = true });
     }
 
+    private static void ReadSprites()
+    {
+        foreach (string name in new[] { Background, $"{Background}_side", "deco_tree", "emblem_glade", "hero_fox_run" }.Where(Sprites.Exists))
+            Sprites.Find(name);
+    }
+
     /// <summary>All but the mist, still hidden.</summary>
     private void LayOutPicture(SceneObject page)
     {

@@ -29,6 +29,7 @@ public sealed partial class LoadingHandler : Component
     {
         // The window opens on mist, which costs nothing to draw. All else waits for that first picture.
         yield return Wait.NextFrame;
+        yield return Workers.Run(ReadSprites);
         LayOutPicture(mist.Owner.Parent!);
         StartRoutine(Reveal());
 
