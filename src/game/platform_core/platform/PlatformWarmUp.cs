@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using Lexiglade.Puzzle;
 using Q7RModule.ConfigurationSystem;
 using Q7RModule.SimpleJsonBase;
@@ -18,4 +19,7 @@ public static class PlatformWarmUp
         SafeConvertUtil.StringToDateTime(SafeConvertUtil.DateTimeToString(DateTime.UnixEpoch));
         ProgressWarmUp.Rehearse();
     }
+
+    /// <summary>The vendor id is a hash, and the first of those loads the system's cryptography library.</summary>
+    public static void RehearseVendorId() => MD5.HashData([]);
 }
