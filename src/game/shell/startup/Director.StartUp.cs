@@ -67,7 +67,10 @@ partial class Director
 
     private async Task Begin()
     {
-        // That it has begun is not enough: the wallet is there only at its end.
+        // The frame in which a whole scene comes alive has done enough.
+        await Wait.NextFrame;
+
+        // That the platform's start has begun is not enough: the wallet is there only at its end.
         await Wait.Until(() => Platform.IsInitialized);
 
         Preferences.Set(InviteSyncKey, 0);

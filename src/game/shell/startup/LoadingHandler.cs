@@ -1,4 +1,5 @@
 using Lexiglade.Look;
+using Lexiglade.Puzzle;
 using Q7RModule.CXConsent;
 using Q7RPlatform.Core;
 
@@ -49,10 +50,6 @@ public sealed partial class LoadingHandler : Component
         yield return backdrop.Prepare();
         backdrop.Owner.Active = true;
         mist.TweenOpacity(0, RevealSeconds);
-
-        // One after the other, so that what is looked at now is not kept waiting.
-        BgManager.Prepare(LastPlace, "play").Forget();
-        Audio.Preload(Director.Music);
     }
 
     private async Task Loading()
@@ -64,7 +61,16 @@ public sealed partial class LoadingHandler : Component
             Director.isPlatformInitialized = true;
         }));
         await content;
+        PrepareFirstPage().Forget();
         await StartRoutine(CoLoading());
+    }
+
+    private async Task PrepareFirstPage()
+    {
+        // What is looked at now has the workers first.
+        await backdrop.Prepare();
+        Audio.Preload(Director.Music);
+        await BgManager.Prepare(Root.Data.gameData.record.currPackIndex, "play");
     }
 
     /// <summary>The bar takes a second for each unit of progress at the least, so that it never just flashes by.</summary>
