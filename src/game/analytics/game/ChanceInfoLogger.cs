@@ -46,9 +46,9 @@ public sealed class ChanceInfoLogger : Component
     }
 
     /// <summary>Holds for all loggers, until the next of them is shown.</summary>
-    public void SetHowState(HOW_TYPE how) => Run.State<Shared>().How = how;
+    public static void SetHowState(HOW_TYPE how) => Run.State<Shared>().How = how;
 
-    public void SetHowState(bool isTouch, bool isFirst) =>
+    public static void SetHowState(bool isTouch, bool isFirst) =>
         SetHowState(isFirst ? HOW_TYPE.start_exposure : isTouch ? HOW_TYPE.icon_touch : HOW_TYPE.event_exposure);
 
     public void OnButton(string name)

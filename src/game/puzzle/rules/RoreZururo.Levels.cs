@@ -40,7 +40,9 @@ partial class RoreZururo
     public static float GetLevelQuality(bool isClear, int answerCount, int swipeCount)
     {
         float quality = Math.Clamp(100 - 100f * answerCount / (swipeCount == 0 ? 1 : swipeCount), -100, 100);
-        return isClear ? quality : -quality;
+
+        // Subtracted, since a negated zero would be reported as "-0".
+        return isClear ? quality : 0 - quality;
     }
 
     /// <summary>Makes all daily puzzles new when a new year has begun.</summary>

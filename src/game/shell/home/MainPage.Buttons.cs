@@ -1,4 +1,5 @@
 using Corvella.Promotion;
+using Lexiglade.Analytics;
 using Lexiglade.Look;
 using Lexiglade.Puzzle;
 using Tessel;
@@ -103,7 +104,7 @@ partial class MainPage
         coinBar.SetSaleIcon(true);
     }
 
-    private void ReportIconTouch() => chanceLogger.SetHowState(isTouch: true, isFirst: false);
+    private static void ReportIconTouch() => ChanceInfoLogger.SetHowState(isTouch: true, isFirst: false);
 
     private void OpenOffer(string impression, string bundle, Action<object?>? closed = null)
     {

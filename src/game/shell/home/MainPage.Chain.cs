@@ -1,4 +1,5 @@
 using Lexiglade.Accounts;
+using Lexiglade.Analytics;
 using Lexiglade.Look;
 using Tessel;
 
@@ -54,7 +55,7 @@ partial class MainPage
         }
 
         OnRefreshCallback += DataSyncManager.InviteSync;
-        chanceLogger.SetHowState(isTouch: false, isFirstEnter);
+        ChanceInfoLogger.SetHowState(isTouch: false, isFirstEnter);
         isFirstEnter = false;
         Refresh();
     }

@@ -1,4 +1,3 @@
-using Lexiglade.Analytics;
 using Lexiglade.Look;
 using Lexiglade.Rewards;
 using Lexiglade.Store;
@@ -21,7 +20,6 @@ partial class MainPage
         var page = root.Add<MainPage>();
         var ui = page.PageCanvas.Owner;
         page.missionObj = root.Add<DailyMissionPlay>();
-        page.chanceLogger = root.Add<ChanceInfoLogger>();
 
         var haze = ui.Haze();
         var strip = ui.Layer("Strip");

@@ -27,7 +27,6 @@ public sealed partial class MainPage : TZLPageHandler
     private CoveyPage coveyPage = null!;
     private TallyboardPage tallyboardPage = null!;
     private DailyMissionPlay missionObj = null!;
-    private ChanceInfoLogger chanceLogger = null!;
     private CoinBar coinBar = null!;
     private TextButton playButton = null!;
     private SceneObject buttonEffectObj = null!, removeAdsObj = null!, editorButton = null!;
@@ -67,7 +66,7 @@ public sealed partial class MainPage : TZLPageHandler
 
         removeAdsObj.Active = !TillMaster.IsRich && AdManager.Instance.Running;
         ShowDeveloperControls();
-        chanceLogger.SetHowState(isTouch: false, isFirstEnter);
+        ChanceInfoLogger.SetHowState(isTouch: false, isFirstEnter);
         Director.Instance.mainSceneEnterCount++;
         StartRoutine(Enter(param as string));
     }
