@@ -5,8 +5,11 @@ namespace Lexiglade.Puzzle;
 partial class LevelBanners
 {
     private const string HardLevel = "HARD LEVEL";
-    private const int TickerWords = 8;
-    private const float TickerPitch = 270;
+
+    /// <summary>The band runs through the whole window, however wide that is.</summary>
+    private const float BandWidth = TickerWords * TickerPitch, TickerPitch = 270;
+
+    private const int TickerWords = 22;
 
     private CanvasGroup chapter = null!, hardLevel = null!;
     private Text chapterText = null!, clue = null!;
@@ -20,19 +23,25 @@ partial class LevelBanners
         chapterText = chapter.Owner.Headline("Name", "", 72).Lead(1.6f).Fit(660).Put(360, 650);
 
         hardLevel = Owner.Layer("HardLevel").Add<CanvasGroup>();
-        band = hardLevel.Owner.Sheet("Band", corner: 0, tone: Tone.Coral, lip: 10, shadow: .35f).Span(-20, 550, 740, 730).Owner;
+        band = hardLevel.Owner.Child("Band");
+        Strip("Shadow", 24, Palette.Forest.WithAlpha(.3f), Palette.Forest.WithAlpha(0)).At(0, -112);
+        Strip("Lip", 12, Tone.Coral.Lip, Tone.Coral.Lip).At(0, -94);
+        Strip("Face", 180, Tone.Coral.Top, Tone.Coral.Face);
+        Strip("Middle", 88, Tone.Coral.Face, Tone.Coral.Face);
         ticker = band.Child("Ticker");
         for (int i = 0; i < TickerWords; i++)
         {
             float x = (i - TickerWords / 2) * TickerPitch;
-            ticker.Text("Above", HardLevel, 25, Color.White).Faded(.42f).At(x + TickerPitch / 2, 67);
-            ticker.Text("Below", HardLevel, 25, Color.White).Faded(.42f).At(x, -67);
+            ticker.Text("Above", HardLevel, 25, Color.White).Faded(.42f).At(x + TickerPitch / 2, 67).BeyondStage = true;
+            ticker.Text("Below", HardLevel, 25, Color.White).Faded(.42f).At(x, -67).BeyondStage = true;
         }
 
-        band.Flat("Middle", 760, 88, corner: 0, Tone.Coral.Face);
         band.Label("Label", HardLevel, 66, Tone.Coral);
         chestnut = hardLevel.Owner.Icon("Chestnut", "hard", 190).Put(360, 486).Owner;
 
         clue = Owner.Headline("Clue", "", 56).Wrapped(620, 150);
     }
+
+    private Fill Strip(string name, float height, Color top, Color bottom) =>
+        band.Child(name).Sized(BandWidth, height).Add(new Fill { Gradient = new Gradient(top, bottom), BeyondStage = true });
 }

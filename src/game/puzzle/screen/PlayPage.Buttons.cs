@@ -104,7 +104,7 @@ partial class PlayPage
         if (Run.Outside.IsReachable || ServiceAddresses.Definitions == null)
             OpenDictionary(null);
         else
-            TZLPopupManager.Show("SyncNetworkPopup", this, 0);
+            TZLPopupManager.Show("SyncNetworkPopup", this, SyncNetworkPopup.TRYAGAIN_TYPE.INTERNET);
     }
 
     /// <param name="way">False to play on, true for home, or "Chapter", "Back" or "Quit".</param>

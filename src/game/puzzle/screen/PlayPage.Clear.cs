@@ -142,6 +142,7 @@ partial class PlayPage
         // The dictionary can be opened while the result pays out, and would bring the result's state back into the next level.
         yield return Wait.Until(() => !isDictionaryOpen);
         gameState = GAME_STATE.LOADING;
+        coinBar.Set();
         Fade(coinBar, 0, HudFadesOut);
         Fade(dictionaryButton, 0, HudFadesOut);
         answerBoard.Ending();

@@ -9,14 +9,13 @@ namespace Lexiglade.Puzzle;
 // The title and the buttons around the board: how they come, go and make room for each other.
 partial class PlayPage
 {
-    private const float HudFadesIn = .5f, HudFadesOut = .2f, TitleOpacity = .7f;
+    private const float HudFadesIn = .5f, HudFadesOut = .2f;
 
     /// <summary>The wand's place with the ad-free button at the right edge, and without it. The others follow at even steps.</summary>
     private const float BoostersLeft = -50, BoostersRight = 50, BoosterPitch = 120;
 
     private void InitHud()
     {
-        coinBar.Set();
         bonusWordButton.Init();
         settingButton.Icon!.ShowIcon(gameMode == GAME_MODE.WEEKEND ? "pause" : "setting");
         foreach (var button in itemButtons)
@@ -38,19 +37,14 @@ partial class PlayPage
     {
         adsfreeBannerObj.TweenScale(1, .2);
         settingButton.Owner.TweenScale(1, HudFadesIn);
-        Fade(settingButton, 1, HudFadesIn);
-        Fade(levelText, TitleOpacity, HudFadesIn);
         if (dictionaryList.Count > 0)
             SetDictionaryButton(HudFadesIn);
 
         SetCoinBarIcons(true);
-        Fade(coinBar, 1, HudFadesIn);
-        Fade(bonusWordButton, 1, HudFadesIn);
-        foreach (var button in itemButtons)
-        {
-            button.SetButton();
-            Fade(button, 1, HudFadesIn);
-        }
+        ShowWallet();
+        Component[] parts = [settingButton, levelText, coinBar, bonusWordButton, .. itemButtons];
+        foreach (var part in parts)
+            Fade(part, 1, HudFadesIn);
     }
 
     /// <summary>The coin bar and the dictionary stay for the result.</summary>
@@ -78,7 +72,7 @@ partial class PlayPage
         coinBar.SetSaleIcon(shown);
     }
 
-    /// <summary>For after a purchase may have changed the wallet.</summary>
+    /// <summary>Brings the coin bar and the boosters' badges up to date.</summary>
     private void ShowWallet()
     {
         coinBar.Set();

@@ -59,8 +59,8 @@ partial class PlayPage
     {
         buttonRoot = page.Child("Foot").Put(360, FootY);
         lightObj = buttonRoot.Child("Light").Hidden();
-        lightObj.Glow(110, Palette.Sunlight, .8f);
-        lightObj.Rays(104, opacity: .85f);
+        lightObj.Glow(120, Palette.Sunlight, 1);
+        lightObj.Rays(128, opacity: 1);
 
         bonusWordButton = BonusWordButton.Build(buttonRoot, "BounsWord").At(-290, 0);
         Wired(bonusWordButton.Button);

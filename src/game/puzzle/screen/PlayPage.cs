@@ -93,7 +93,7 @@ public sealed partial class PlayPage : TZLPageHandler
         else if (isBoardOpen && !isEditorMode)
             SendLevelQuality(GetStageName(packIndex, levelIndex), isClear: false);
 
-        gameMode = GAME_MODE.NONE;
+        (gameMode, isBoardOpen) = (GAME_MODE.NONE, false);
         dailyMissionObj.GameEnd_Pending();
     }
 

@@ -6,7 +6,7 @@ namespace Lexiglade.Puzzle;
 partial class TutorialStage
 {
     /// <summary>The lessons name their own letter sizes, which are a little large for a type as heavy as ours.</summary>
-    private const float LargestWords = .86f;
+    private const float LargestWords = .9f;
 
     private Veil curtain = null!;
     private Bubble bubble = null!;
@@ -23,7 +23,7 @@ partial class TutorialStage
         (behind.Depth, front.Depth) = (Stacking.Depth.Curtain, Stacking.Depth.Tutorial);
 
         var stage = front.Add<TutorialStage>();
-        stage.curtain = behind.Curtain();
+        stage.curtain = behind.Curtain(opacity: .784f);
         stage.anywhere = front.Layer("Tutorial_Ok");
         stage.anywhere.Add(new HitArea { CoversWindow = true });
         stage.anywhere.Add<Button>().Clicked += onButton;
@@ -33,7 +33,7 @@ partial class TutorialStage
         stage.glow = stage.foot.Glow(130, Palette.Sunlight, .5f).Owner;
 
         stage.bubble = front.Bubble("Bubble", fox: TextAlign.Right);
-        stage.text = stage.bubble.Owner.Text("Text", "", 38).Lead(1.4f);
+        stage.text = stage.bubble.Owner.Text("Text", "", 42).Lead(1.4f);
         var ok = stage.bubble.Owner.TextButton("Tutorial_Ok", "OK", Tone.Leaf, 220, 74).Anchored(Anchors.Bottom, Anchors.Center).At(0, 66);
         ok.Clicked += onButton;
         stage.ok = ok.Owner;

@@ -79,14 +79,15 @@ public sealed partial class TutorialStage : Component
             .Loops(Tween.Endless).Id(HandId);
     }
 
-    public void ShowStar(SceneObject button, string words) => Say(words, top: 744, height: 338, width: 620, Spotlight(button), withOk: true);
+    public void ShowStar(SceneObject button, string words) =>
+        Say(words, top: 724, height: 350, width: 620, Spotlight(button), withOk: true, size: 35);
 
     /// <param name="place">Of the answer, in the world.</param>
     public void ShowAnswer(Vector3 place, string words)
     {
         Darken();
         var onStage = new Vector2(Placing.StageWidth / 2 + Owner.ToLocal(place.XY()).X, 0);
-        Say(words, top: 520, height: 234, width: 500, onStage, withOk: true);
+        Say(words, top: 520, height: 258, width: 500, onStage, withOk: true);
     }
 
     private Vector2 Spotlight(SceneObject button)
@@ -97,12 +98,12 @@ public sealed partial class TutorialStage : Component
         return button.CentreOnStage();
     }
 
-    private void Say(string words, float top, float height, float width, Vector2 about, bool withOk)
+    private void Say(string words, float top, float height, float width, Vector2 about, bool withOk, float size = 42)
     {
         const float Margin = 32, OkRoom = 84;
         float okRoom = withOk ? OkRoom : 0;
         bubble.Sized(width, height).Put(Placing.StageWidth / 2, top + height / 2).PointAt(about.X, about.Y).Owner.Active = true;
-        text.Value = words;
+        (text.Value, text.FontSize) = (words, size);
         text.Scaled(Math.Min(LargestWords, (width - 2 * Margin) / text.PreferredWidth)).At(0, okRoom / 2);
         ok.Active = withOk;
         bubble.Owner.PopIn();
