@@ -36,13 +36,14 @@ internal static class PuzzleCommands
     public static void Level(Script script, Words words)
     {
         var (page, board) = (Page, Page.playBoard);
+        var (mode, state) = (RoreZururo.gameMode, RoreZururo.gameState);
         var cells = Enumerable.Range(0, board.size);
         string RowAt(int y) => string.Join(' ', cells.Select(x => board.board[y, x].letter is [var letter] ? letter : '.'));
         string Marked(BoardWord word) => $"[{(word.isClear ? 'x' : ' ')}] {word.answer.ToUpperInvariant()}";
 
         script.Print(
         [
-            $"mode {RoreZururo.gameMode}, chapter {page.packIndex}, level {page.levelIndex}, state {RoreZururo.gameState}, size {board.size}",
+            $"mode {mode}, chapter {page.packIndex}, level {page.levelIndex}, state {state}, size {board.size}",
             .. cells.Reverse().Select(RowAt),
             .. board.boardWordList.Select(Marked),
             string.Join(", ", Goods.Select(item => $"{item} {Wallet.GetItemCount(item)}")),

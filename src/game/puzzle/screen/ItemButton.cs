@@ -3,7 +3,7 @@ using Lexiglade.Store;
 
 namespace Lexiglade.Puzzle;
 
-/// <summary>The button of a booster: it shows how many are owned or what one costs, and turns to stone when there is nothing left to do.</summary>
+/// <summary>The button of a booster: it shows how many are owned or what one costs, and turns to stone when it is spent.</summary>
 public sealed class ItemButton(Booster booster, BoosterButton button) : Component
 {
     private const string PulseId = "ItemButton_Tutorial", HelpId = "ItemButton_Popup";

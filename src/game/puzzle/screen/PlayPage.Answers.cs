@@ -31,7 +31,7 @@ partial class PlayPage
             LockWandIfSpent();
         }
 
-        AnswerBlock[] coinTiles = isCoinMode && listed is AnswerWord { isCoin: true } coins ? [.. coins.answerBlockList.Skip(coins.hintCount)] : [];
+        AnswerBlock[] coinTiles = listed is AnswerWord { isCoin: true } coins ? [.. coins.answerBlockList.Skip(coins.hintCount)] : [];
         using (Preferences.SaveTogether())
         {
             if (coinTiles.Length > 0)

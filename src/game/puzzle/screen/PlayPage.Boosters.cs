@@ -133,7 +133,7 @@ partial class PlayPage
         if (gameMode == GAME_MODE.DAILY)
             answerBoard.SetDailyHintBg();
 
-        if (isCoinMode && word is AnswerWord { isCoin: true } coins)
+        if (word is AnswerWord { isCoin: true } coins)
         {
             // The logs know this source by this spelling.
             Earn(1, "Coin_Level", "quset");

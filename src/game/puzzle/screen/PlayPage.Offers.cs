@@ -74,7 +74,8 @@ partial class PlayPage
     private void CheckHardbundle(int level)
     {
         var now = Run.Clock.Now;
-        if (now - StoredDate(BundleBoughtKey) < TimeSpan.FromDays(1) || (now - StoredDate(BundleShownKey)).TotalMinutes < Director.challengerTime)
+        var (sinceBought, sinceShown) = (now - StoredDate(BundleBoughtKey), now - StoredDate(BundleShownKey));
+        if (sinceBought.TotalDays < 1 || sinceShown.TotalMinutes < Director.challengerTime)
             return;
 
         Preferences.Set(BundleShownKey, now.ToExactString());

@@ -63,7 +63,7 @@ public sealed partial class PlayPage : TZLPageHandler
             BgManager.Prepare(pack, BackgroundKind(ModeNamed(mode))).Forget();
     }
 
-    /// <param name="param">{ pack, level, "normal" | "daily" | "event" | "weekend" }, a level of the editor, or none for the last again.</param>
+    /// <param name="param">{ pack, level, the mode in lower case }, a level of the editor, or none for the last level again.</param>
     public override void OnWillEnter(object? param)
     {
         BgManager.Instance.InitEffect();

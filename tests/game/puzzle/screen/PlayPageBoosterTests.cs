@@ -13,7 +13,8 @@ public class PlayPageBoosterTests
     [InlineData("Board", "board", 0, 150, 0, 50, true)]
     [InlineData("Answer", "answer", 0, 150, 0, 75, true)]
     [InlineData("Answer", "answer", 2, 0, 1, 0, true)]
-    public void A_use_is_paid_and_kept_in_one_go(string button, string item, int owned, int coins, int ownedAfter, int coinsAfter, bool used)
+    public void A_use_is_paid_and_kept_in_one_go(
+        string button, string item, int owned, int coins, int ownedAfter, int coinsAfter, bool used)
     {
         using var game = In("2 2", before: () => Preferences.Set("wallet_inventory", $"[\"coin\", {coins}, \"{item}\", {owned}]"));
         game.Play($"tap {button}");

@@ -25,7 +25,8 @@ public class PlayPageClearTests
         var packs = Root.Data.packs;
         Assert.Equal(ProgressState.Cleared, packs[chapter].levels[cleared].record.state);
         Assert.Equal(endsChapter, packs[chapter].record.state == ProgressState.Cleared);
-        Assert.Equal((ProgressState.Open, ProgressState.Open), (packs[nextPack].record.state, packs[nextPack].levels[nextLevel].record.state));
+        Assert.Equal(ProgressState.Open, packs[nextPack].record.state);
+        Assert.Equal(ProgressState.Open, packs[nextPack].levels[nextLevel].record.state);
         Assert.Equal((nextPack, nextLevel, nextPack), (Progress.currPackIndex, Progress.currLevelIndex, Preferences.Get("BG_Index", -1)));
         Assert.Equal("NONE", Preferences.Get("GameData_Normal", ""));
     }

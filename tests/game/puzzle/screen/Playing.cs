@@ -53,7 +53,7 @@ internal static class Playing
         public string Happened(string eventName) => string.Join('\n', game.Events.Take().Where(line => line.StartsWith($"{eventName} ")));
     }
 
-    /// <summary>The script's lines for all straight swipes on the board, of two letters or more, that read as bonus words or as nothing.</summary>
+    /// <summary>The script's lines for all swipes on the board that read as bonus words, or else as no word at all.</summary>
     public static string[] Swipes(bool bonusWords)
     {
         var board = Page.playBoard;
