@@ -14,6 +14,7 @@ internal static class Measurements
         // The game
         new("platform", PlatformStartUp.Measure),
         new("first page", WayToFirstPage.Measure),
+        new("puzzle", PuzzleFrames.Measure),
         new("content", ContentLoading.Measure),
         new("level tool", LevelBuilding.Measure),
     ];
