@@ -55,7 +55,7 @@ partial class Kit
     public static Pill ClueTag(this SceneObject parent, string name, string clue)
     {
         var tag = parent.Pill(name, "", 24, 50, padding: 84, shadow: .2f);
-        (tag.Label.Color, tag.MostTextWidth, tag.Value) = (Palette.Forest, 420, clue);
+        (tag.Label.Color, tag.MostTextWidth, tag.Value) = (Palette.Forest, 400, clue);
         return tag;
     }
 

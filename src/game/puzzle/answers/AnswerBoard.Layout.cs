@@ -9,7 +9,7 @@ partial class AnswerBoard
 
     private static readonly ParticleEffect Confetti = Flourish.FlyingLeaves with
     {
-        Burst = 70, Life = (1.6f, 2.6f), Speed = (250, 900), Direction = (15, 165), Scale = (.8f, 1.6f), Tumble = .8f,
+        Burst = 70, Life = (1.6f, 2.6f), Speed = (300, 1200), Direction = (10, 170), Scale = (.8f, 1.6f), Tumble = .8f,
         Gravity = new Vector2(0, -760), Drag = 2,
     };
 
@@ -25,7 +25,7 @@ partial class AnswerBoard
     private Pill clueText = null!;
     private Particles clearConfetti = null!;
 
-    /// <summary>Makes the list on a layer as large as the stage, which the page may scale or raise above a popup's veil.</summary>
+    /// <summary>Makes the list on a layer as large as the stage, which the page may scale.</summary>
     public static AnswerBoard Build(SceneObject page)
     {
         var layer = page.Layer("AnswerBoard");
@@ -36,6 +36,7 @@ partial class AnswerBoard
 
     private void Layout(SceneObject layer)
     {
+        clearConfetti = layer.Child("Confetti").Span(80, 260, 640, 380).Add(new Particles { Effect = Confetti });
         panel = layer.Child("Panel").At(0, Height).Scaled(0);
         content = panel.Child("Content").Add<CanvasGroup>();
         vellum = content.Owner.Vellum("Vellum").Span(38, 148, 682, 392).Hidden();
@@ -43,6 +44,5 @@ partial class AnswerBoard
         dailyText = content.Owner.Note("Passage", "", PassageSize, Color.White).Lead(PassageLead / PassageSize).Put(360, 284).Hidden();
         clueText = panel.ClueTag("Clue", "").Put(360, 148);
         root = content.Owner.Child("Answers").Put(360, 284);
-        clearConfetti = layer.Child("Confetti").Span(120, 240, 600, 340).Add(new Particles { Effect = Confetti });
     }
 }

@@ -3,7 +3,7 @@ namespace Lexiglade.Puzzle;
 /// <summary>An answer as a row of tiles. Those of a coin word carry a coin each while they are hidden.</summary>
 public sealed class AnswerWord : ListedWord
 {
-    private const float TilesTurnApart = .03f;
+    private const float TilesTurnApart = .04f;
 
     public List<AnswerBlock> answerBlockList { get; } = [];
     public bool isCoin { get; private set; }

@@ -11,5 +11,11 @@ public sealed class DailyText(PassageLetter text) : ListedLetter
 
     public float GetTextWidth() => text.Label.PreferredWidth;
 
+    public override void SetHint(bool isState, bool isLoad)
+    {
+        Debugger.Verbose($"DailyText.SetHint : {isState}");
+        base.SetHint(isState, isLoad);
+    }
+
     protected override void Dress() => text.Show(IsFound ? PassageLetter.Found : IsRevealed ? PassageLetter.Revealed : null);
 }

@@ -1,3 +1,5 @@
+using Lexiglade.Look;
+
 namespace Lexiglade.Puzzle;
 
 /// <summary>One letter of an answer in the list: hidden, then perhaps revealed by the bulb, and at last found.</summary>
@@ -12,7 +14,7 @@ public abstract class ListedLetter : Pooled
 
     public bool IsRevealed { get; private set; }
 
-    protected abstract Look.Labelled Face { get; }
+    protected abstract Labelled Face { get; }
 
     public override void Init()
     {
@@ -27,7 +29,7 @@ public abstract class ListedLetter : Pooled
     public void SetLetter(string text) => Face.Value = letter = text;
 
     /// <param name="isLoad">Shows the letter at once, without the bulb.</param>
-    public void SetHint(bool isState, bool isLoad)
+    public virtual void SetHint(bool isState, bool isLoad)
     {
         IsRevealed = isState;
         Refresh();
