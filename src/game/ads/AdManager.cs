@@ -2,7 +2,7 @@ using Q7RPlatform.Core;
 
 namespace Corvella.Promotion;
 
-/// <summary>Banners, interstitials and rewarded videos. The game has no ad network so far, so nothing runs and nothing can be shown.</summary>
+/// <summary>Banners, interstitials and rewarded videos. The game has no ad network so far, so nothing can be shown.</summary>
 public sealed class AdManager : IModuleContext
 {
     [Flags]

@@ -1,6 +1,6 @@
 namespace Lexiglade.Rewards;
 
-/// <summary>A page's link to the daily mission. Missions are off so far: what is reported goes no further than <see cref="KeySent"/>.</summary>
+/// <summary>A page's link to the daily mission. Missions are off so far: reports go no further than <see cref="KeySent"/>.</summary>
 public sealed class DailyMissionPlay : Component
 {
     public event Action<DAILY_MISSIONS>? KeySent;

@@ -48,8 +48,10 @@ internal static class WayToFirstPage
 
     private static double[] Play(string program, string store)
     {
-        using var game = Process.Start(new ProcessStartInfo("dotnet", [program, TimedGame.Option, store]) { RedirectStandardOutput = true })!;
-        string result = game.StandardOutput.ReadToEnd().Split('\n').Single(line => line.StartsWith(TimedGame.Option, StringComparison.Ordinal));
+        var start = new ProcessStartInfo("dotnet", [program, TimedGame.Option, store]) { RedirectStandardOutput = true };
+        using var game = Process.Start(start)!;
+        string[] lines = game.StandardOutput.ReadToEnd().Split('\n');
+        string result = lines.Single(line => line.StartsWith(TimedGame.Option, StringComparison.Ordinal));
         game.WaitForExit();
         return [.. result.Split(' ').Skip(1).Select(figure => double.Parse(figure, CultureInfo.InvariantCulture))];
     }

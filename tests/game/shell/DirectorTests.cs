@@ -75,10 +75,10 @@ public class DirectorTests
         game.UntilFirstPage();
 
         var cursor = Root.Data.gameData.record;
-        var states = Root.Data.packs.Select(pack => pack.record.state).ToList();
+        var states = Root.Data.packs.Select(pack => pack.record.state).TakeWhile(state => state != ProgressState.Locked);
         Assert.Equal((to, to - 1), (RoreZururo.GetLevel(cursor.currPackIndex, cursor.currLevelIndex), Director.GetClearCount()));
         Assert.Equal(ProgressState.Open, Root.Data.packs[cursor.currPackIndex].levels[cursor.currLevelIndex].record.state);
-        Assert.Equal([.. Enumerable.Repeat(ProgressState.Cleared, cursor.currPackIndex), ProgressState.Open], states.TakeWhile(state => state > 0));
+        Assert.Equal([.. Enumerable.Repeat(ProgressState.Cleared, cursor.currPackIndex), ProgressState.Open], states);
     }
 
     [Theory]

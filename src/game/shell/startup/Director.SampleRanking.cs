@@ -11,7 +11,8 @@ partial class Director
     private const string NoSampleRows = "NONE";
     private const int HighestPlayerNumber = 9998;
 
-    private static readonly (int Rows, int Least, int Most)[] SampleScores = [(1, 31, 39), (6, 41, 69), (1, 71, 79), (1, 81, 89), (1, 101, 110)];
+    private static readonly (int Rows, int Least, int Most)[] SampleScores =
+        [(1, 31, 39), (6, 41, 69), (1, 71, 79), (1, 81, 89), (1, 101, 110)];
 
     /// <summary>Made once, and the same from then on.</summary>
     public List<RankingInfo> GetDummyData()

@@ -16,7 +16,8 @@ partial class Director
     public const string VIDEO_ERROR = "Unknown Error";
 
     /// <summary>The cleared levels of all normal packs.</summary>
-    public static int GetClearCount() => Root.Data.packs.Sum(pack => pack.levels.Count(level => level.record.state == ProgressState.Cleared));
+    public static int GetClearCount() =>
+        Root.Data.packs.Sum(pack => pack.levels.Count(level => level.record.state == ProgressState.Cleared));
 
     public static void ShowVideoTimeOutMessage() => NativeInterface.ShowAlert("error", TIMEOUT_MESSAGE, "ok", null);
 

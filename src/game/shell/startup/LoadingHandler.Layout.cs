@@ -10,7 +10,7 @@ partial class LoadingHandler
 
     private static int LastPlace => Math.Max(0, Preferences.Get(LastBackgroundKey, 0)) % Places;
 
-    /// <summary>The place last played in; the glade until a level has been cleared.</summary>
+    /// <summary>The place last played in; the glade for a new player.</summary>
     private static string Background => Preferences.Has(LastBackgroundKey) ? $"bg_play_{LastPlace + 1}" : "bg_loading";
 
     private static Color Mist => Color.Hex("#E9F4DC");
@@ -25,7 +25,8 @@ partial class LoadingHandler
 
     private static void ReadSprites()
     {
-        foreach (string name in new[] { Background, $"{Background}_side", "deco_tree", "emblem_glade", "hero_fox_run" }.Where(Sprites.Exists))
+        string[] names = [Background, $"{Background}_side", "deco_tree", "emblem_glade", "hero_fox_run"];
+        foreach (string name in names.Where(Sprites.Exists))
             Sprites.Find(name);
     }
 

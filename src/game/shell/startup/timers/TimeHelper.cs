@@ -10,7 +10,8 @@ public static class TimeHelper
     /// <summary>Earlier dates are marks that were never set.</summary>
     private const int FirstYear = 2000;
 
-    public static bool AreDatesAreInTheSameWeek(DateTime a, DateTime b) => a.Year >= FirstYear && b.Year >= FirstYear && MondayOf(a) == MondayOf(b);
+    public static bool AreDatesAreInTheSameWeek(DateTime a, DateTime b) =>
+        a.Year >= FirstYear && b.Year >= FirstYear && MondayOf(a) == MondayOf(b);
 
     /// <summary>The device's time also serves while the server's is not valid.</summary>
     public static DateTime GetCurrentTime(bool useServerTime) =>

@@ -54,7 +54,8 @@ public static class TimerManager
             cachedTimers[key] = timer = new Timer(destTime, useServerTime);
 
         StampStart(key, timer);
-        Preferences.Set(key, SimpleJsonConverter.Serialize(new SerializedTimer(timer.StartTimeString, timer.DestTimeString, useServerTime)));
+        var stored = new SerializedTimer(timer.StartTimeString, timer.DestTimeString, useServerTime);
+        Preferences.Set(key, SimpleJsonConverter.Serialize(stored));
     }
 
     /// <summary>None when no timer is stored under the key, or none that can be read.</summary>
