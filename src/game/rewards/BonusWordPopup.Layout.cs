@@ -17,7 +17,9 @@ partial class BonusWordPopup
         var panel = popup.Dialog(330, 950, "Bonus words").Owner;
 
         panel.Well("Well").Span(112, 424, 608, 794);
-        popup.list = ScrollView.AddTo(panel.Child("List").Span(112, 434, 608, 784));
+        var view = panel.Child("List").Span(112, 434, 608, 784);
+        view.Add(new Mask { FadeTop = 16, FadeBottom = 28 });
+        popup.list = ScrollView.AddTo(view);
         popup.wordsText = popup.list.Content.Text("Words", "", WordSize, align: TextAlign.Left)
             .Lead(LineHeight / WordSize).Wrapped(ListWidth).Anchored(Anchors.TopLeft, Anchors.TopLeft).At(20, -ListMargin);
         popup.wordsText.VerticalAlign = TextVerticalAlign.Top;

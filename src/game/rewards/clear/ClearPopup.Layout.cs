@@ -8,14 +8,14 @@ partial class ClearPopup
 {
     // The sheet begins short, and grows downwards for one button or for two.
     private const float SheetTop = 540, ShortSheetBottom = 1004, SheetBottom = 1140, LongSheetBottom = 1226;
-    private const float RowY = 912, BoxX = 542, NextY = 1052, RewardY = 1030, ContinueY = 1146;
+    private const float RowY = 912, BoxX = 536, OpenBoxX = 518, NextY = 1052, RewardY = 1030, ContinueY = 1146;
     private const float PrizeSize = 96;
 
     /// <summary>Where there are videos there is a banner too, at the foot of the stage.</summary>
     private const float RoomForBanner = 60;
 
     private SceneObject levelBlock = null!, dailyBlock = null!, eventBlock = null!;
-    private SceneObject sheet = null!, medal = null!, halo = null!, hardSigns = null!, light = null!, prize = null!;
+    private SceneObject sheet = null!, medal = null!, halo = null!, hardSigns = null!, gift = null!, light = null!, prize = null!;
     private TextButton levelNext = null!, dailyNext = null!, eventNext = null!, rewardButton = null!;
     private Text prizeCount = null!, dailyClueText = null!, dailyAuthorText = null!;
     private Particles confetti = null!, sparkles = null!, giftSparkles = null!;
@@ -45,7 +45,7 @@ partial class ClearPopup
         var paper = block.Sheet("Sheet", 552, corner: 44, lip: 10, shadow: .4f).Anchored(Anchors.Center, Anchors.Top);
         (sheet, paper.TakesPointer) = (paper.Owner, true);
 
-        halo = block.Rays(132, Tone.Marigold.Top, opacity: .7f).Put(360, 706).Owner;
+        halo = block.Rays(144, Tone.Marigold.Top, opacity: .9f).Put(360, 706).Owner;
         block.Ribbon("Title", "Level clear!", Tone.Leaf).Put(360, SheetTop + 14);
         block.Paws(.66f).Put(360, SheetTop - 31);
 
@@ -61,14 +61,15 @@ partial class ClearPopup
 
         var row = block.Well("Chapter", corner: 30).Span(112, RowY - 50, 608, RowY + 58).Owner;
         progress = row.Add<CanvasGroup>();
-        light = row.Figure("Light", 260, 260, size => Arts.Rays(size, Tone.Marigold.Top)).Put(BoxX, RowY - 4).Owner;
-        bar = row.ProgressBar("Progress", 326, 44, Tone.Marigold).Put(299, RowY + 4);
-        giftBox = GiftBox.Make(row, "GiftBox").Put(BoxX, RowY);
+        bar = row.ProgressBar("Progress", 310, 44, Tone.Marigold).Put(291, RowY + 4);
+        gift = row.Child("Gift");
+        light = gift.Figure("Light", 240, 240, size => Arts.Rays(size, Tone.Marigold.Top)).Owner;
+        giftBox = GiftBox.Make(gift, "GiftBox");
 
         prizeCount = block.Text("PrizeCount", "", 58, align: TextAlign.Left);
         prize = block.Icon("Prize", "coin", PrizeSize).Owner;
         sparkles = block.Sparkles().Put(360, 706);
-        giftSparkles = block.Sparkles("GiftSparkles").Put(BoxX, RowY - 20);
+        giftSparkles = block.Sparkles("GiftSparkles").Put(OpenBoxX, RowY - 20);
 
         rewardButton = block.TextButton("Reward", "x3 REWARD", Tone.Marigold, icon: "video").Put(360, RewardY);
         rewardButton.Clicked += OnButton;

@@ -44,10 +44,11 @@ partial class ClearPopup
         bar.Share = ShareOf(levelIndex);
         bar.Label.Opacity = 1;
         ShowCount(levelIndex);
+        gift.Put(BoxX, RowY);
         giftBox.Scaled(ShutBoxScale).Init();
         light.Hidden();
 
-        prize.Put(BoxX, RowY).Scaled(0);
+        prize.Put(OpenBoxX, RowY).Scaled(0);
         prizeCount.Put(360, RowY).Hidden();
         rewardButton.Hidden();
         levelNext.Put(360, OffersVideo ? ContinueY : NextY).Label.Value = OffersVideo ? "CONTINUE" : isReward ? "COLLECT" : "NEXT";
@@ -150,6 +151,8 @@ partial class ClearPopup
         giftBox.Rock(10, first: .1, swing: .15).Id("Gift");
         yield return Wait.Seconds(.7);
 
+        // It moves over as it grows, or its lid would swing off the stage.
+        gift.TweenPosition(new Vector2(OpenBoxX - BoxX, 12), .2).Relative();
         giftBox.Open(OpenBoxScale);
         giftSparkles.Play();
         TurnLight();
