@@ -35,11 +35,7 @@ partial class ClearPopup
         WordCustomLogger.Instance.PrevLevelLog(() => Pay(Chapter.reward));
     }
 
-    private static void Pay(int coins)
-    {
-        Wallet.Gain("coin", coins, "clear");
-        Wallet.Save();
-    }
+    private static void Pay(int coins) => Wallet.Gain("coin", coins, "clear");
 
     private void LogCoins(string source, int coins) =>
         AnalyticsHelper.LogEvent("Get_Coin", source, coins, RoreZururo.GetStageName(packIndex, levelIndex), Wallet.GetItemCount("coin"));

@@ -1,0 +1,159 @@
+using Lexiglade.Puzzle;
+using Lexiglade.Rewards;
+using Lexiglade.Store;
+using Q7RPlatform.Transferra;
+using Tessel;
+
+namespace Lexiglade.Tests;
+
+public sealed class ClearPopupTests : IDisposable
+{
+    private const int Purse = 500;
+
+    private readonly Game game = Game.StartReturning(coins: Purse, at: "2026-03-10T12:00");
+
+    private static int Coins => Wallet.GetItemCount("coin");
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData(0, 2, "6", "3/4")]
+    [InlineData(1, 0, "11", "1/8")]
+    public void A_first_clear_counts_up_pays_nothing_and_leads_to_the_next_level(int pack, int level, string score, string count)
+    {
+        Clear(pack, level);
+        int coins = Coins;
+        Assert.NotEqual(score, Text("ClearPopup/Level/Medal"));
+        game.Play("sounds");
+        UntilButton();
+
+        Assert.Equal((score, count, "NEXT"), (Text("ClearPopup/Level/Medal"), Text("Chapter/Progress"), Text("Next")));
+        game.Play("sounds", "expect clear_bulb", "expect clear_point", "expect clear_progress", "expect clear_next", "expect not box_open");
+        GoOn();
+        Assert.Equal((pack, level + 1, coins), (RoreZururo.GetCurrLevelInfo().packIndex, RoreZururo.GetCurrLevelInfo().levelIndex, Coins));
+    }
+
+    [Fact]
+    public void A_chapters_reward_is_in_the_wallet_at_once_and_reaches_the_bar_with_its_coins()
+    {
+        int reward = Root.Data.packs[0].reward;
+        Clear(0, 3);
+        Assert.Equal(Purse + reward, Coins);
+        Assert.Single(game.Events.Take(), line => line.StartsWith($"Get_Coin Clear_Package {reward} ") && line.EndsWith($" {Purse}"));
+        UntilButton();
+
+        Assert.Equal(($"+{reward}", "COLLECT", $"{Purse}"), (Text("PrizeCount"), Text("Next"), Text("ClearPopup/CoinBar")));
+        game.Play("tree ClearPopup", "expect not Reward", "sounds", "tap Next", "tap Next", "wait 1.5");
+        Assert.Equal(5, game.Play("sounds").Split().Count(sound => sound == "coin_earn"));
+        Assert.Equal($"{Purse + reward}", Text("ClearPopup/CoinBar"));
+        game.Until(() => RoreZururo.gameState == GAME_STATE.PLAY);
+        Assert.Equal(Purse + reward, Coins);
+    }
+
+    [Fact]
+    public void A_kill_before_the_button_keeps_the_reward_and_a_replay_does_not_pay_it_again()
+    {
+        int paid = Purse + Root.Data.packs[0].reward;
+        Clear(0, 3);
+        game.Kill();
+        game.UntilFirstPage();
+        Assert.Equal(paid, Coins);
+
+        Clear(0, 3);
+        Assert.Equal(("8", "4/4"), (Text("ClearPopup/Level/Medal"), Text("Chapter/Progress")));
+        UntilButton();
+        Assert.Equal((paid, "NEXT"), (Coins, Text("Next")));
+    }
+
+    [Theory]
+    [InlineData(3, false, 3)]
+    [InlineData(3, true, 1)] // the player has gone on already
+    [InlineData(2, false, 0)] // no chapter ends here
+    public void The_bonus_of_a_video_is_paid_at_most_once(int level, bool goneOn, int rewards)
+    {
+        Clear(0, level);
+        UntilButton();
+        if (goneOn)
+            game.Play("tap Next");
+
+        var popup = Assert.IsType<ClearPopup>(TZLPopupManager.CurrentPopup);
+        popup.GetReward();
+        popup.GetReward();
+        Assert.Equal(Purse + rewards * Root.Data.packs[0].reward, Coins);
+    }
+
+    [Fact]
+    public void The_next_level_waits_for_a_dictionary_that_was_opened_while_the_coins_flew()
+    {
+        Clear(0, 3);
+        UntilButton();
+        game.Play("tap Next", "tap Dictionary", "wait 8");
+        Assert.IsType<DictionaryPopup>(TZLPopupManager.CurrentPopup);
+
+        game.Play("tap Close");
+        game.Until(() => RoreZururo.gameState == GAME_STATE.PLAY);
+        Assert.Equal(0, TZLPopupManager.GetPopupCount());
+    }
+
+    [Fact]
+    public void The_starter_bundle_is_offered_after_level_14_once()
+    {
+        foreach (bool offered in new[] { true, false })
+        {
+            Clear(2, 1);
+            UntilButton();
+            GoOn();
+            Assert.Equal(offered, game.Events.Take().Contains("Starter_Popup_Impression popup"));
+        }
+    }
+
+    [Theory]
+    [InlineData("03/10/2026 10:00:00", false)]
+    [InlineData("03/10/2026 09:00:00", true)]
+    [InlineData("no date", true)]
+    public void A_late_chapters_end_opens_the_word_master_sale_at_most_every_three_hours(string last, bool opens)
+    {
+        Preferences.Set("WordMaster_Watch_LastDay", last);
+        Clear(2, 7);
+        UntilButton();
+        GoOn();
+
+        Assert.Contains("WordMaster_Popup_Impression popup", game.Events.Take());
+        Assert.Equal(opens, Preferences.Get("WordMaster_Purchase", 0) == 1);
+        Assert.Equal(opens, Preferences.Get("WordMaster_Watch_LastDay", "") != last);
+    }
+
+    [Fact]
+    public void A_daily_puzzle_ends_with_its_whole_passage_and_an_upload()
+    {
+        var uploads = new List<string>();
+        TransferraHelper.UploadRequested += sets => uploads.AddRange(sets.Select(set => set.dataConverterKey));
+        var day = Root.Data.daily[2].levels[3];
+        Clear(2, 3, daily: true);
+        UntilButton();
+
+        Assert.DoesNotContain('*', Text("Panel/Passage"));
+        Assert.Equal(day.dailyName, Text("Panel/Author"));
+        Assert.Contains("userdailyquestdata", uploads);
+        game.Play("tap Next", "gone ClearPopup", "until MainPage");
+    }
+
+    private string Text(string path) => game.Play($"text {path}").Trim();
+
+    private void Clear(int pack, int level, bool daily = false)
+    {
+        game.Play($"open {pack} {level} {(daily ? "daily" : "")}");
+        foreach (string answer in (daily ? Root.Data.daily : Root.Data.packs)[pack].levels[level].answers)
+            game.Play($"find {answer}");
+
+        game.Until(() => TZLPopupManager.CurrentPopup is ClearPopup);
+    }
+
+    private void UntilButton() => game.Play("until Next", "wait 0.4");
+
+    private void GoOn()
+    {
+        game.Play("tap Next", "gone ClearPopup");
+        game.Until(() => RoreZururo.gameState is not (GAME_STATE.RESULT or GAME_STATE.LOADING or GAME_STATE.POPUP or GAME_STATE.WAIT));
+    }
+}
