@@ -1,8 +1,8 @@
 using Lexiglade.Puzzle;
 using Lexiglade.Rewards;
-using Lexiglade.Store;
 using Q7RPlatform.Transferra;
 using Tessel;
+using static Lexiglade.Tests.Puzzle.Playing;
 
 namespace Lexiglade.Tests;
 
@@ -10,9 +10,7 @@ public sealed class ClearPopupTests : IDisposable
 {
     private const int Purse = 500;
 
-    private readonly Game game = Game.StartReturning(coins: Purse, at: "2026-03-10T12:00");
-
-    private static int Coins => Wallet.GetItemCount("coin");
+    private readonly Game game = In("0 1", Purse);
 
     public void Dispose() => game.Dispose();
 
@@ -30,7 +28,7 @@ public sealed class ClearPopupTests : IDisposable
         Assert.Equal((score, count, "NEXT"), (Text("ClearPopup/Level/Medal"), Text("Chapter/Progress"), Text("Next")));
         game.Play("sounds", "expect clear_bulb", "expect clear_point", "expect clear_progress", "expect clear_next", "expect not box_open");
         GoOn();
-        Assert.Equal((pack, level + 1, coins), (RoreZururo.GetCurrLevelInfo().packIndex, RoreZururo.GetCurrLevelInfo().levelIndex, Coins));
+        Assert.Equal((pack, level + 1, coins), (Progress.currPackIndex, Progress.currLevelIndex, Coins));
     }
 
     [Fact]
@@ -39,14 +37,14 @@ public sealed class ClearPopupTests : IDisposable
         int reward = Root.Data.packs[0].reward;
         Clear(0, 3);
         Assert.Equal(Purse + reward, Coins);
-        Assert.Single(game.Events.Take(), line => line.StartsWith($"Get_Coin Clear_Package {reward} ") && line.EndsWith($" {Purse}"));
+        Assert.Single(game.Events.Take(), line => line.StartsWith($"Get_Coin v1=Clear_Package v2={reward} ") && line.EndsWith($"v4={Purse}"));
         UntilButton();
 
         Assert.Equal(($"+{reward}", "COLLECT", $"{Purse}"), (Text("PrizeCount"), Text("Next"), Text("ClearPopup/CoinBar")));
         game.Play("tree ClearPopup", "expect not Reward", "sounds", "tap Next", "tap Next", "wait 1.5");
         Assert.Equal(5, game.Play("sounds").Split().Count(sound => sound == "coin_earn"));
         Assert.Equal($"{Purse + reward}", Text("ClearPopup/CoinBar"));
-        game.Until(() => RoreZururo.gameState == GAME_STATE.PLAY);
+        game.Until(() => State == GAME_STATE.PLAY);
         Assert.Equal(Purse + reward, Coins);
     }
 
@@ -91,7 +89,7 @@ public sealed class ClearPopupTests : IDisposable
         Assert.IsType<DictionaryPopup>(TZLPopupManager.CurrentPopup);
 
         game.Play("tap Close");
-        game.Until(() => RoreZururo.gameState == GAME_STATE.PLAY);
+        game.Until(() => State == GAME_STATE.PLAY);
         Assert.Equal(0, TZLPopupManager.GetPopupCount());
     }
 
@@ -103,7 +101,7 @@ public sealed class ClearPopupTests : IDisposable
             Clear(2, 1);
             UntilButton();
             GoOn();
-            Assert.Equal(offered, game.Events.Take().Contains("Starter_Popup_Impression popup"));
+            Assert.Equal(offered, game.Events.Take().Contains("Starter_Popup_Impression v1=popup"));
         }
     }
 
@@ -118,7 +116,7 @@ public sealed class ClearPopupTests : IDisposable
         UntilButton();
         GoOn();
 
-        Assert.Contains("WordMaster_Popup_Impression popup", game.Events.Take());
+        Assert.Contains("WordMaster_Popup_Impression v1=popup", game.Events.Take());
         Assert.Equal(opens, Preferences.Get("WordMaster_Purchase", 0) == 1);
         Assert.Equal(opens, Preferences.Get("WordMaster_Watch_LastDay", "") != last);
     }
@@ -143,9 +141,7 @@ public sealed class ClearPopupTests : IDisposable
     private void Clear(int pack, int level, bool daily = false)
     {
         game.Play($"open {pack} {level} {(daily ? "daily" : "")}");
-        foreach (string answer in (daily ? Root.Data.daily : Root.Data.packs)[pack].levels[level].answers)
-            game.Play($"find {answer}");
-
+        game.FindAll();
         game.Until(() => TZLPopupManager.CurrentPopup is ClearPopup);
     }
 
@@ -154,6 +150,6 @@ public sealed class ClearPopupTests : IDisposable
     private void GoOn()
     {
         game.Play("tap Next", "gone ClearPopup");
-        game.Until(() => RoreZururo.gameState is not (GAME_STATE.RESULT or GAME_STATE.LOADING or GAME_STATE.POPUP or GAME_STATE.WAIT));
+        game.Until(() => State == GAME_STATE.PLAY);
     }
 }

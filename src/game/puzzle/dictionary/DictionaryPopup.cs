@@ -54,6 +54,16 @@ public sealed partial class DictionaryPopup : TZLPopupHandler
         });
     }
 
+    protected override void OnUpdate()
+    {
+        if (SwipeManager.swipeDirection is not (Swipe.Left or Swipe.Right) || TZLPopupManager.CurrentPopup != this)
+            return;
+
+        int step = SwipeManager.swipeDirection == Swipe.Left ? 1 : -1;
+        SwipeManager.swipeDirection = Swipe.None;
+        Turn(step);
+    }
+
     private void Turn(int step)
     {
         int index = currPage + step;

@@ -10,11 +10,7 @@ namespace Lexiglade.Rewards;
 partial class ClearPopup
 {
     private const string StarterKey = "Starter_Check";
-    private const string WordMasterOpenedKey = "WordMaster_Watch_LastDay";
-    private const string WordMasterOnSaleKey = "WordMaster_Purchase";
-
     private const int StarterLevel = 14;
-    private const int WordMasterHours = 3;
     private const int FlyingCoins = 5;
     private const float CoinFliesIn = .8f;
 
@@ -89,11 +85,11 @@ partial class ClearPopup
     private void OfferWordMaster()
     {
         var now = Run.Clock.Now;
-        Preferences.Get(WordMasterOpenedKey, "").TryParseToDateTime(out var opened);
-        if ((now - opened).TotalHours >= WordMasterHours)
+        Preferences.Get(Sale.WordMasterStartKey, "").TryParseToDateTime(out var opened);
+        if (now - opened >= Sale.WordMasterWindow)
         {
-            Preferences.Set(WordMasterOnSaleKey, 1);
-            Preferences.Set(WordMasterOpenedKey, now.ToExactString());
+            Preferences.Set(Sale.WordMasterOpenKey, 1);
+            Preferences.Set(Sale.WordMasterStartKey, now.ToExactString());
         }
 
         Director.Instance.chapterEnd = false;

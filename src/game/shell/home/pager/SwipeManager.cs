@@ -27,8 +27,8 @@ public sealed class SwipeManager : Component
     /// <summary>The finger was lifted. Whoever answers that takes the mark away.</summary>
     public static bool isEnded { get => Own.IsEnded; set => Own.IsEnded = value; }
 
-    /// <summary>Told in the frame of the release.</summary>
-    public static Swipe swipeDirection { get => Own.Direction; private set => Own.Direction = value; }
+    /// <summary>Told in the frame of the release. Whoever answers it takes it away.</summary>
+    public static Swipe swipeDirection { get => Own.Direction; set => Own.Direction = value; }
 
     /// <summary>Before those who read it.</summary>
     protected override int UpdateOrder => -1;
