@@ -21,7 +21,7 @@ partial class ClearPopup
     private Particles confetti = null!, sparkles = null!, giftSparkles = null!;
     private Image goldenGlade = null!, eventItem = null!;
     private Pill score = null!;
-    private CanvasGroup progress = null!;
+    private CanvasGroup everything = null!, progress = null!;
     private ProgressBar bar = null!;
     private GiftBox giftBox = null!;
     private CoinBar coinBar = null!;
@@ -30,6 +30,7 @@ partial class ClearPopup
     public static void Layout(SceneObject root)
     {
         var popup = root.Add<ClearPopup>();
+        popup.everything = root.Add<CanvasGroup>();
         popup.confetti = root.Confetti().Put(360, 600);
         popup.LayOutLevel(popup.levelBlock = root.Layer("Level"));
         popup.LayOutDaily(popup.dailyBlock = root.Layer("Daily"));

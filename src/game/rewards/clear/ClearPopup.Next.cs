@@ -51,6 +51,7 @@ partial class ClearPopup
         if (shownBlock is { IsShown: true })
         {
             shownBlock.TweenScale(0, .2).Ease(Ease.InBack);
+            everything.TweenOpacity(0, .2).Ease(Ease.InCubic);
             yield return Wait.Seconds(mode == GAME_MODE.EVENT ? .5 : .25);
         }
 

@@ -90,6 +90,7 @@ public sealed partial class ClearPopup : TZLPopupHandler
     {
         isReward = isLock = isVideoPending = false;
         levelBlock.Active = dailyBlock.Active = eventBlock.Active = false;
+        everything.Opacity = 1;
         confetti.Clear();
 
         // Before any payment: the bar learns of the reward when its coins fly in.
