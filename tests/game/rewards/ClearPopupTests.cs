@@ -133,7 +133,21 @@ public sealed class ClearPopupTests : IDisposable
         Assert.DoesNotContain('*', Text("Panel/Passage"));
         Assert.Equal(day.dailyName, Text("Panel/Author"));
         Assert.Contains("userdailyquestdata", uploads);
-        game.Play("tap Next", "gone ClearPopup", "until MainPage");
+        game.Play("tap Next");
+        game.Until(() => TZLPageManager.IsPlayingTransition);
+    }
+
+    [Fact]
+    public void The_last_level_of_all_ends_in_the_all_clear_notice()
+    {
+        var (pack, last) = Root.Data.packs.Index().Last();
+        Clear(pack, last.levels.Length - 1);
+        UntilButton();
+        game.Play("tap Next", "until AllClearPopup", "wait 1", "tap Update", "wait 1");
+
+        Assert.Single(game.Outside.OpenedLinks);
+        Assert.Equal(1, TZLPopupManager.GetPopupCount());
+        game.Play("key escape", "gone AllClearPopup", "until MainPage");
     }
 
     private string Text(string path) => game.Play($"text {path}").Trim();
