@@ -1,4 +1,5 @@
 using Lexiglade.Look;
+using Lexiglade.Puzzle;
 
 namespace Lexiglade.Rewards;
 
@@ -28,6 +29,6 @@ partial class BonusWordPopup
         popup.progress = panel.ProgressBar("Progress", 352, 46, Tone.Sky).Put(336, 871);
         panel.Icon("Star", "star", 76).Put(146, 870);
         panel.Icon("Coin", "coin", 80).Put(556, 866);
-        panel.Badge("Payout", $"{PayoutCoins}", Tone.Marigold).Put(556, 908);
+        panel.Badge("Payout", $"{PlayPage.BonusReward}", Tone.Marigold).Put(556, 908);
     }
 }

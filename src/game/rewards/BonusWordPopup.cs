@@ -6,7 +6,6 @@ namespace Lexiglade.Rewards;
 /// <summary>Lists the bonus words found on the level, and shows how far it is to the next payout.</summary>
 public sealed partial class BonusWordPopup : TZLPopupHandler
 {
-    private const int WordsPerPayout = 25, PayoutCoins = 25;
     private const int LinesInSight = 5;
 
     /// <param name="param">{ pack index, level index } of the level on the board; without it, the list stays as it was.</param>
@@ -16,8 +15,8 @@ public sealed partial class BonusWordPopup : TZLPopupHandler
             wordsText.Value = string.Join(", ", FoundOn(pack, level));
 
         int count = Root.Data.gameData.record.bonusWordCount;
-        progress.Share = (float)count / WordsPerPayout;
-        progress.Label.Value = $"{count} / {WordsPerPayout}";
+        progress.Share = (float)count / BonusWordButton.Goal;
+        progress.Label.Value = $"{count} / {BonusWordButton.Goal}";
         emptyNote.Active = wordsText.Value == "";
 
         list.Enabled = wordsText.LineCount > LinesInSight;

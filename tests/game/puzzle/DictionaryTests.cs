@@ -24,8 +24,8 @@ public sealed class DictionaryTests : IDisposable
         game.Play("text DictionaryPopup", "expect FOX", "expect 1. (noun) ", "tree DictionaryPopup", "expect not Prev");
 
         game.Play("swipe -150 0 150 0", "wait 0.1", "text DictionaryPopup", "expect 1/3");
-        game.Play("swipe 150 0 -150 0", "wait 0.1", "swipe 150 0 -150 0", "wait 0.1", "text DictionaryPopup", "expect 3/3", $"expect {Nothing}");
-        game.Play("tree DictionaryPopup", "expect not Next");
+        game.Play("swipe 150 0 -150 0", "wait 0.1", "swipe 150 0 -150 0", "wait 0.1");
+        game.Play("text DictionaryPopup", "expect 3/3", $"expect {Nothing}", "tree DictionaryPopup", "expect not Next");
     }
 
     [Fact]
@@ -71,7 +71,8 @@ public sealed class DictionaryTests : IDisposable
         Assert.Equal(["https://words.test/fox", "https://words.test/a%2Fb%3F"], asked);
     }
 
-    private static HttpResponseMessage Reply(string body, int status = 200) => new((HttpStatusCode)status) { Content = new StringContent(body) };
+    private static HttpResponseMessage Reply(string body, int status = 200) =>
+        new((HttpStatusCode)status) { Content = new StringContent(body) };
 
     private void Host(Func<string, Task<HttpResponseMessage>> answer)
     {

@@ -37,7 +37,7 @@ public sealed class ClearPopupTests : IDisposable
         int reward = Root.Data.packs[0].reward;
         Clear(0, 3);
         Assert.Equal(Purse + reward, Coins);
-        Assert.Single(game.Events.Take(), line => line.StartsWith($"Get_Coin v1=Clear_Package v2={reward} ") && line.EndsWith($"v4={Purse}"));
+        Assert.Matches($"^Get_Coin v1=Clear_Package v2={reward} .* v4={Purse}$", game.Happened("Get_Coin"));
         UntilButton();
 
         Assert.Equal(($"+{reward}", "COLLECT", $"{Purse}"), (Text("PrizeCount"), Text("Next"), Text("ClearPopup/CoinBar")));

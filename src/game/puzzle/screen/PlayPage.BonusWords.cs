@@ -9,7 +9,7 @@ namespace Lexiglade.Puzzle;
 // Real words that are not on the list: they fill the star, and a full star pays coins.
 partial class PlayPage
 {
-    private const int BonusReward = 25;
+    public const int BonusReward = 25;
 
     /// <summary>From this level on, one without an answer of three letters takes no bonus word that short either.</summary>
     private const int LongBonusWordsFrom = 300, ShortWord = 3;

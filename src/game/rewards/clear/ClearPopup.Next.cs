@@ -11,8 +11,6 @@ partial class ClearPopup
 {
     private const string StarterKey = "Starter_Check";
     private const int StarterLevel = 14;
-    private const int FlyingCoins = 5;
-    private const float CoinFliesIn = .8f;
 
     private bool IsStarterDue =>
         RoreZururo.GetLevel(packIndex, levelIndex) == StarterLevel
@@ -35,7 +33,8 @@ partial class ClearPopup
 
         if (isReward)
         {
-            yield return Wait.For(FlyCoins());
+            prize.PunchScale(.15f, .5, swings: 5);
+            yield return Wait.For(coinBar.Collect(prize));
             yield return UntilOnTop();
 
             if (Director.Instance.chapterEnd)
@@ -60,20 +59,6 @@ partial class ClearPopup
 
     /// <summary>An offer may be open above, or the dictionary: the next level must not begin beneath either.</summary>
     private Wait UntilOnTop() => Wait.Until(() => TZLPopupManager.CurrentPopup == this);
-
-    private IEnumerator<Wait> FlyCoins()
-    {
-        float earned = Wallet.GetItemCount("coin") - coinBar.coin;
-        for (int i = 1; i <= FlyingCoins; i++)
-        {
-            RoreZururo.GetItem("coin", prize.Position, coinBar.target.Position, CoinFliesIn);
-            coinBar.CoinCountAnimation(earned * i / FlyingCoins, CoinFliesIn);
-            prize.PunchScale(.15f, .09, swings: 1);
-            yield return Wait.Seconds(.1);
-        }
-
-        yield return Wait.Seconds(1.3);
-    }
 
     private void OfferStarter()
     {

@@ -1,0 +1,26 @@
+using Lexiglade.Puzzle;
+using Lexiglade.Store;
+
+namespace Lexiglade.Rewards;
+
+/// <summary>How coins that are in the wallet already reach the coin bar.</summary>
+public static class Payout
+{
+    private const int Coins = 5;
+    private const float FliesIn = .8f;
+    private const double Apart = .1, RestsFor = 1.3;
+
+    /// <summary>Five coins fly from a prize, and the bar counts up by a fifth with each. The caller refreshes the bar afterwards.</summary>
+    public static IEnumerator<Wait> Collect(this CoinBar bar, SceneObject prize)
+    {
+        float gain = Wallet.GetItemCount("coin") - bar.coin;
+        for (int flown = 1; flown <= Coins; flown++)
+        {
+            RoreZururo.GetItem("coin", prize.Position, bar.target.Position, FliesIn);
+            bar.CoinCountAnimation(gain * flown / Coins, FliesIn);
+            yield return Wait.Seconds(Apart);
+        }
+
+        yield return Wait.Seconds(RestsFor);
+    }
+}
