@@ -1,0 +1,52 @@
+using Lexiglade.Look;
+using Tessel;
+
+namespace Lexiglade.Shell;
+
+/// <summary>Darkens the home page but for the tab of the teams, and points at it. Closes with false.</summary>
+public sealed class CoveyTutorialPopup : TZLPopupHandler
+{
+    private const int TeamsTab = 3;
+
+    /// <summary>The arrow stretches by a fifteenth of the way at each step, until it is past its longest.</summary>
+    private const float Longest = 1.2f, Steps = 15;
+
+    private const double StepSeconds = .05, RestSeconds = .25;
+
+    private SceneObject arrowObj = null!;
+
+    public static void Layout(SceneObject root)
+    {
+        var popup = root.Add<CoveyTutorialPopup>();
+        float x = Kit.TabX(TeamsTab);
+        root.Curtain();
+        root.Glow(160, Palette.Sunlight, .5f).Put(x, 1208);
+        root.Button("Icon", 112, 112, corner: 30).Put(x, 1208).OnClick(popup.OnClickIcon).Face.Icon("Team", "team", 76).At(0, 2);
+        popup.arrowObj = root.PointDown().Put(x, 990).Owner;
+    }
+
+    public override void OnWillEnter(object? param) => arrowObj.Scaled(1);
+    public override void OnDidEnter(object? param) => StartRoutine(Point());
+    public override void OnEscape() => Hide(false);
+
+    public void OnClickIcon()
+    {
+        Hide(false);
+        //W TZLPageManager.Find<MainPage>()?.Owner.Get<PageSwipeManager>()?.SwipeCoveyTutorialPage();
+    }
+
+    private IEnumerator<Wait> Point()
+    {
+        yield return Wait.Until(() => !TZLPageManager.IsPlayingTransition);
+        while (true)
+        {
+            for (int step = 1; step <= Steps + 1; step++)
+            {
+                arrowObj.Scale = new Vector2(1, float.Lerp(1, Longest, step / Steps));
+                yield return Wait.Seconds(StepSeconds);
+            }
+
+            yield return Wait.Seconds(RestSeconds);
+        }
+    }
+}

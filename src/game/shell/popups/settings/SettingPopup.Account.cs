@@ -1,0 +1,62 @@
+using Lexiglade.Accounts;
+using Lexiglade.Rankings;
+using Tessel;
+
+namespace Lexiglade.Shell;
+
+// The player's id and name.
+partial class SettingPopup
+{
+    private const string LeagueNameKey = "RANKING_NAME", EventNameOfferedKey = "RANKING_NAME2";
+
+    private static bool HasId => !string.IsNullOrEmpty(OrrinHelper.UserId);
+
+    private static void CopyId()
+    {
+        if (!HasId)
+            return;
+
+        Run.Outside.Clipboard = OrrinHelper.UserId!;
+        MessageSystem.Instance.ShowIdCopiedMessage("ID copied!");
+    }
+
+    private static void ChangeName()
+    {
+        if (WeekendEventMigrationHelper.IsShownNotice)
+            ChangeEventName();
+        else if (!Preferences.Has(LeagueNameKey))
+            MessageSystem.Instance.ShowMessage("You don’t have a name yet!");
+        else if (!Run.Outside.IsReachable)
+            MessageSystem.Instance.ShowMessage("Please check your internet\nconnection and try again");
+        else
+            TZLPopupManager.Show("WeekendNameInputPopup", TZLPageManager.CurrentPage, OnLeagueNameAsked);
+    }
+
+    private static void OnLeagueNameAsked(object? isChanged)
+    {
+        if (isChanged is true)
+            MessageSystem.Instance.ShowMessage("Name changed successfully!");
+    }
+
+    /// <summary>In the ranking event the name can be chosen once.</summary>
+    private static void ChangeEventName()
+    {
+        if (GildmoreRushHelper.GetMyData() == null)
+        {
+            TZLPopupManager.Show("WeekendNoticePopup", TZLPageManager.CurrentPage);
+        }
+        else if (!Preferences.Has(EventNameOfferedKey))
+        {
+            Preferences.Set(EventNameOfferedKey, 1);
+            TZLPopupManager.Show("InputNamePopup", TZLPageManager.CurrentPage);
+        }
+    }
+
+    private void ShowAccount()
+    {
+        orrinID.Value = HasId ? $"ID: {OrrinHelper.UserId} <sprite=0>" : "Cannot load ID";
+        idButton.Interactable = HasId;
+        changeName.LooksOff = !Preferences.Has(LeagueNameKey) || !Run.Outside.IsReachable;
+        syncImage.Sprite = OrrinHelper.LoggedInType == LoginBridge.TYPE.APPLE ? "icon_device" : "icon_friends";
+    }
+}

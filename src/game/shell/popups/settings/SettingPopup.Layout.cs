@@ -1,0 +1,115 @@
+using Lexiglade.Look;
+using Tessel;
+
+namespace Lexiglade.Shell;
+
+partial class SettingPopup
+{
+    private const float Width = 496, Gap = 16, HalfWidth = (Width - Gap) / 2, Head = 86, Foot = 44;
+
+    /// <summary>A little below the stage's middle, since the fox adds to the top.</summary>
+    private const float Middle = 680;
+
+    private readonly List<(Image Icon, Toggle Toggle)> switches = [];
+
+    /// <summary>From the top. Two of half the width share a line.</summary>
+    private readonly List<SceneObject> rows = [];
+
+    private SceneObject sheet = null!;
+    private Text orrinID = null!, serverTime = null!;
+    private Button idButton = null!;
+    private PaperButton changeName = null!;
+    private Image syncImage = null!;
+    private TextInput teamDBRootRefPathInputField = null!;
+
+    public static void Layout(SceneObject root) => root.Add<SettingPopup>().Build();
+
+    private void Build()
+    {
+        sheet = Dialog(232, 922, "Settings", fox: "read").Owner;
+        BuildSwitches(Row(sheet.Child("Switches").Sized(Width, 172)));
+        BuildAccount(Row(sheet.Well("Orrin ID", Width, 68, corner: 22).Owner));
+
+        Wired(sheet.TextButton("Save", "Save progress", Tone.Leaf, Width, 84, "cloud_save"));
+        syncImage = Wired(sheet.TextButton("SignOut", "Sign out", Tone.Cream, Width, 84, "friends")).Icon!;
+        Wired(sheet.TextButton("Resume", "Play on", Tone.Leaf, Width, 84));
+        SmallButton("Home", "Home", "home");
+        SmallButton("Chapter", "Chapters", "map");
+        changeName = SmallButton("ChangeName", "Change name", "edit");
+        SmallButton("Rate", "Rate", "star");
+        SmallButton("Contact", "Contact", "mail");
+        SmallButton("Privacy policy", "Privacy policy", "shield");
+        SmallButton("SendLogUs", "Send log", "bug");
+
+        var deletion = Wired(sheet.Child("Delete Account").Sized(Width, 36).Add<TZLButtonGraphics>());
+        deletion.Owner.Note("Label", "Delete Account", 22, Tone.Coral.Shade);
+
+        teamDBRootRefPathInputField = sheet.Field("TestDB", Width, 64, hint: "Database root path");
+        teamDBRootRefPathInputField.Ended += OnEditEndTeamDBRootRefPath;
+        Row(teamDBRootRefPathInputField.Owner);
+    }
+
+    private void BuildSwitches(SceneObject row)
+    {
+        foreach (var (i, (name, label, icon)) in Switches.Index())
+        {
+            // The whole tile is the button: the switch on it only shows the state, and passes its clicks up.
+            var tile = row.Well(name, 156, 172).At((i - 1) * 170, 0).Owner;
+            tile.Add<TZLButtonGraphics>().Clicked += OnButton;
+            tile.Text("Label", label, 22).At(0, 1);
+            var toggle = tile.Toggle("Switch").At(0, -44);
+            toggle.Interactable = false;
+            switches.Add((tile.Icon("Icon", $"{icon}_on", 56).At(0, 48), toggle));
+        }
+    }
+
+    private void BuildAccount(SceneObject well)
+    {
+        idButton = well.Add<TZLButtonGraphics>();
+        idButton.Clicked += OnButton;
+        orrinID = well.Note("Id", "", 21, align: TextAlign.Left).Fit(290).At(22 - Width / 2, 0);
+        orrinID.InlineSprites = ["icon_copy"];
+        serverTime = well.Note("ServerTime", "", 18, align: TextAlign.Right).At(Width / 2 - 22, 0);
+    }
+
+    private PaperButton SmallButton(string name, string label, string icon)
+    {
+        var button = Wired(sheet.Button(name, HalfWidth, 64, corner: 22));
+        button.Icon = button.Face.Icon("Icon", icon, 42).At(-88, 0);
+        button.Face.Text("Label", label, 22, align: TextAlign.Left).At(-58, 0);
+        return button;
+    }
+
+    private T Wired<T>(T button) where T : Button
+    {
+        button.Clicked += OnButton;
+        Row(button.Owner);
+        return button;
+    }
+
+    private SceneObject Row(SceneObject row)
+    {
+        rows.Add(row.Anchored(Anchors.Top));
+        return row;
+    }
+
+    /// <summary>Shows the rows that are offered now, and makes the sheet as high as they are.</summary>
+    private void Arrange()
+    {
+        rows.ForEach(row => row.Active = Offers(row.Name));
+        var waiting = new Queue<SceneObject>(rows.Where(row => row.Active));
+        float y = Head;
+        while (waiting.TryDequeue(out var row))
+        {
+            bool isPair = row.Size.X == HalfWidth && waiting.TryPeek(out var next) && next.Size.X == HalfWidth;
+            float aside = isPair ? (HalfWidth + Gap) / 2 : 0;
+            row.At(-aside, -y);
+            if (isPair)
+                waiting.Dequeue().At(aside, -y);
+
+            y += row.Size.Y + Gap;
+        }
+
+        sheet.Sized(sheet.Size.X, y - Gap + Foot).Put(360, Middle);
+    }
+}
