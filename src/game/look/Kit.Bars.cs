@@ -1,3 +1,5 @@
+using Tessel;
+
 namespace Lexiglade.Look;
 
 // The bars at the top and at the foot of a page, bars that fill, and small tags.
@@ -26,7 +28,7 @@ partial class Kit
             Coin = bar.Icon("Coin", "coin", 60).FromLeft(24),
             Label = bar.Text("Coins", coins, 28, align: TextAlign.Left).FromLeft(60),
             Sale = bar.Badge("Sale", "SALE", Tone.Coral, size: 19).FromRight(124, -38).Hidden(),
-            Button = bar.Add<Button>(),
+            Button = bar.Add<TZLButtonGraphics>(),
             LeadsToShop = shop,
         });
     }

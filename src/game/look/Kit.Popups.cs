@@ -1,3 +1,5 @@
+using Tessel;
+
 namespace Lexiglade.Look;
 
 // What lies over a page: veil and curtain, popups, alerts, toasts and bubbles.
@@ -143,7 +145,7 @@ partial class Kit
     {
         var well = parent.Well("Link", width, 48, corner: 18).Owner;
         well.Note("Label", text, 23, Tone.Sky.Shade).Cut(width - 24);
-        return well.Add<Button>();
+        return well.Add<TZLButtonGraphics>();
     }
 
     /// <summary>Hangs a part on the upper edge of its panel, so that it stays there when the panel grows.</summary>

@@ -29,8 +29,17 @@ public static class MainScene
         new("PlaySettingPopup", PlaySettingPopup.Layout),
 
         // Settings and notices
+        new("SettingPopup", SettingPopup.Layout),
+        new("QuitPopup", QuitPopup.Layout),
+        new("DisconnectedPopup", DisconnectedPopup.Layout),
+        new("SyncNetworkPopup", SyncNetworkPopup.Layout),
+        new("RatePopup", RatePopup.Layout),
+        new("RateActionPopup", RateActionPopup.Layout),
+        new("StoreUpdatePopup", StoreUpdatePopup.Layout),
+        new("CoveyTutorialPopup", CoveyTutorialPopup.Layout),
 
         // The daily puzzle
+        new("DailyPuzzlePopup", Rewards.DailyPuzzlePopup.Layout),
     ];
 
     public static void Define() => Scenes.Define(SceneName, [Frame, .. Pages.SelectMany(page => page.Steps), Services, LoadSounds]);

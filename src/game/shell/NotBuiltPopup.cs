@@ -8,12 +8,12 @@ public sealed class NotBuiltPopup(object? result) : TZLPopupHandler
     private static readonly string[] ClosingWithNone =
     [
         "CCCustomPopup", "CollectItemPopup", "DailyMissionPopup", "DailyRewardPopup", "EventAlarmPopup", "SendRewardPopup",
-        "SyncChoicePopup", "SyncNetworkPopup", "WeekendPopup", "WeekendResultPopup", "WelcomeBackPopup", "ZoomPopup",
+        "InputNamePopup", "SyncChoicePopup", "WeekendPopup", "WeekendResultPopup", "WelcomeBackPopup", "ZoomPopup",
     ];
 
     private static readonly string[] ClosingWithFalse =
     [
-        "FreeBoosterPopup", "NewShopPopup", "NewWeekendFailPopup", "PurchasePopup", "RateActionPopup", "RatePopup", "RewardPopup",
+        "FreeBoosterPopup", "NewShopPopup", "NewWeekendFailPopup", "PurchasePopup", "RewardPopup",
         "SaleOfferPopup", "SyncDataPopup", "SyncResultPopup", "SyncSignOutPopup", "SyncTryagainPopup", "WeekendHelpPopup",
         "WeekendIntroducePopup", "WeekendNameInputPopup", "WeekendNoticePopup", "WeekendQuitPopup", "WeekendTutorialPopup",
     ];

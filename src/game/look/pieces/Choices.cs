@@ -1,3 +1,5 @@
+using Tessel;
+
 namespace Lexiglade.Look;
 
 /// <summary>Buttons in a tray or in the tab bar, of which one is chosen: a raised green piece glides under it.</summary>
@@ -31,7 +33,7 @@ public sealed class Choices(SceneObject marker) : Component
     internal void Add(SceneObject place, Action<bool> look)
     {
         int index = buttons.Count;
-        buttons.Add(place.Add<Button>().OnClick(() => Pick(index)));
+        buttons.Add(place.Add<TZLButtonGraphics>().OnClick(() => Pick(index)));
         looks.Add(look);
         JumpTo(chosen);
     }

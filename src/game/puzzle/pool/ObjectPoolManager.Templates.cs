@@ -15,6 +15,7 @@ partial class ObjectPoolManager
         new(nameof(DailyText), DailyText.Layout),
         new(nameof(PraiseObject), PraiseObject.Layout),
         new(nameof(Rewards.GetObject), Rewards.GetObject.Layout),
+        new(nameof(Rewards.DayObject), Rewards.DayObject.Layout),
     ];
 
     /// <summary>What the largest levels need. It is made over the first frames of the scene, so that no level has to.</summary>

@@ -75,6 +75,9 @@ partial class PlayPage
         // The result is part of the save: what it pays for a chapter must not be lost once the chapter counts as cleared.
         using var together = Preferences.SaveTogether();
         RecordClear();
+        if (gameMode == GAME_MODE.DAILY && isFirstClear)
+            DailyPrize.Earn(packIndex + 1);
+
         ReportClear(cleared);
         Run.State<State>().DataChanged?.Invoke(new object[] { packIndex, levelIndex, gameMode, isFirstClear });
         TZLPopupManager.Show("ClearPopup", this, new object[] { currPackIndex, cleared, isFirstClear });

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Corvella.Promotion;
 using Lexiglade.Accounts;
 using Lexiglade.Analytics;
@@ -50,9 +49,7 @@ partial class PlayPage
     private static void AskForFeedback(string key)
     {
         Preferences.Set(key, RateAnswered);
-        Help.SetCustomMetaData("kavo_pu", TillMaster.IsRich ? "true" : "false");
-        Help.SetCustomMetaData("DeviceMemory", Run.Outside.Facts.MemoryMegabytes.ToString(CultureInfo.InvariantCulture));
-        Help.ShowHelp();
+        Help.Contact();
     }
 
     private void RewardCheck(int level)

@@ -1,6 +1,7 @@
 using Lexiglade.Accounts;
 using Lexiglade.Analytics;
 using Lexiglade.Look;
+using Lexiglade.Rewards;
 using Tessel;
 
 namespace Lexiglade.Shell;
@@ -64,8 +65,10 @@ partial class MainPage
     {
         switch (reason)
         {
-            case "DailyPuzzleReward":
-                OpenCalendar(reason);
+            // A prize that is still owed was earned just before the game ended.
+            case DailyPuzzlePopup.RewardParam:
+            case null when DailyPrize.Owed != null:
+                OpenCalendar(DailyPuzzlePopup.RewardParam);
                 break;
             case "AllClear":
                 TZLPopupManager.Show("AllClearPopup", this);

@@ -35,6 +35,9 @@ partial class MainPage
     private void OpenDailyPuzzle()
     {
         EndTutorial();
+
+        // The game may have been running since last year.
+        RoreZururo.InitDailyPuzzleData();
         var today = Run.Clock.LocalDate;
         var puzzle = Root.Data.daily.ElementAtOrDefault(today.Month - 1)?.levels.ElementAtOrDefault(today.Day - 1);
 

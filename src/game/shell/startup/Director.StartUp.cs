@@ -17,7 +17,7 @@ partial class Director
 {
     public const string Music = "bgm";
 
-    private const string DatabaseNameKey = "DB_RootRefPath";
+    public const string DatabaseNameKey = "DB_RootRefPath";
     private const string OldMusicKey = "TESSEL_SOUND_BGM";
     private const string OldEffectsKey = "TESSEL_SOUND_SFX";
     private const int Migrated = -1;

@@ -14,7 +14,7 @@ public sealed class ExtensibleSafeArea : Component
         foreach (var extension in extensions)
             extension.ChangeSafeAreaInPixel(ref area);
 
-        area = new Rect(area.Min / View.ScreenSize, area.Max / View.ScreenSize);
+        area = Rect.Between(area.Min / View.ScreenSize, area.Max / View.ScreenSize);
         foreach (var extension in extensions)
             extension.ChangeSafeAreaInRatio(ref area);
 
@@ -23,7 +23,7 @@ public sealed class ExtensibleSafeArea : Component
 
     protected override void OnFirstFrame()
     {
-        extensions = [.. Owner.GetAll<AbstractSafeAreaExtension>()];
+        extensions = [.. Owner.Components.OfType<AbstractSafeAreaExtension>()];
         UpdateAnchor();
     }
 

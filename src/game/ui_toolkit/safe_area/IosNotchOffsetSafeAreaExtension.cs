@@ -21,5 +21,5 @@ public sealed class IosNotchOffsetSafeAreaExtension : AbstractSafeAreaExtension
     }
 
     public void ChangeOffset(ref Rect safeArea) =>
-        safeArea = new Rect(safeArea.Min + new Vector2(0, bottomRatioOffset), safeArea.Max + new Vector2(0, topRatioOffset));
+        safeArea = Rect.Between(safeArea.Min + new Vector2(0, bottomRatioOffset), safeArea.Max + new Vector2(0, topRatioOffset));
 }

@@ -20,6 +20,6 @@ public sealed class PortraitSafeArea : AbstractSafeAreaExtension
     {
         float aspect = View.ScreenSize.X / View.ScreenSize.Y, limit = maxScreenWidth / maxScreenHeight;
         var side = new Vector2(Math.Max(0, aspect - limit) / aspect / 2, 0);
-        safeArea = new Rect(safeArea.Min + side, safeArea.Max - side);
+        safeArea = Rect.Between(safeArea.Min + side, safeArea.Max - side);
     }
 }

@@ -78,6 +78,9 @@ public class PlayPageTutorialTests
     public void A_prompt_is_marked_when_it_is_due_and_hands_the_board_back(string level, int rated, string key, int mark)
     {
         using var game = In(level, before: () => Preferences.Set("RatePopup_35", rated));
+        if (Tessel.TZLPopupManager.CurrentPopup?.Name == "RatePopup")
+            game.Play("wait 0.3", "key escape", "until RateActionPopup", "wait 0.3", "key escape");
+
         game.Until(() => Page.TakesSwipes, 1);
         Assert.Equal(mark, Preferences.Get(key, 0));
     }

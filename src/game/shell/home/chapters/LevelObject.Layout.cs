@@ -1,4 +1,5 @@
 using Lexiglade.Look;
+using Tessel;
 
 namespace Lexiglade.Shell;
 
@@ -12,7 +13,7 @@ partial class LevelObject
     protected override void OnAttached()
     {
         var row = Owner.Sized(Width, Height);
-        button = row.Add<Button>().OnClick(Select);
+        button = row.Add<TZLButtonGraphics>().OnClick(Select);
         bgSprite = row.Well("Well", Width, Height, Corner, opacity: levelIndex % 2 == 0 ? .5f : .85f).Owner;
         lastObj = row.Sheet("Next", Width, Height, Corner, Tone.Of(colour), lip: 5, shadow: .2f).Owner;
         levelText = row.Text("Number", "", 28).At(-272, 0);

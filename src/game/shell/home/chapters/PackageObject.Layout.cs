@@ -1,4 +1,5 @@
 using Lexiglade.Look;
+using Tessel;
 
 namespace Lexiglade.Shell;
 
@@ -23,7 +24,7 @@ partial class PackageObject
         reveal.Add<Mask>();
         reveal.Sheet("Paper", Width, HeadHeight + RowsHeight, shadow: .24f).Anchored(Anchors.Top).At(0, -Margin);
 
-        head = Owner.Child("Head").Stretched().Add<Button>().OnClick(Select);
+        head = Owner.Child("Head").Stretched().Add<TZLButtonGraphics>().OnClick(Select);
         bookmark = head.Owner.Child("Bookmark").Sized(52, 82).At(-272, 13).Add<Figure>();
         nameText = head.Owner.Text("Name", "", 30, align: TextAlign.Left).Fit(400).At(-216, 14);
         levelText = head.Owner.Note("Levels", "", 22, align: TextAlign.Left).At(-216, -20);

@@ -32,7 +32,7 @@ public sealed class CoveyTutorialPopup : TZLPopupHandler
     public void OnClickIcon()
     {
         Hide(false);
-        //W TZLPageManager.Find<MainPage>()?.Owner.Get<PageSwipeManager>()?.SwipeCoveyTutorialPage();
+        TZLPageManager.Find<MainPage>()?.Owner.Get<PageSwipeManager>()?.SwipeCoveyTutorialPage();
     }
 
     private IEnumerator<Wait> Point()

@@ -8,7 +8,8 @@ partial class PlaySettingPopup
     private readonly List<CanvasGroup> strips = [];
 
     private Veil curtain = null!;
-    private Image settingIcon = null!, soundIcon = null!, musicIcon = null!, remindersIcon = null!;
+    private Image settingIcon = null!;
+    private Image[] switchIcons = [];
 
     public static void Layout(SceneObject root)
     {
@@ -16,9 +17,7 @@ partial class PlaySettingPopup
         popup.curtain = root.Curtain("Resume", opacity: .784f, fadeSeconds: .12f);
         popup.curtain.Owner.Add<Button>().Clicked += popup.OnButton;
 
-        popup.soundIcon = popup.Strip("Sound", "Sound", "sound_on");
-        popup.musicIcon = popup.Strip("Music", "Music", "music_on");
-        popup.remindersIcon = popup.Strip("Noti", "Reminders", "noti_on");
+        popup.switchIcons = [.. Switches.Select(each => popup.Strip(each.Name, each.Label, $"{each.Icon}_on"))];
         popup.Strip("Home", "Home", "home");
 
         var gear = root.CornerButton("Close");

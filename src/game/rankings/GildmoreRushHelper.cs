@@ -1,0 +1,7 @@
+namespace Lexiglade.Rankings;
+
+/// <summary>The timed ranking event. None runs so far, so the player has no record in it.</summary>
+public static class GildmoreRushHelper
+{
+    public static object? GetMyData() => null;
+}

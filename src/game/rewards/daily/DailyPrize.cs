@@ -1,0 +1,62 @@
+using Lexiglade.Analytics;
+using Lexiglade.Puzzle;
+using Lexiglade.Store;
+
+namespace Lexiglade.Rewards;
+
+/// <summary>What a month of daily puzzles pays: coins at three milestones, and a gift for clearing every day.</summary>
+/// <remarks>
+/// A prize is earned with the clear, and paid seconds later by the calendar. In between it is stored as owed, so that it is
+/// paid exactly once, wherever the game ends.
+/// </remarks>
+public static class DailyPrize
+{
+    /// <summary>The prize after the milestones, which are 0, 1 and 2.</summary>
+    public const int WholeMonth = 3;
+
+    public const int WholeMonthCoins = 100;
+
+    public static readonly IReadOnlyList<(int Days, int Coins)> Milestones = [(3, 15), (9, 50), (21, 200)];
+
+    private const string OwedKey = "DAILYPUZZLE_PRIZE_OWED", Source = "quest";
+
+    public static int? Owed => Preferences.Get(OwedKey, -1) is >= 0 and <= WholeMonth and var prize ? prize : null;
+
+    /// <summary>For the save in which a day of this month is first recorded as cleared.</summary>
+    public static void Earn(int month)
+    {
+        if (Reached(new DailyMonth(Run.Clock.LocalDate.Year, month)) is not { } prize)
+            return;
+
+        PayOwed();
+        Preferences.Set(OwedKey, prize);
+    }
+
+    public static void PayOwed()
+    {
+        if (Owed is not { } prize)
+            return;
+
+        int coins = prize == WholeMonth ? WholeMonthCoins : Milestones[prize].Coins;
+        var (pack, level) = RoreZururo.GetCurrLevelInfo();
+        AnalyticsHelper.LogEvent("Get_Coin", "Daily_Puzzle_Reward", coins, RoreZururo.GetStageName(pack, level), Wallet.GetItemCount("coin"));
+
+        using var together = Preferences.SaveTogether();
+        Preferences.Delete(OwedKey);
+        if (prize == WholeMonth)
+            WordCustomLogger.Instance.TxIDFix(PayWholeMonth);
+        else
+            Wallet.Gain("coin", coins, Source);
+    }
+
+    private static int? Reached(DailyMonth month) => month.ClearCount == month.Days
+        ? WholeMonth
+        : Milestones.Index().Where(each => each.Item.Days == month.ClearCount).Select(each => (int?)each.Index).FirstOrDefault();
+
+    private static void PayWholeMonth()
+    {
+        Wallet.Gain("coin", WholeMonthCoins, Source);
+        Wallet.Gain("board", 1, Source);
+        Wallet.Gain("answer", 1, Source);
+    }
+}

@@ -1,0 +1,218 @@
+using Corvella.Promotion;
+using Lexiglade.Analytics;
+using Lexiglade.Look;
+using Lexiglade.Puzzle;
+using Lexiglade.Shell;
+using Lexiglade.Store;
+using Tessel;
+
+namespace Lexiglade.Rewards;
+
+/// <summary>The calendar of the daily puzzles: today's is free, earlier ones cost coins, cleared ones can be read again.</summary>
+/// <remarks>
+/// Opens on today; with "DailyPuzzlePopup" on the day last played, and with "DailyPuzzleReward" it also celebrates that day.
+/// Closes with { month, day }, from 1, for the puzzle to play, and with none otherwise.
+/// </remarks>
+public sealed partial class DailyPuzzlePopup : TZLPopupHandler
+{
+    public const string RewardParam = "DailyPuzzleReward";
+
+    private const int EarlierDayPrice = 25;
+    private const string ShopPopup = "NewShopPopup", VideoPlace = "store";
+
+    private DateOnly today;
+
+    /// <summary>The day that is picked. It stays while other months are shown.</summary>
+    private int month = 1, day = 1;
+
+    /// <summary>A prize or a new clear is being shown, and the calendar must stay as it is.</summary>
+    private bool isLock;
+
+    private static Data.GameData.Record Progress => Root.Data.gameData.record;
+
+    private DailyMonth PickedMonth => new(today.Year, month);
+    private bool isToday => (month, day) == (today.Month, today.Day);
+
+    public override void OnWillEnter(object? param)
+    {
+        TakeToday();
+        (month, day) = param is RewardParam or nameof(DailyPuzzlePopup)
+            ? (Math.Clamp(Progress.currDailyMonthIndex + 1, 1, 12), Progress.currDailyDayIndex + 1)
+            : (today.Month, today.Day);
+
+        // After New Year the day last played belongs to a calendar that is gone.
+        if (PickedMonth.Puzzle(day) == null || (PickedMonth.Date(day) > today && !PickedMonth.IsCleared(day)))
+            (month, day) = (today.Month, today.Day);
+
+        bool isReward = param is RewardParam && PickedMonth.IsCleared(day);
+        if (!isReward)
+            DailyPrize.PayOwed();
+
+        Init();
+        Set(month, isReward);
+        SelectDay(day);
+        if (isReward)
+            StartRoutine(Celebrate());
+    }
+
+    /// <summary>Who closes the calendar before it has paid keeps the prize all the same.</summary>
+    public override void OnWillLeave() => DailyPrize.PayOwed();
+
+    public override void OnEscape()
+    {
+        if (rewardPopup.Owner.Active)
+            rewardPopupButton.Click();
+        else if (reviewPopup.Owner.Active)
+            reviewCloseButton.Click();
+        else if (!curtain.Owner.Active)
+            base.OnEscape();
+    }
+
+    public void OnButton(SceneObject button)
+    {
+        if (isLock && button.Name != "Close")
+            return;
+
+        chanceLogger.OnButton(button.Name);
+        ButtonAction(button.Name);
+        TZLSound.Play("btn");
+    }
+
+    protected override void OnClose() => OnButton(closeButton);
+
+    protected override void OnUpdate()
+    {
+        if (isLock || curtain.Owner.Active || today == Run.Clock.LocalDate)
+            return;
+
+        // Midnight: yesterday's puzzle is no longer free, and in a new year all are new.
+        OnWillEnter(null);
+    }
+
+    private void ButtonAction(string name)
+    {
+        switch (name)
+        {
+            case "Play":
+                Play();
+                break;
+            case "Prev" when pageMonth > 1:
+                TurnTo(pageMonth - 1);
+                break;
+            case "Next" when pageMonth < 12:
+                TurnTo(pageMonth + 1);
+                break;
+            case "Review":
+                Review();
+                break;
+            case "ReviewClose":
+                CloseOverlay(reviewPopup);
+                break;
+            case "CoinBar":
+                OpenShop();
+                break;
+            case "Claim":
+                StartRoutine(Claim());
+                break;
+            case "Cheat":
+                Hide(new object[] { month, day });
+                break;
+            case "Close":
+                Hide();
+                break;
+        }
+    }
+
+    /// <summary>The game may have been running since last year.</summary>
+    private void TakeToday()
+    {
+        today = Run.Clock.LocalDate;
+        RoreZururo.InitDailyPuzzleData();
+    }
+
+    private void Init()
+    {
+        isLock = false;
+        ShowCoins();
+        chanceLogger.SetOn(false);
+        foreach (var overlay in (SceneObject[])[curtain.Owner, reviewPopup.Owner, clearPopup, rewardPopup.Owner])
+            overlay.Hidden().KillTweens();
+    }
+
+    private void Play()
+    {
+        if (!isToday && Wallet.GetItemCount("coin") < EarlierDayPrice)
+        {
+            RefuseForLackOfCoins();
+            return;
+        }
+
+        RoreZururo.gameMode = GAME_MODE.DAILY;
+        (Progress.currDailyMonthIndex, Progress.currDailyDayIndex) = (month - 1, day - 1);
+        if (!isToday)
+        {
+            // The wallet saves at once, and with it goes the day that was paid for.
+            Root.Data.gameData.SaveContext();
+            Wallet.Use("coin", EarlierDayPrice);
+            AnalyticsHelper.LogEvent("DailyPuzzle", month, day);
+        }
+
+        Hide(new object[] { month, day });
+    }
+
+    private void RefuseForLackOfCoins()
+    {
+        if (NotBuiltPopup.IsListed(ShopPopup))
+        {
+            playButton.Owner.Shake(new Vector2(12, 0));
+            coinBar.Owner.Swell(1.15f, .1);
+            MessageSystem.Instance.ShowMessage("Not enough coins");
+        }
+        else
+        {
+            OpenShop();
+        }
+
+        chanceLogger.SetState(true, HOW_TYPE.lack_of_coin);
+    }
+
+    private void OpenShop() => TZLPopupManager.Show(ShopPopup, TZLPageManager.CurrentPage, hasBought =>
+    {
+        ShowCoins();
+        if (hasBought is false && RoreZururo.CheckRewardPopupState(VideoPlace) && AdManager.Instance.IsPossibleToShowVideo())
+            TZLPopupManager.Show("RewardPopup", TZLPageManager.CurrentPage, VideoPlace, _ => ShowCoins());
+    });
+
+    private void ShowCoins()
+    {
+        coinBar.Set();
+        coinBar.SetSaleIcon(true);
+    }
+
+    private void Review()
+    {
+        var puzzle = PickedMonth.Puzzle(day);
+        reviewDateText.Value = $"{PickedMonth.Name} {day}";
+        clueText.Value = puzzle?.daily?.Replace("*", "") ?? "";
+        authorText.Value = puzzle?.dailyName ?? "";
+        float aside = authorText.PreferredWidth / 2 + 52;
+        reviewSprigs.Children[0].At(-aside, 0);
+        reviewSprigs.Children[1].At(aside, 0);
+        OpenCurtain();
+        FadeIn(reviewPopup);
+    }
+
+    private void CloseOverlay(CanvasGroup overlay)
+    {
+        CloseCurtain();
+        overlay.TweenOpacity(0, FadeSeconds).OnComplete(() => overlay.Owner.Active = false);
+    }
+
+    private void OpenCurtain()
+    {
+        curtain.Owner.Hidden().KillTweens();
+        curtain.Owner.Active = true;
+    }
+
+    private void CloseCurtain() => curtain.FadeTo(0, FadeSeconds).OnComplete(() => curtain.Owner.Active = false);
+}
