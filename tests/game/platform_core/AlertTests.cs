@@ -104,6 +104,29 @@ public class AlertTests
     }
 
     [Fact]
+    public void An_alert_that_lacks_its_texts_is_asserted_and_still_answers()
+    {
+        using var game = BarePlatform.Start();
+        NativeInterface.SystemAlert(null!, null!, "ok", null, answers.Add);
+        Assert.All(game.TakeErrors(), error => Assert.Contains("instance_is_null_or_empty", error));
+
+        game.Play("wait .2", "tap Alert/Yes", "wait .2");
+        Assert.Equal([true], answers);
+    }
+
+    [Fact]
+    public void Callers_that_wait_get_their_turns_one_by_one_and_let_the_window_sleep_meanwhile()
+    {
+        using var game = BarePlatform.Start();
+        var asked = Enumerable.Range(0, 3).Select(i => NativeInterface.AskAsync($"Question {i}", "text", "yes", "no")).ToList();
+        game.Wait(1);
+        Assert.True(Run.Current.IdleFor > 0);
+
+        game.Play("alert yes", "wait .2", "alert no", "wait .2", "alert yes", "wait .2");
+        Assert.Equal([true, false, true], asked.Select(answer => game.Await(answer)));
+    }
+
+    [Fact]
     public void The_answer_comes_in_a_later_frame()
     {
         using var game = BarePlatform.Start();

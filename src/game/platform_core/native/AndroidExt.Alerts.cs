@@ -13,14 +13,14 @@ partial class AndroidExt
     {
         Check.TitleAndMessage(title, message);
         Check.NotEmpty(positiveButton);
-        Show(new Alert(title, message, positiveButton, negativeButton ?? ""), callback);
+        Show(Worded(title, message, positiveButton, negativeButton), callback);
     }
 
     public override void ShowAlert(string title, string message, string positiveButton, Action<bool>? callback)
     {
         Check.TitleAndMessage(title, message);
         Check.NotEmpty(positiveButton);
-        Show(new Alert(title, message, positiveButton), callback);
+        Show(Worded(title, message, positiveButton), callback);
     }
 
     public override void ShowAlert(string title, string message, string positiveButton, string negativeButton, Action<bool>? callback)
@@ -28,7 +28,7 @@ partial class AndroidExt
         Check.TitleAndMessage(title, message);
         Check.NotEmpty(positiveButton);
         Check.NotEmpty(negativeButton);
-        Show(new Alert(title, message, positiveButton, negativeButton ?? ""), callback);
+        Show(Worded(title, message, positiveButton, negativeButton), callback);
     }
 
     public override void ShowAlertWithLinks(
@@ -36,8 +36,12 @@ partial class AndroidExt
     {
         Check.TitleAndMessage(title, message);
         var links = linkTexts.Zip(urls, (text, url) => new AlertLink(text, url));
-        Show(new Alert(title, message, positiveButton) { Links = [.. links] }, callback);
+        Show(Worded(title, message, positiveButton) with { Links = [.. links] }, callback);
     }
+
+    /// <summary>A missing text has been asserted, and the alert still shows: one that failed half way would block all later ones.</summary>
+    private static Alert Worded(string? title, string? message, string? positiveButton, string? negativeButton = null) =>
+        new(title ?? "", message ?? "", positiveButton ?? "", negativeButton ?? "");
 
     private void Show(Alert alert, Action<bool>? callback)
     {

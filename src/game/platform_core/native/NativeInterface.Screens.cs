@@ -10,11 +10,15 @@ partial class NativeInterface
     /// </summary>
     public static bool IsAlertOpen => Impl.IsAlertOpen;
 
+    /// <summary>Unlike a loop over frames, a condition lets the window sleep while the player reads.</summary>
+    private static Wait NoAlertOpen => Wait.Until(static () => !IsAlertOpen);
+
     /// <summary>An alert for a caller that must have its answer: it waits until no other is open. True for the positive button.</summary>
     public static async Task<bool> AskAsync(string title, string message, string positiveButton, string? negativeButton = null)
     {
+        // Another caller that waited may have taken the turn.
         while (IsAlertOpen)
-            await Wait.NextFrame;
+            await NoAlertOpen;
 
         // The caller goes on only after the callback has returned, so that it may open the next alert at once.
         var answer = new TaskCompletionSource<bool>(TaskCreationOptions.RunContinuationsAsynchronously);
@@ -138,10 +142,8 @@ partial class NativeInterface
 
     private static async Task ClearWhenOver(string recoverPoint)
     {
-        do
-            await Wait.NextFrame;
-        while (IsAlertOpen);
-
+        await Wait.NextFrame;
+        await NoAlertOpen;
         Platform.ClearRecoverPoint(recoverPoint);
     }
 }
