@@ -25,6 +25,9 @@ public sealed class Clock(TimeProvider provider)
     /// <summary>0 during the load stages, then 1, 2, ...</summary>
     public int Frame { get; private set; }
 
+    /// <summary>The frames that a window has slept through over a still picture. A frame rate that leaves them out looks slow.</summary>
+    public double SkippedFrames { get; internal set; }
+
     public float Scale { get; set => field = Math.Max(0, value); } = 1;
 
     public DateTime UtcNow => provider.GetUtcNow().UtcDateTime;

@@ -65,6 +65,23 @@ public class WindowTests
     }
 
     [Theory]
+    [InlineData(false, 5 * 11)] // five sleeps of twelve frames each
+    [InlineData(true, 0)] // as long, but slow
+    public void Only_time_at_rest_counts_as_skipped_frames(bool drawing, double skipped)
+    {
+        var time = new ManualTime(DateTimeOffset.UnixEpoch);
+        var pace = new FramePace(time);
+        for (int i = 0; i < 9; i++)
+        {
+            time.Advance(FramePace.LongestSleep);
+            pace.BeginFrame();
+            pace.EndFrame(drawing);
+        }
+
+        Assert.Equal(skipped, pace.SkippedFrames, tolerance: .01);
+    }
+
+    [Theory]
     [InlineData("https://example.org/help?about=a b", "https://example.org/help?about=a%20b")]
     [InlineData("mailto:help@example.org", "mailto:help@example.org")]
     [InlineData("file:///etc/passwd", null)]

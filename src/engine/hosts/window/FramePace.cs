@@ -12,12 +12,16 @@ internal sealed class FramePace(TimeProvider time)
     private double lastFrame;
     private double due;
     private int stillFrames;
+    private bool endedAtRest;
 
     public double FrameSeconds { get; set; } = 1 / 60.0;
     public bool IsResting => stillFrames >= StillFramesBeforeSleep;
 
     /// <summary>More than a frame's time has gone by at rest.</summary>
     public bool HasSlept => IsResting && Now - lastFrame > 2 * FrameSeconds;
+
+    /// <summary>How many frames were not run so far because the picture stood still.</summary>
+    public double SkippedFrames { get; private set; }
 
     private double Now => time.GetElapsedTime(origin).TotalSeconds;
 
@@ -37,13 +41,21 @@ internal sealed class FramePace(TimeProvider time)
         return passed;
     }
 
-    public void EndFrame(bool drewSomething) => stillFrames = drewSomething ? 0 : Math.Min(stillFrames + 1, StillFramesBeforeSleep);
+    public void EndFrame(bool drewSomething)
+    {
+        stillFrames = drewSomething ? 0 : Math.Min(stillFrames + 1, StillFramesBeforeSleep);
+        endedAtRest = IsResting;
+    }
 
     /// <summary>The seconds since the last frame began, which the next frame then does not count.</summary>
     public double TakeTime()
     {
         double before = lastFrame;
         lastFrame = Now;
+        if (endedAtRest)
+            SkippedFrames += Math.Max(0, (lastFrame - before) / FrameSeconds - 1);
+
+        endedAtRest = false;
         return lastFrame - before;
     }
 }

@@ -106,7 +106,7 @@ public sealed partial class WindowHost
         // The time slept passes in a frame of its own, ahead of the event that ended the sleep: what that sets going must not leap.
         if (pace.HasSlept && !run.IsPaused && HasEvents)
         {
-            run.Frame(pace.TakeTime());
+            Advance(pace.TakeTime());
             pace.Stir();
         }
 
@@ -120,13 +120,19 @@ public sealed partial class WindowHost
 
     private void Frame()
     {
-        run.Frame(pace.BeginFrame());
+        Advance(pace.BeginFrame());
         if (run.HasEnded)
             return;
 
         pace.EndFrame(Draw());
         window.SetCursor(Input.Cursor);
         window.SetTextArea(Input.TextArea is { } area ? ToWindow(area) : null);
+    }
+
+    private void Advance(double seconds)
+    {
+        Run.Clock.SkippedFrames = pace.SkippedFrames;
+        run.Frame(seconds);
     }
 
     private bool Draw()

@@ -145,10 +145,12 @@ public sealed partial class PlatformContext : IModuleContext, IApplicationEventL
         var clock = Run.Clock;
         while (true)
         {
-            var (frame, time) = (clock.Frame, clock.RealTime);
+            var (frame, time) = (Frames(), clock.RealTime);
             await Wait.Seconds(SecondsPerFrameRateSample);
-            Profile.UpdateFPSHistory((float)Math.Round((clock.Frame - frame) / (clock.RealTime - time)));
+            Profile.UpdateFPSHistory((float)Math.Round((Frames() - frame) / (clock.RealTime - time)));
         }
+
+        double Frames() => clock.Frame + clock.SkippedFrames;
     }
 
     private static async Task EchoTouches()
