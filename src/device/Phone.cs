@@ -21,12 +21,16 @@ public static class Phone
         public DisplayMetrics? Display;
         public int MediaVolume = 15;
         public bool PlugInStarts = true;
+        public IMemoryListener? MemoryListener;
     }
 
     public static RuntimePlatform Platform { get => Own.Platform; set => Own.Platform = value; }
     public static int ApiLevel { get => Own.ApiLevel; set => Own.ApiLevel = value; }
     public static int MediaVolume { get => Own.MediaVolume; set => Own.MediaVolume = value; }
     public static bool PlugInStarts { get => Own.PlugInStarts; set => Own.PlugInStarts = value; }
+
+    /// <summary>The desktop never asks for memory back; a test calls the listener in its place.</summary>
+    public static IMemoryListener? MemoryListener { get => Own.MemoryListener; set => Own.MemoryListener = value; }
 
     /// <summary>Two capital letters, from the system's locale unless set; empty when that names no country.</summary>
     public static string Country

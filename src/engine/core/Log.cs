@@ -6,6 +6,7 @@ public static class Log
     private sealed class State
     {
         public readonly ThreadLocal<bool> InHook = new();
+        public readonly StackTraceKind[] Stacks = new StackTraceKind[Enum.GetValues<LogKind>().Length];
         public Action<LogLine>? Hooks;
     }
 
@@ -20,6 +21,9 @@ public static class Log
     public static void Warning(string text) => Write(new LogLine(LogKind.Warning, text));
     public static void Error(string text) => Write(new LogLine(LogKind.Error, text));
     public static void Exception(Exception error) => Write(new LogLine(LogKind.Exception, $"{error.GetType().Name}: {error.Message}", error));
+
+    /// <summary>Whether lines of a kind are printed with the place where they were written. Hooks get the bare text either way.</summary>
+    public static void SetStackTrace(LogKind kind, StackTraceKind stack) => Run.State<State>().Stacks[(int)kind] = stack;
 
     public static void PrintToTerminal(LogLine line) => (line.Kind == LogKind.Plain ? Console.Out : Console.Error).WriteLine(line);
 
@@ -47,8 +51,8 @@ public static class Log
             return;
         }
 
-        run.Setup.Console(line);
         var state = run.Get<State>();
+        run.Setup.Console(state.Stacks[(int)line.Kind] == StackTraceKind.Full ? line with { Text = $"{line.Text}\n{line.Stack}" } : line);
         if (state.Hooks is not { } hooks || state.InHook.Value)
             return;
 

@@ -4,6 +4,8 @@ namespace Lexiglade.Engine;
 
 public enum LogKind { Plain, Warning, Error, Exception }
 
+public enum StackTraceKind { None, Full }
+
 /// <summary>One line of the console.</summary>
 public sealed record LogLine(LogKind Kind, string Text, Exception? Error = null)
 {

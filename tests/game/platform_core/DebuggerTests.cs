@@ -52,6 +52,18 @@ public class DebuggerTests
     }
 
     [Fact]
+    public void A_stack_is_printed_for_the_level_that_asks_and_never_reaches_the_sink()
+    {
+        using var game = Listen();
+        Debugger.SetStackTraceLogType(LogLevel.Warning, StackTraceKind.Full);
+        Debugger.Info("plain");
+        Debugger.Warning("traced");
+
+        Assert.Equal(["M|0|plain", "M|0|traced"], heard.Select(line => line.Text));
+        Assert.StartsWith("M|0|traced", Assert.Single(game.TakeLog(), line => line.Text.Contains(nameof(DebuggerTests))).Text);
+    }
+
+    [Fact]
     public void In_a_consent_country_the_sink_opens_with_the_terms()
     {
         using var game = Listen(country: "DE");

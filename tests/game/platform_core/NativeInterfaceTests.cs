@@ -69,6 +69,18 @@ public class NativeInterfaceTests
     }
 
     [Fact]
+    public void A_shortage_of_memory_is_reported_once_however_often_reporting_was_started()
+    {
+        using var game = BarePlatform.Start();
+        MemoryReporter.StartReporting();
+        MemoryReporter.StartReporting();
+        Phone.MemoryListener!.onTrimMemory(15, "310");
+
+        string[] lines = ["MemoryReporter aleady running...", "MemoryReporter.OnTrimMemory(15) : 310/4096mb"];
+        Assert.Equal(lines, game.TakeLog().Select(line => line.Text));
+    }
+
+    [Fact]
     public void Off_the_phone_the_country_is_fixed_and_no_alert_opens()
     {
         using var game = BarePlatform.Start(before: () => Phone.Platform = RuntimePlatform.Linux);

@@ -50,6 +50,30 @@ public class TaskManagerTests
         Assert.Contains("LoopTask.Update Exception: System.InvalidOperationException: second", Assert.Single(game.TakeErrors()));
     }
 
+    [Theory]
+    [InlineData(10)]
+    [InlineData(120)]
+    public void A_managed_routine_takes_fifty_steps_a_second_at_any_frame_rate_and_none_while_paused(int rate)
+    {
+        using var game = BarePlatform.Start();
+        var loop = SceneObject.Create("Loop").Add<LoopTask>();
+        int steps = 0;
+        loop.StartCoroutineManaged(Count());
+        game.Host.Step(frames: rate, seconds: 1.01 / rate);
+        loop.paused = true;
+        game.Wait(1);
+        Assert.Equal(50, steps);
+
+        IEnumerator<Wait> Count()
+        {
+            while (true)
+            {
+                steps++;
+                yield return Wait.NextFrame;
+            }
+        }
+    }
+
     [Fact]
     public void A_runner_that_someone_destroyed_says_so()
     {

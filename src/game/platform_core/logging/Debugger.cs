@@ -68,6 +68,7 @@ public static class Debugger
 
     public static void OnRuntimeMethodLoad() => Own.KnowsMainThread = true;
     public static void SetCurrentLogLevel(LogLevel level) => CurrentLogLevel = level;
+    public static void SetStackTraceLogType(LogLevel level, StackTraceKind stack) => Own.Writer.SetStackTraceLogType(level, stack);
 
     public static void Log(object? message) => Log(LogLevel.Verbose, message);
     public static void Verbose(object? message) => Log(LogLevel.Verbose, message);

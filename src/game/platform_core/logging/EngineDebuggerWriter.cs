@@ -5,6 +5,8 @@ namespace Q7RPlatform.Diagnostics;
 /// <summary>Prints to the engine's console.</summary>
 public sealed class EngineDebuggerWriter : IDebuggerWriter
 {
+    public void SetStackTraceLogType(LogLevel level, StackTraceKind stack) => EngineLog.SetStackTrace(level.ToLogType(), stack);
+
     public void Log(LogLevel level, string message)
     {
         switch (level.ToLogType())

@@ -4,4 +4,5 @@ namespace Q7RPlatform.Diagnostics;
 public interface IDebuggerWriter
 {
     void Log(LogLevel level, string message);
+    void SetStackTraceLogType(LogLevel level, StackTraceKind stack);
 }

@@ -31,6 +31,37 @@ public sealed partial class AndroidExt : NativeInterfaceBase
         return has;
     }
 
+    public static void MakePlusOneButton(string url, int annotation, int size, int x, int y)
+    {
+        Check.NotEmpty(url);
+        if (ApplicationUtil.IsRuntimeAndroid)
+            PlusOneButton.Shown = new PlusOneButton(url, annotation, size, x, y);
+    }
+
+    public static void RemovePlusOneButton()
+    {
+        if (ApplicationUtil.IsRuntimeAndroid)
+            PlusOneButton.Shown = null;
+    }
+
+    /// <summary>The id as the device gives it now, or <see cref="NativeInterfaceBase.NoId"/>.</summary>
+    public static new string AdvertiserIdentifier()
+    {
+        if (!ApplicationUtil.IsRuntimeGoogleStore && !ApplicationUtil.IsRuntimeAmazonStore)
+            return NoId;
+
+        try
+        {
+            string id = AdvertisingId.Read();
+            return id != ZeroedId ? id : throw new InvalidDataException("AdvertiserIdentifier : advertising_id is default value");
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
+        {
+            Log.Warning($"AndroidExt.AdvertiserIdentifier fail : {error.Message}");
+            return NoId;
+        }
+    }
+
     public override string GetCurrentLocaleID()
     {
         if (!ApplicationUtil.IsRuntimeAndroid)
@@ -90,29 +121,13 @@ public sealed partial class AndroidExt : NativeInterfaceBase
     private static string StaticAdvertiserIdentifier()
     {
         string stored = Preferences.Get(DeviceIdKey, "");
-        if (stored is not ("" or NoId or ZeroedId))
+        if (IsValidAdvertisingId(stored))
             return stored;
 
-        string id = ReadAdvertisingId() ?? $"{Run.Random.NewGuid()}_GUID";
-        Preferences.Set(DeviceIdKey, id);
-        Preferences.Save();
+        string id = AdvertiserIdentifier() is not NoId and var given ? given : $"{Run.Random.NewGuid()}_GUID";
+        SavedPreference.Set(DeviceIdKey, id);
         return id;
     }
 
-    private static string? ReadAdvertisingId()
-    {
-        if (!ApplicationUtil.IsRuntimeGoogleStore && !ApplicationUtil.IsRuntimeAmazonStore)
-            return null;
-
-        try
-        {
-            string id = AdvertisingId.Read();
-            return id != ZeroedId ? id : throw new InvalidDataException("AdvertiserIdentifier : advertising_id is default value");
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
-        {
-            Log.Warning($"AndroidExt.AdvertiserIdentifier fail : {error.Message}");
-            return null;
-        }
-    }
+    private static bool IsValidAdvertisingId(string id) => id is not ("" or NoId or ZeroedId);
 }

@@ -3,13 +3,16 @@ namespace Q7RPlatform.Core;
 /// <summary>Runs, once a frame, what other threads have left for the main thread.</summary>
 public sealed class LoopTask : Component
 {
+    private const double ManagedStepSeconds = .02;
+
     private readonly Queue<Action?> executeOnMainThreadQueue = new();
     private readonly List<IEnumerator<Wait>> managed = [];
+    private double unsteppedSeconds;
 
     /// <summary>Holds the managed routines only.</summary>
     public bool paused { get; set; }
 
-    /// <summary>Takes one step of the routine in every frame, whatever it waits for.</summary>
+    /// <summary>Steps the routine at a fixed rate of game time, whatever it waits for and however long frames are.</summary>
     public void StartCoroutineManaged(IEnumerator<Wait> routine) => managed.Add(routine);
 
     public void ExecuteOnMainThread(Action? action)
@@ -33,8 +36,23 @@ public sealed class LoopTask : Component
     protected override void OnUpdate()
     {
         Drain();
-        if (!paused)
-            managed.RemoveAll(static routine => !routine.MoveNext());
+        if (paused || managed.Count == 0)
+            return;
+
+        for (unsteppedSeconds += Run.Clock.Delta; unsteppedSeconds >= ManagedStepSeconds; unsteppedSeconds -= ManagedStepSeconds)
+            StepManaged();
+
+        Run.WakeIn(ManagedStepSeconds);
+    }
+
+    /// <summary>Goes over a copy, because a routine may start another.</summary>
+    private void StepManaged()
+    {
+        foreach (var routine in managed.ToArray())
+        {
+            if (!routine.MoveNext())
+                managed.Remove(routine);
+        }
     }
 
     private void Drain()

@@ -1,0 +1,12 @@
+namespace Lexiglade.Device;
+
+/// <summary>Stands in for the recommendation button that a phone lays over the game. The desktop draws none.</summary>
+public sealed record PlusOneButton(string Address, int Annotation, int Size, int X, int Y)
+{
+    private sealed class State
+    {
+        public PlusOneButton? Shown;
+    }
+
+    public static PlusOneButton? Shown { get => Run.State<State>().Shown; set => Run.State<State>().Shown = value; }
+}
