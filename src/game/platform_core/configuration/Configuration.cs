@@ -20,7 +20,7 @@ public static class Configuration
     private static Dictionary<string, object?>? Settings { get => Run.State<State>().Settings; set => Run.State<State>().Settings = value; }
 
     public static T Get<T>(string key, T defaultValue) =>
-        IsSupported<T>() && Loaded() is { } settings ? Read(settings, key, defaultValue) : defaultValue;
+        IsSupported<T>() && Loaded() is { } settings ? GetValueFromDictionary(settings, key, defaultValue) : defaultValue;
 
     /// <summary>As <see cref="Get"/>, but the first lookup reads the resource on a worker.</summary>
     public static async Task<T> GetAsync<T>(string key, T defaultValue)
@@ -33,7 +33,7 @@ public static class Configuration
             await LoadOrCreateAsync();
 
         Debugger.Verbose($"Configuration LoadTime : {(float)(Run.Clock.RealTime - began)}");
-        return Settings is { } settings ? Read(settings, key, defaultValue) : defaultValue;
+        return Settings is { } settings ? GetValueFromDictionary(settings, key, defaultValue) : defaultValue;
     }
 
     /// <summary>Changes a setting for this run only.</summary>
@@ -85,7 +85,7 @@ public static class Configuration
         return false;
     }
 
-    private static T Read<T>(Dictionary<string, object?> settings, string key, T defaultValue)
+    private static T GetValueFromDictionary<T>(Dictionary<string, object?> settings, string key, T defaultValue)
     {
         if (settings.TryAdd(key, defaultValue))
             return defaultValue;

@@ -64,6 +64,3 @@ public abstract class NativeInterfaceBase
     public virtual void GrantPermission(string permission, Action<int>? callback) { }
     public virtual int HasPermission(string permission) => Permissions.Denied;
 }
-
-/// <summary>The bridge of a build that has no native layer.</summary>
-public sealed class DummyExt : NativeInterfaceBase;

@@ -17,10 +17,12 @@ public static class ColoredDebug
     public static void Log(string message, string colorCode)
     {
         if (EnablePrefix)
-            Lexiglade.Engine.Log.Info(Prefix);
+            LogInternal(Prefix, colorCode);
 
-        Lexiglade.Engine.Log.Info(message);
+        LogInternal(message, colorCode);
     }
+
+    public static void LogInternal(string message, string colorCode) => Lexiglade.Engine.Log.Info(message);
 
     public static string GetHtmlColorCode(DebugColor color) => color switch
     {
