@@ -143,7 +143,8 @@ partial class MainPage
 
         yield return WaitForServerTime();
         var (type, today, director) = (WeekendType, ServerDay, Director.Instance);
-        bool isDue = RoreZururo.CheckWeekendMode() && !director.isEmojiPopup && type != WeekendPlayed && DaysSince(WeekendDayKey, today) > 0;
+        bool isDue = RoreZururo.CheckWeekendMode() && !director.isEmojiPopup && type != WeekendPlayed
+            && DaysSince(WeekendDayKey, today) > 0;
         if (!HasServerTime || !(isWeekendPlayPopup || isDue) || (!ServerTime.Instance.IsValidServerTime && type != WeekendTutorial))
             yield break;
 

@@ -149,7 +149,8 @@ public sealed partial class MainPage : TZLPageHandler
 
     private static void SendLog(string eventName, params object[] values) => WordCustomLogger.Instance.SendLog(eventName, [.. values]);
 
-    private static void PlayLevel(int pack, int level, string mode) => TZLPageManager.Change("PlayPage", new object[] { pack, level, mode });
+    private static void PlayLevel(int pack, int level, string mode) =>
+        TZLPageManager.Change("PlayPage", new object[] { pack, level, mode });
 
     private IEnumerator<Wait> Enter(string? reason)
     {

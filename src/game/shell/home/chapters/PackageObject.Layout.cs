@@ -13,12 +13,11 @@ partial class PackageObject
     private SceneObject shortPaper = null!, reveal = null!;
 
     public static PackageObject Build(SceneObject list, LevelPage page, int packIndex) =>
-        list.Child($"PackageObject{packIndex}", place => place.Anchored(Anchors.Top, Anchors.Center).Add(new PackageObject(page, packIndex)))
-            .Get<PackageObject>()!;
+        list.Child($"PackageObject{packIndex}", item => item.Add(new PackageObject(page, packIndex))).Get<PackageObject>()!;
 
     protected override void OnAttached()
     {
-        Owner.Sized(Width, HeadHeight);
+        Owner.Anchored(Anchors.Top, Anchors.Center).Sized(Width, HeadHeight);
         shortPaper = Owner.Sheet("Paper", Width, HeadHeight, shadow: .24f).Owner;
         reveal = Owner.Child("Unfolded").Anchored(Anchors.Top).At(0, Margin).Hidden();
         reveal.Add<Mask>();

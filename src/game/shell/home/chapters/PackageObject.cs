@@ -10,7 +10,7 @@ public sealed partial class PackageObject(LevelPage page, int index) : Component
 {
     private const float RowPitch = 70, RowsMargin = 35;
 
-    /// <summary>Made when the chapter is first unfolded, and kept: so a fold that ends has nothing to take from the next unfolding.</summary>
+    /// <summary>Made at the first unfolding, and kept: a fold that ends late has nothing to take away from the next.</summary>
     private readonly List<LevelObject> levelObjectList = [];
 
     private Button head = null!;

@@ -1,0 +1,164 @@
+using Lexiglade.Accounts;
+using Lexiglade.Puzzle;
+using Lexiglade.Shell;
+using Q7RModule.Core;
+using Tessel;
+
+namespace Lexiglade.Tests;
+
+public class PopupChainTests
+{
+    private static string DaysAgo(int days) => ServerTimeRef.GetServerTime().Date.AddDays(-days).ToExactString();
+
+    [Fact]
+    public void The_popups_that_are_due_come_one_after_the_other_and_then_the_page_is_refreshed()
+    {
+        using var game = Game.StartReturning(level: 30, at: Home.Saturday);
+        Preferences.Delete("SORRYREWARD_STATE");
+        Preferences.Set("WELCOMEBACK_DAY", DaysAgo(20));
+        int stepAtLastRefresh = 0;
+        MainPage.OnRefreshCallback += () => stepAtLastRefresh = Home.Page.popupStep;
+
+        game.Reenter();
+
+        Assert.Equal(["SendRewardPopup", "WelcomeBackPopup", "DailyRewardPopup", "PurchasePopup"], game.PopupsWithin(1));
+        Assert.Equal(Home.ChainEnd, stepAtLastRefresh);
+        Assert.DoesNotContain(game.TakeLog(), line => line.Kind == LogKind.Warning);
+    }
+
+    [Theory]
+    [InlineData("WELCOMEBACK_DAY", 13, "WelcomeBackPopup", false)]
+    [InlineData("WELCOMEBACK_DAY", 14, "WelcomeBackPopup", true)]
+    [InlineData("WELCOMEBACK_DAY", null, "WelcomeBackPopup", false)]
+    [InlineData("DAILYREWARD_LastDay", 0, "DailyRewardPopup", false)]
+    [InlineData("DAILYREWARD_LastDay", 1, "DailyRewardPopup", true)]
+    public void A_dated_gift_comes_after_its_days(string key, int? daysAgo, string popup, bool opens)
+    {
+        using var game = Game.StartReturning();
+        if (daysAgo is { } days)
+            Preferences.Set(key, DaysAgo(days));
+
+        game.Reenter();
+
+        Assert.Equal(opens, game.PopupsWithin(1).Contains(popup));
+    }
+
+    [Fact]
+    public void The_weekend_sale_is_offered_at_the_second_entry_of_a_run_and_never_again()
+    {
+        using var game = Game.StartReturning(at: Home.Saturday);
+        int[] offers = new int[3];
+        foreach (int entry in Enumerable.Range(0, offers.Length))
+        {
+            game.Wait(1);
+            offers[entry] = game.Events.Take().Count(line => line.StartsWith("Weekend_Popup_Impression"));
+            game.Reenter();
+        }
+
+        Assert.Equal([0, 1, 0], offers);
+    }
+
+    [Fact]
+    public void Paid_items_fly_into_the_play_button_before_the_chain_goes_on_or_a_button_answers()
+    {
+        using var game = Game.StartReturning();
+        Preferences.Delete("SORRYREWARD_STATE");
+        game.Reenter();
+        game.Answer("SendRewardPopup", new List<string> { "icon_coin", "icon_bulb" });
+
+        game.Play("until Item[1]", "tap Play");
+        Assert.Empty(game.PopupsWithin(1));
+        Assert.Equal(["DailyRewardPopup"], game.PopupsWithin(1));
+        Assert.Same(Home.Page, TZLPageManager.CurrentPage);
+        Assert.False(Home.Part("Item").IsShown);
+    }
+
+    [Fact]
+    public void Without_server_time_the_chain_goes_on_as_if_offline_after_ten_seconds_in_all()
+    {
+        using var game = Game.StartReturning();
+        Director.Instance.isServerTimeValid = false;
+        game.Reenter();
+
+        Assert.Empty(game.PopupsWithin(9.5));
+        Assert.NotEqual(Home.ChainEnd, Home.Page.popupStep);
+        Assert.Empty(game.PopupsWithin(1));
+        Assert.Equal(Home.ChainEnd, Home.Page.popupStep);
+    }
+
+    [Theory]
+    [InlineData(1, "tap Tabs/Package", "wait 0.3", "tap Tabs/Main", "wait 0.3", "tap Tabs/Covey", "wait 0.3", "tap Tabs/Main")]
+    [InlineData(0, "tap Tabs/Package")]
+    [InlineData(0, "tap Play")]
+    public void Only_the_chain_of_the_present_entry_goes_on(int popups, params string[] moves)
+    {
+        using var game = Game.StartReturning();
+        Director.Instance.isServerTimeValid = false;
+        TZLPageManager.Change("MainPage");
+        game.Wait(1.2);
+        game.Play(moves);
+        game.Step();
+
+        Director.Instance.isServerTimeValid = true;
+
+        Assert.Equal(popups, game.PopupsWithin(2).Count);
+        Assert.Equal(popups == 1 ? Home.ChainEnd : 1, Home.Page.popupStep);
+    }
+
+    [Theory]
+    [InlineData(false, 5.5)]
+    [InlineData(true, 0)]
+    public void The_lock_of_the_first_entry_is_released_when_the_login_never_comes_or_the_page_is_left(bool leaves, double heldFor)
+    {
+        using var game = Game.StartNew();
+        OrrinHelper.currentState = LoginState.Disconnected;
+        game.Reenter();
+        Assert.True(ScreenLock.IsLock);
+        double since = Run.Clock.Time;
+
+        if (leaves)
+            TZLPageManager.Change("PlayPage", new object[] { 0, 0, "normal" });
+
+        game.Until(() => !ScreenLock.IsLock);
+        Assert.Equal(heldFor, Run.Clock.Time - since, tolerance: .2);
+    }
+
+    [Fact]
+    public void The_wait_for_a_ranking_that_cannot_come_releases_its_lock()
+    {
+        using var game = Game.StartReturning();
+        string? outcome = null;
+
+        Home.Page.StartRoutine(MainPage.WaitRankingInfo(1, () => outcome = "rows", () => outcome = $"failed, locked: {ScreenLock.IsLock}"));
+
+        Assert.Equal("failed, locked: False", outcome);
+    }
+
+    [Theory]
+    [InlineData("tap Tutorial_Ok")]
+    [InlineData("key escape")]
+    public void The_daily_hint_holds_the_page_once(string answer)
+    {
+        using var game = Game.StartReturning(level: 21, before: () => Preferences.Delete("DAILYPUZZLE_TUTORIAL_STATE"));
+        game.Play("until DailyHint", "swipe 0 300 300 300", "wait 0.5");
+        Assert.Equal(("Main", 6), (Home.Tab, Home.Page.popupStep));
+
+        game.Play(answer, "gone DailyHint");
+        Assert.Empty(game.PopupsWithin(.5));
+        Assert.Equal(Home.ChainEnd, Home.Page.popupStep);
+
+        game.Reenter();
+        game.Wait(.5);
+        Assert.Equal(Home.ChainEnd, Home.Page.popupStep);
+        Assert.True(Home.Part("Daily").IsShown);
+    }
+
+    [Fact]
+    public void The_player_who_cleared_the_last_level_is_told_so()
+    {
+        using var game = Game.StartReturning(level: 308);
+        game.Reenter("AllClear");
+        game.Wait(1);
+        Assert.Equal("AllClearPopup", TZLPopupManager.CurrentPopup?.Name);
+    }
+}
