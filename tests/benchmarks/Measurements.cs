@@ -15,6 +15,7 @@ internal static class Measurements
         new("platform", PlatformStartUp.Measure),
         new("first page", WayToFirstPage.Measure),
         new("puzzle", PuzzleFrames.Measure),
+        new("home", HomeFrames.Measure),
         new("content", ContentLoading.Measure),
         new("level tool", LevelBuilding.Measure),
     ];

@@ -50,8 +50,7 @@ public class ChapterListTests
         game.Play("tap PackageObject5/Head", "wait 0.05", "tap PackageObject5/Head", "wait 1");
 
         Assert.Equal(12, Home.Part("PackageObject5").GetAllBelow<LevelObject>().Count());
-        game.Play("tap PackageObject5/Rows/LevelObject2", "wait 1.5");
-        Assert.Equal(47, RoreZururo.GetLevel(5, int.Parse(game.Play("level").Split("level ")[1][..1])));
+        game.Play("tap PackageObject5/Rows/LevelObject2", "wait 1.5", "level", "expect chapter 5, level 2");
     }
 
     [Fact]
@@ -72,7 +71,7 @@ public class ChapterListTests
     public void The_cheat_buttons_clear_a_level_or_a_chapter_and_open_what_follows()
     {
         using var game = Game.StartReturning(level: 3);
-        Profile.IsEnableCheat = true;
+        Profile.SetUserLv(Profile.UserLv | Profile.ENABLE_CHEAT);
         game.Play("page LevelPage", "wait 1.5", "tap LevelObject2/Cheat");
         Assert.Equal(ProgressState.Open, Root.Data.packs[0].levels[3].record.state);
 
