@@ -15,8 +15,9 @@ internal static class HomeFrames
         using var host = new HeadlessHost(new LexigladeApp()) { BeforeStart = StorePlayer }.Start();
         host.Until(() => Director.InitEnd && !TZLPageManager.IsPlayingTransition);
         var page = TZLPageManager.Find<MainPage>()!;
-        host.Draw();
-        Frames(60, () => { });
+
+        // Without a window a frame waits for the workers, which draw the next chapter's scene in the first seconds.
+        Frames(300, () => { });
 
         table.Figure("sliding to the chapters, longest frame", After(() => page.ButtonAction("Package")), LongestFrame, "ms");
         var chapter = page.Owner.GetAllBelow<PackageObject>().ElementAt(12);

@@ -63,6 +63,7 @@ partial class MainPage
         home.Logo(108).Put(360, 204);
         home.Glow(300, Color.Hex("#FFFDE6"), .5f).Put(370, 640);
         home.Figure("Knoll", 600, 124, HomeArts.Knoll).Put(360, 862);
+        buttonEffectObj = home.Glow(280, Palette.Sunlight, .9f).Put(360, 938).Hidden().Owner;
         home.Picture("Mushroom", "deco_mushroom", 140, 98).Put(156, 818);
         home.Picture("Flowers", "deco_flowers", 130, 91).Put(582, 824);
         home.Picture("Fox", "hero_fox", 334, 367).Put(378, 692);
@@ -71,7 +72,6 @@ partial class MainPage
         foreach (var (i, (letter, x, y, turn, chapter)) in Tiles.Index())
             letterTiles.LetterTile(letter, letter, 74, Palette.Chapters[chapter]).Put(x, y).Turned(turn).Swaying(phase: i * .2f);
 
-        buttonEffectObj = home.Glow(280, Palette.Sunlight, .9f).Put(360, 938).Hidden().Owner;
         playButton = Wired(home.TextButton("Play", "", Tone.Marigold, 400, 118).Put(360, 938));
 
         var daily = Wired(home.Button("Daily", 290, 74).Put(360, DailyButtonY).Hidden());

@@ -57,6 +57,12 @@ public sealed partial class MainPage : TZLPageHandler
     private static bool IsOnline => Run.Outside.IsReachable;
     private static bool HasServerTime => Director.Instance.isServerTimeValid;
 
+    public override void Prepare(object? param)
+    {
+        BgManager.Prepare(Progress.currPackIndex, "play").Forget();
+        PrepareArt(playButton.Owner.Parent!);
+    }
+
     /// <summary>Also called by the pager, whenever the player comes back from another tab.</summary>
     public override void OnWillEnter(object? param)
     {
@@ -71,7 +77,11 @@ public sealed partial class MainPage : TZLPageHandler
         StartRoutine(Enter(param as string));
     }
 
-    public override void OnDidEnter(object? param) => EnterTabs();
+    public override void OnDidEnter(object? param)
+    {
+        EnterTabs();
+        StartRoutine(PrepareTabs());
+    }
 
     public override void OnWillLeave()
     {
@@ -196,6 +206,25 @@ public sealed partial class MainPage : TZLPageHandler
 
     /// <summary>Ask <see cref="HasServerTime"/> afterwards. All waits of an entry share one limit, so that they do not add up.</summary>
     private Wait WaitForServerTime() => Wait.Until(() => HasServerTime || Run.Clock.UnscaledTime >= serverTimeDeadline);
+
+    private static void PrepareArt(SceneObject part)
+    {
+        foreach (var art in part.GetAllBelow<ArtGraphic>(includeInactive: true))
+            art.Prepare().Forget();
+    }
+
+    /// <summary>Has the other tabs drawn on workers, a piece a frame, so that neither the first slide nor a scroll stumbles.</summary>
+    private IEnumerator<Wait> PrepareTabs()
+    {
+        var chapters = Owner.GetAllBelow<PackageObject>(includeInactive: true)
+            .OrderBy(chapter => Math.Abs(chapter.packIndex - Progress.currPackIndex));
+        Component[] pieces = [.. chapters, shopPage, coveyPage, tallyboardPage, .. pageObjs];
+        foreach (var piece in pieces)
+        {
+            yield return Wait.NextFrame;
+            PrepareArt(piece.Owner);
+        }
+    }
 
     private void EnterTabs()
     {

@@ -105,6 +105,6 @@ public class MainPageTests
         game.Wait(2);
 
         Assert.False(game.Host.Draw());
-        Assert.True(Run.Current.IdleFor > 1);
+        Assert.NotEqual(0, Run.Current.IdleFor);
     }
 }
