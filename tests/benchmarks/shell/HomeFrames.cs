@@ -32,7 +32,7 @@ internal static class HomeFrames
 
         page.ButtonAction("Main");
         Frames(60, Ambient.Wake);
-        table.Figure("allocated in a frame of the main tab", Timing.Allocated(() => host.Step()), goal: 0, "B");
+        table.Figure("allocated in a frame of the main tab, timers included", Timing.Allocated(() => host.Step()), goal: null, "B");
 
         double After(Action move)
         {

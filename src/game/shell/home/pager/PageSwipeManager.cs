@@ -101,9 +101,10 @@ public sealed class PageSwipeManager : Component
             return;
         }
 
-        if (isFollowing && !isTouchSpent)
+        if (SwipeManager.isEnded && isFollowing && !isTouchSpent)
             next = DecideNextPage();
 
+        SwipeManager.isEnded = false;
         if (isFollowing || (next != current && !isTouchSpent && !SwipeManager.isStart))
             Settle();
     }
