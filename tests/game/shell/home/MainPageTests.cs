@@ -23,6 +23,32 @@ public class MainPageTests
     }
 
     [Fact]
+    public void With_today_cleared_the_daily_button_opens_the_calendar_whose_day_is_played()
+    {
+        using var game = Game.StartReturning(level: 21);
+        Root.Data.daily[2].levels[9].record.state = ProgressState.Cleared;
+
+        game.Play("tap Daily");
+        game.Answer("DailyPuzzlePopup", new object[] { 2, 7 });
+        game.Wait(2);
+
+        Assert.Equal((GAME_MODE.DAILY, new LevelInfo(1, 6)), (RoreZururo.gameMode, RoreZururo.GetCurrLevelInfo()));
+    }
+
+    [Fact]
+    public void Escape_asks_whether_to_quit_only_on_the_bare_page()
+    {
+        using var game = Game.StartReturning();
+        game.Play("tap Setting", "until SettingPopup", "wait 0.5", "key escape", "gone SettingPopup");
+        Assert.Empty(game.PopupsWithin(.5));
+
+        game.Play("key escape");
+        game.Answer("QuitPopup", false);
+        game.Play("gone QuitPopup", "tap Play", "key escape");
+        Assert.Empty(game.PopupsWithin(.4));
+    }
+
+    [Fact]
     public void Nothing_is_shown_that_could_only_lead_to_what_is_not_built()
     {
         using var game = Game.StartReturning(level: 100, at: Home.Saturday);
