@@ -49,7 +49,7 @@ internal sealed class PuzzleFrames(WindowBench bench)
         var (ours, bare) = Timing.ByTurns(Swipe, bench.Copy);
         table.Ratio("a frame of a swipe up and down the diagonal", ours, bare, goal: 4);
 
-        var resting = Input.PointerPosition;
+        var resting = Board.ScreenPointOf(new Point(5, 5));
         Action tremble = Tremble;
         double allocated = Timing.Median([.. Enumerable.Range(0, 15).Select(_ => Timing.Allocated(tremble, calls: 30))]);
         table.Figure("allocated while the selection stays", allocated, goal: 0, "B");
@@ -64,7 +64,7 @@ internal sealed class PuzzleFrames(WindowBench bench)
             MoveTo(start + new Vector2(cells * LetterBlock.Pitch));
         }
 
-        void Tremble() => MoveTo(resting + new Vector2(frame++ % 2 * .01f));
+        void Tremble() => MoveTo(resting + new Vector2(frame++ % 2));
     }
 
     private void MeasureFlights(Table table)
