@@ -4,7 +4,7 @@ using Tessel;
 
 namespace Lexiglade.Benchmarks;
 
-/// <summary>The frames of the real puzzle screen on its largest boards: while a level is entered, under a swipe, and as a word flies in.</summary>
+/// <summary>The puzzle screen on its largest boards: while a level is entered, under a swipe, and as a word flies in.</summary>
 internal sealed class PuzzleFrames(WindowBench bench)
 {
     private const int Entries = 7, FramesOnACell = 4, FlightFrames = 60;

@@ -4,7 +4,7 @@ using static SDL.SDL3;
 
 namespace Lexiglade.Benchmarks;
 
-/// <summary>A run that is stepped by hand into a real window without a graphics card, and the plain copy that its frames are held against.</summary>
+/// <summary>A run stepped by hand into a window without a graphics card, and the plain copy that its frames are held against.</summary>
 internal sealed unsafe class WindowBench : IDisposable
 {
     private const int Width = 720, Height = 1280;

@@ -55,7 +55,7 @@ public sealed partial class AnswerBoard : Component
 
     public int GetLongestAnswerLength() => Words.Select(word => word.answer.Length).DefaultIfEmpty().Max();
 
-    /// <summary>The word that the bulb helps with next: each gets its first letter before any a second. On a picture they go in turn.</summary>
+    /// <summary>The bulb's next word: each gets its first letter before any a second. On a picture they go in turn.</summary>
     public ListedWord? GetAnswerWordUseHint()
     {
         var open = Words.Where(word => word.CheckHintAvailable());

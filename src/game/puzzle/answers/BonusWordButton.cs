@@ -20,7 +20,8 @@ public sealed partial class BonusWordButton(StarButton star, SceneObject rewardE
         var holder = parent.Child(nameof(BonusWordButton));
         var light = holder.Child("Reward").Hidden();
         light.Glow(120, Palette.Sunlight, .9f);
-        light.Child("Stars").Sized(60, 60).Add(new Particles { Effect = Flourish.Stars with { Burst = 16, Rate = 24 }, PlaysWhenShown = true });
+        var stars = Flourish.Stars with { Burst = 16, Rate = 24 };
+        light.Child("Stars").Sized(60, 60).Add(new Particles { Effect = stars, PlaysWhenShown = true });
         return holder.Add(new BonusWordButton(holder.BonusButton(name), light));
     }
 

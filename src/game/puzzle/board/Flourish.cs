@@ -2,7 +2,7 @@ using Lexiglade.Look;
 
 namespace Lexiglade.Puzzle;
 
-/// <summary>A short play of stars or leaves over a cell or a tile, with the booster that caused it. It goes back to the pool by itself.</summary>
+/// <summary>A short play of stars or leaves over a cell or a tile, with the booster that caused it. It releases itself.</summary>
 public sealed class Flourish(Particles particles, Image icon) : Pooled
 {
     /// <summary>The bulb shines so long over a hidden letter before that shows.</summary>
@@ -38,7 +38,8 @@ public sealed class Flourish(Particles particles, Image icon) : Pooled
 
     public static void Stardust(SceneObject cell) => Play(cell, Stars, burst: 9);
 
-    public static void Bulb(SceneObject letter) => Play(letter, Glitter, burst: 5).ShowIcon("bulb", 46, new Vector2(0, 6), BulbShines - .1f);
+    public static void Bulb(SceneObject letter) =>
+        Play(letter, Glitter, burst: 5).ShowIcon("bulb", 46, new Vector2(0, 6), BulbShines - .1f);
 
     /// <summary>The glass stands beside the letter, which it must not hide.</summary>
     public static void Magnifier(SceneObject cell) =>
@@ -70,6 +71,8 @@ public sealed class Flourish(Particles particles, Image icon) : Pooled
     {
         icon.ShowIcon(name);
         icon.Sized(size, size).At(place.X, place.Y).Scaled(0).Owner.Active = true;
-        new Sequence(this).Append(icon.Owner.TweenScale(1, .22).Ease(Ease.OutBack)).Insert(until, icon.Owner.TweenScale(0, .15).Ease(Ease.InBack));
+        new Sequence(this)
+            .Append(icon.Owner.TweenScale(1, .22).Ease(Ease.OutBack))
+            .Insert(until, icon.Owner.TweenScale(0, .15).Ease(Ease.InBack));
     }
 }

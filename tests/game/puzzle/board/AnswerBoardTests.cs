@@ -38,7 +38,7 @@ public class AnswerBoardTests
                 boxes.AddRange(lines.Select(line => OnScreen(line.Transformed(passage.Owner.WorldMatrix))));
             }
 
-            Assert.True(boxes.TrueForAll(box => room.Contains(box.Min) && room.Contains(box.Min + box.Size)), $"{level.key}: leaves its panel");
+            Assert.True(boxes.TrueForAll(box => room.Contains(box.Min) && room.Contains(box.Min + box.Size)), $"{level.key}: too large");
         }
 
         static Rect OnScreen(Rect world) => new(View.WorldToScreen(world.Min), world.Size * View.UnitsPerWorld);

@@ -23,13 +23,14 @@ internal sealed class Table : IDisposable
     {
         string board = string.Concat(Enumerable.Range(0, size * size).Select(i => (char)('a' + i % 26)));
         bool Forwards(string answer) => board.Contains(answer, StringComparison.Ordinal);
+        string AsLaid(string answer) => Forwards(answer) ? answer : RoreZururo.Reverse(answer);
         return new Data.Level
         {
             size = size,
             board = board,
             answers = answers,
             info = [.. answers.Select(answer => Forwards(answer) ? "2,O" : "2,R")],
-            indices = [.. answers.Select(answer => board.IndexOf(Forwards(answer) ? answer : RoreZururo.Reverse(answer), StringComparison.Ordinal))],
+            indices = [.. answers.Select(answer => board.IndexOf(AsLaid(answer), StringComparison.Ordinal))],
         };
     }
 
