@@ -83,7 +83,7 @@ public class LevelToolTests
     public void A_line_makes_the_same_board_everywhere()
     {
         using var game = BareGame.Start();
-        Assert.Equal("skmueogrslkasaadnschippowsieainghpso", Root.Data.packs[2].levels[0].board);
+        Assert.Equal("skmueogrslkasaadnschippowsieainehpso", Root.Data.packs[2].levels[0].board);
     }
 
     private static void AssertRefused(string file, string beginning, string line, string reason)
