@@ -13,5 +13,6 @@ public static class ServiceAddresses
     /// <summary>The address that a word is appended to for its definitions.</summary>
     public static string? Definitions => Setting("DefinitionsUrl");
 
-    private static string? Setting(string key) => Configuration.Get(key, "") is { } text && !string.IsNullOrWhiteSpace(text) ? text.Trim() : null;
+    private static string? Setting(string key) =>
+        Configuration.Get(key, "") is { } text && !string.IsNullOrWhiteSpace(text) ? text.Trim() : null;
 }

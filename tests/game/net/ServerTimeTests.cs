@@ -58,7 +58,8 @@ public sealed class ServerTimeTests : IDisposable
         Assert.Equal("00:01:30 00:01:30", $"{Server.GetServerTime():HH:mm:ss} {ClientTime.GetClientTime():HH:mm:ss}");
         Server.IsCheater = true;
         Assert.Equal("2024 00:01:30 01:01:30 01:02:30",
-            $"{Server.GetServerTime(withoutJump: true):yyyy HH:mm:ss} {Server.GetServerTime():HH:mm:ss} {ClientTime.GetClientTime():HH:mm:ss}");
+            $"{Server.GetServerTime(withoutJump: true):yyyy HH:mm:ss} {Server.GetServerTime():HH:mm:ss} " +
+            $"{ClientTime.GetClientTime():HH:mm:ss}");
     }
 
     [Theory]
@@ -145,8 +146,10 @@ public sealed class ServerTimeTests : IDisposable
 
     private sealed class TimeServer(uint seconds) : Sockets
     {
-        public override Task<IPAddress[]> Resolve(string host) => Task.FromResult<IPAddress[]>([IPAddress.IPv6Loopback, IPAddress.Loopback]);
-        public override Task<int> Ping(IPAddress address, TimeSpan patience) => Task.FromResult(address.Equals(IPAddress.Loopback) ? 7 : -1);
+        public override Task<IPAddress[]> Resolve(string host) =>
+            Task.FromResult<IPAddress[]>([IPAddress.IPv6Loopback, IPAddress.Loopback]);
+        public override Task<int> Ping(IPAddress address, TimeSpan patience) =>
+            Task.FromResult(address.Equals(IPAddress.Loopback) ? 7 : -1);
 
         public override Task<byte[]> Exchange(IPEndPoint peer, byte[] request, TimeSpan patience)
         {

@@ -1,5 +1,6 @@
 using System.IO.Compression;
 using System.Net;
+using System.Text;
 using Lexiglade.Net;
 
 namespace Lexiglade.Tests;
@@ -12,12 +13,14 @@ public sealed class WebRequestTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    private void Answer(Func<HttpRequestMessage, HttpResponseMessage> reply) => game.Outside.Peer = (request, _) => Task.FromResult(reply(request));
+    private void Answer(Func<HttpRequestMessage, HttpResponseMessage> reply) =>
+        game.Outside.Peer = (request, _) => Task.FromResult(reply(request));
     private void NeverAnswer() => game.Outside.Peer = (_, _) => new TaskCompletionSource<HttpResponseMessage>().Task;
 
     [Theory]
     [InlineData(Url, 200, false, false, "body")]
     [InlineData(Url, 500, false, true, "body")]
+    [InlineData(Url, 302, false, true, "body")] // a redirect that could not be followed
     [InlineData("", 200, true, false, "")]
     [InlineData(null, 200, true, false, "")]
     [InlineData("not an address", 200, true, false, "")]
@@ -31,13 +34,22 @@ public sealed class WebRequestTests : IDisposable
     }
 
     [Fact]
+    public void A_reply_that_cannot_be_unpacked_is_no_fault_of_the_network()
+    {
+        var rubbish = new GZipStream(new MemoryStream("not packed"u8.ToArray()), CompressionMode.Decompress);
+        Answer(_ => new HttpResponseMessage { Content = new StreamContent(rubbish) });
+        var (error, _) = game.Await(WebRequestHelper.Get(Url, 5));
+        Assert.True(error is { isNetworkError: false, isHttpError: false, text.Length: > 0 }, error.ToString());
+    }
+
+    [Fact]
     public void Posts_carry_the_callers_headers_or_else_their_own_type()
     {
         var seen = new List<string>();
         Answer(request =>
         {
             byte[] body = request.Content!.ReadAsByteArrayAsync().Result;
-            string text = body is [0x1F, 0x8B, 8, ..] ? $"gzip {GZipCompressor.Decompress(body)}" : System.Text.Encoding.UTF8.GetString(body);
+            string text = body is [0x1F, 0x8B, 8, ..] ? $"gzip {GZipCompressor.Decompress(body)}" : Encoding.UTF8.GetString(body);
             seen.Add($"{request.Content.Headers.ContentType}|{request.Headers}|{text}".ReplaceLineEndings(""));
             return new HttpResponseMessage();
         });
@@ -49,7 +61,9 @@ public sealed class WebRequestTests : IDisposable
         game.Await(WebRequestHelper.PostForGzip(Url, "a=ü", 5, new Dictionary<string, string>()));
         game.Await(WebRequestHelper.PostForGzip(Url, "", 5, new Dictionary<string, string>()));
         Assert.Equal(["text/plain||ä", "application/json|apiKey: a b|{}", "application/octet-stream||x", "||gzip a=ü", "||"], seen);
-        Assert.Throws<FormatException>(() => { _ = WebRequestHelper.Post(Url, "", 5, new Dictionary<string, string> { ["a"] = "b\r\nc: d" }); });
+
+        headers["forged"] = "b\r\nc: d";
+        Assert.Throws<FormatException>(() => { _ = WebRequestHelper.Post(Url, "", 5, headers); });
     }
 
     [Theory]

@@ -44,6 +44,10 @@ internal sealed class Transfer : IDisposable
         {
             await Exchange();
         }
+        catch (InvalidDataException error)
+        {
+            Error = WebRequestError.Unusable(error.Message);
+        }
         catch (Exception error)
         {
             Error = WebRequestError.Network(string.IsNullOrWhiteSpace(error.Message) ? error.GetType().Name : error.Message);
@@ -70,13 +74,14 @@ internal sealed class Transfer : IDisposable
         foreach (var (name, values) in response.Headers.NonValidated.Concat(response.Content.Headers.NonValidated))
             Headers[name] = values.ToString();
 
-        if (!await ReadBody(response.Content, cancellation))
-            Error = new WebRequestError(isNetworkError: false, isHttpError: false, "The reply is too long.");
-        else if ((int)response.StatusCode >= 400)
-            Error = new WebRequestError(isNetworkError: false, isHttpError: true, $"HTTP/{response.Version} {(int)response.StatusCode} {response.ReasonPhrase}");
+        await ReadBody(response.Content, cancellation);
+
+        // A redirect only arrives here when it could not be followed: it leads in a circle, nowhere, or from https to http.
+        if (!response.IsSuccessStatusCode)
+            Error = WebRequestError.Http($"HTTP/{response.Version} {(int)response.StatusCode} {response.ReasonPhrase}");
     }
 
-    private async Task<bool> ReadBody(HttpContent content, CancellationToken cancellation)
+    private async Task ReadBody(HttpContent content, CancellationToken cancellation)
     {
         long? announced = content.Headers.ContentLength;
         await using var stream = await content.ReadAsStreamAsync(cancellation);
@@ -85,21 +90,21 @@ internal sealed class Transfer : IDisposable
         while (await stream.ReadAsync(piece, cancellation) is > 0 and var count)
         {
             if (body.Length + count > LongestReply)
-                return false;
+                throw new InvalidDataException("The reply is too long.");
 
             body.Write(piece, 0, count);
             Progress = Math.Min(1, (float)body.Length / (announced > 0 ? announced.Value : body.Length + Chunk));
         }
 
         Bytes = body.ToArray();
-        return true;
     }
 
     // Values go as they are, a session key being no business of the library's parser; only a line break could forge another header.
     private void SetHeader(string name, string value)
     {
         bool taken = !value.AsSpan().ContainsAny('\r', '\n')
-            && (request.Headers.TryAddWithoutValidation(name, value) || (request.Content?.Headers.TryAddWithoutValidation(name, value) ?? false));
+            && (request.Headers.TryAddWithoutValidation(name, value)
+                || (request.Content?.Headers.TryAddWithoutValidation(name, value) ?? false));
         if (!taken)
             throw new FormatException($"The header '{name}' cannot be sent.");
     }

@@ -4,6 +4,8 @@ namespace Lexiglade.Net;
 public readonly record struct WebRequestError(bool isNetworkError, bool isHttpError, string? text)
 {
     public static WebRequestError Network(string text) => new(isNetworkError: true, isHttpError: false, text);
+    public static WebRequestError Http(string text) => new(isNetworkError: false, isHttpError: true, text);
+    public static WebRequestError Unusable(string text) => new(isNetworkError: false, isHttpError: false, text);
 }
 
 /// <summary>The helper's own verdict on a request that it stopped waiting for.</summary>

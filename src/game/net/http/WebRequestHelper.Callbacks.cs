@@ -13,15 +13,18 @@ partial class WebRequestHelper
         Get(url, timeout, receiver.ReceiveWebResponse, receiver.ProgressDownload);
 
     public static int Post(string? url, string? data, float timeout, PostStringCallback? callback, ProgressCallback? progressCallback) =>
-        Begin(CreatePostRequest(url, Utf8(data), OfType(TEXT_PLAIN)), timeout, progressCallback, (error, done) => callback?.Invoke(error, done?.Text));
+        Begin(CreatePostRequest(url, Utf8(data), OfType(TEXT_PLAIN)), timeout, progressCallback,
+            (error, done) => callback?.Invoke(error, done?.Text));
 
     public static int Post(string? url, string? data, float timeout, IWebRequestReceiver receiver) =>
         Post(url, data, timeout, receiver.ReceiveWebResponse, receiver.ProgressDownload);
 
     public static int Post(string? url, byte[]? data, float timeout, PostBinaryCallback? callback, ProgressCallback? progressCallback) =>
-        Begin(CreatePostRequest(url, data, OfType(APP_OCTET_STREAM)), timeout, progressCallback, (error, done) => callback?.Invoke(error, done?.Bytes));
+        Begin(CreatePostRequest(url, data, OfType(APP_OCTET_STREAM)), timeout, progressCallback,
+            (error, done) => callback?.Invoke(error, done?.Bytes));
 
-    public static int DownloadAssetBundle(string? url, float timeout, AssetBundleCallback? callback, ProgressCallback? progressCallback = null) =>
+    public static int DownloadAssetBundle(
+        string? url, float timeout, AssetBundleCallback? callback, ProgressCallback? progressCallback = null) =>
         DownloadBundle(url, null, timeout, callback, progressCallback);
 
     /// <summary>A version that was downloaded once is kept under its hash, and not asked for again.</summary>
@@ -55,7 +58,8 @@ partial class WebRequestHelper
         }
     }
 
-    private static int DownloadBundle(string? url, string? cacheFile, float timeout, AssetBundleCallback? callback, ProgressCallback? progress)
+    private static int DownloadBundle(
+        string? url, string? cacheFile, float timeout, AssetBundleCallback? callback, ProgressCallback? progress)
     {
         var cached = ReadCached(cacheFile);
         var transfer = cached == null ? new Transfer(HttpMethod.Get, url) : Transfer.NotNeeded();
@@ -66,7 +70,7 @@ partial class WebRequestHelper
             else if ((cached ?? Unpack(done.Bytes, cacheFile)) is { } bundle)
                 callback?.Invoke(error, bundle);
             else
-                callback?.Invoke(error with { text = "The reply is no content bundle." }, null);
+                callback?.Invoke(WebRequestError.Unusable("The reply is no content bundle."), null);
         });
     }
 

@@ -69,24 +69,3 @@ public abstract class CheckRoutine
         Log.Guard(callback, reachable);
     }
 }
-
-/// <summary>Passes when a host answers a ping.</summary>
-public sealed class PingCheckRoutine(string hostName, byte maxTryCount, float tryInterval, float reachableInterval, int key, Action<bool> callback)
-    : CheckRoutine(maxTryCount, tryInterval, reachableInterval, key, callback)
-{
-    protected override async Task<bool> Check() => await WebRequestHelper.CheckPing(hostName, CheckTimeOut) != -1;
-}
-
-/// <summary>Passes when a server answers at all, even with an error status.</summary>
-public sealed class HeadCheckRoutine(string url, byte maxTryCount, float tryInterval, float reachableInterval, int key, Action<bool> callback)
-    : CheckRoutine(maxTryCount, tryInterval, reachableInterval, key, callback)
-{
-    protected override async Task<bool> Check() => !(await WebRequestHelper.Head(url, CheckTimeOut)).error.isNetworkError;
-}
-
-/// <summary>Takes the device's word for it.</summary>
-public sealed class EngineDefaultCheckRoutine(byte maxTryCount, float tryInterval, float reachableInterval, int key, Action<bool> callback)
-    : CheckRoutine(maxTryCount, tryInterval, reachableInterval, key, callback)
-{
-    protected override Task<bool> Check() => Task.FromResult(Run.Outside.IsReachable);
-}

@@ -11,10 +11,12 @@ public static class NetworkChecker
 
     private static State Own => Run.State<State>();
 
-    public static int AddCheckerWithPing(string targetDomain, byte maxTryCount, float tryInterval, float reachableInterval, Action<bool> callback) =>
+    public static int AddCheckerWithPing(
+        string targetDomain, byte maxTryCount, float tryInterval, float reachableInterval, Action<bool> callback) =>
         Add(new PingCheckRoutine(targetDomain, maxTryCount, tryInterval, reachableInterval, ++Own.NextKey, callback));
 
-    public static int AddCheckerWithHttpHead(string targetUrl, byte maxTryCount, float tryInterval, float reachableInterval, Action<bool> callback) =>
+    public static int AddCheckerWithHttpHead(
+        string targetUrl, byte maxTryCount, float tryInterval, float reachableInterval, Action<bool> callback) =>
         Add(new HeadCheckRoutine(targetUrl, maxTryCount, tryInterval, reachableInterval, ++Own.NextKey, callback));
 
     public static int AddCheckerWithEngineDefault(byte maxTryCount, float tryInterval, float reachableInterval, Action<bool> callback) =>

@@ -100,7 +100,8 @@ public sealed class ServerTime : Singleton<ServerTime>
 
         Debugger.Assert(!string.IsNullOrWhiteSpace(databaseUrl), "ServerTime:: use firebaseAPI must need database url!!");
         string bundleId = NativeInterface.GetBundleIdentifier().Split('.')[^1];
-        SwitchToCustomAPI($"https://{host}:443/getTime?dbUrl={databaseUrl}&bundleId={bundleId}{(testDBName == null ? "" : $"&dbName={testDBName}")}");
+        string testDatabase = testDBName == null ? "" : $"&dbName={testDBName}";
+        SwitchToCustomAPI($"https://{host}:443/getTime?dbUrl={databaseUrl}&bundleId={bundleId}{testDatabase}");
     }
 
     internal void SwitchToGoogle() => Switch(ServiceAddresses.NtpHost is { } host ? new GoogleNTPTimeGetter(host) : null);

@@ -1,0 +1,8 @@
+namespace Lexiglade.Net;
+
+/// <summary>Takes the device's word for it.</summary>
+public sealed class EngineDefaultCheckRoutine(byte maxTryCount, float tryInterval, float reachableInterval, int key, Action<bool> callback)
+    : CheckRoutine(maxTryCount, tryInterval, reachableInterval, key, callback)
+{
+    protected override Task<bool> Check() => Task.FromResult(Run.Outside.IsReachable);
+}
