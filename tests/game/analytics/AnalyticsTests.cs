@@ -158,7 +158,8 @@ public sealed class AnalyticsTests : IDisposable
     public void On_apples_platform_the_events_of_a_quitting_game_come_at_the_next_start()
     {
         Start(() => Phone.Platform = RuntimePlatform.IOS);
-        Run.MayQuit += () => !AnalyticsHelper.LogEvent("last", ANALYTICS_TYPE.ALL, new EventParameters().Add("n", 1.5).SetValues("2026-01-02T03:04:05", 7));
+        Run.MayQuit += () => !AnalyticsHelper.LogEvent(
+            "last", ANALYTICS_TYPE.ALL, new EventParameters().Add("n", 1.5).SetValues("2026-01-02T03:04:05", 7));
         Assert.True(game.Host.Run.Close());
         Assert.Empty(game.Events.Take());
 

@@ -14,6 +14,9 @@ partial class AnalyticsManager
     private bool loggingStageEvent;
     private int lastPlayedLevel = AnalyticsHelper.NoLevel;
 
+    private static string VersionAtInstall => Profile.InstallVersion + Profile.InstallPrefix;
+    private static string VersionNow => Profile.CurrentVersion + Profile.GetPrefix();
+
     public static void BindEvents()
     {
         var manager = Run.State<AnalyticsManager>();
@@ -50,7 +53,8 @@ partial class AnalyticsManager
     internal bool EndStageEvent(bool cleared, int level)
     {
         double now = Run.Clock.Time;
-        Debugger.Log($"AnalyticsManager.EndStageEvent:: Profile.LastStageName : {Profile.LastStageName} Time.time:{now}, elapseTime:{now - startTime}");
+        Debugger.Log($"AnalyticsManager.EndStageEvent:: Profile.LastStageName : {Profile.LastStageName} " +
+            $"Time.time:{now}, elapseTime:{now - startTime}");
         if (!loggingStageEvent)
         {
             Debugger.Error("AnalyticsManager.EndStageEvent: exception AnalyticsManager.EndStageEvent::First, call startStageEvent");
@@ -69,7 +73,7 @@ partial class AnalyticsManager
     internal static bool LogItem(string eventName, string? currencyEvent, string item, int count, int total, string where, float unitPrice)
     {
         if (currencyEvent != null)
-            AnalyticsHelper.LogEvent(currencyEvent, ANALYTICS_TYPE.FIREBASE, new EventParameters().Add("virtual_currency_name", item).Add("value", count));
+            LogHosted(currencyEvent, new EventParameters().Add("virtual_currency_name", item).Add("value", count));
 
         return AnalyticsHelper.LogEvent(eventName, item, count, total, Profile.LastStageName, where, unitPrice);
     }
@@ -77,7 +81,7 @@ partial class AnalyticsManager
     internal static bool LogAccountDeletion(string outcome, string reason)
     {
         string[] parts = [.. AnalyticsHelper.SplitStrByPartLen(reason), "", ""];
-        return AnalyticsHelper.LogEvent(ACCOUNT_DELETION, ANALYTICS_TYPE.FIREBASE, EventParameters.CreateDictFromValues([outcome, .. parts[..ReasonParts]]));
+        return LogHosted(ACCOUNT_DELETION, EventParameters.CreateDictFromValues([outcome, .. parts[..ReasonParts]]));
     }
 
     private static void LogFunnel(string eventName, int level)
@@ -87,7 +91,10 @@ partial class AnalyticsManager
     }
 
     private static void LogStage(string eventName, string? stage) =>
-        AnalyticsHelper.LogEvent(eventName, ANALYTICS_TYPE.FIREBASE, new EventParameters().Add("level_name", stage ?? ""));
+        LogHosted(eventName, new EventParameters().Add("level_name", stage ?? ""));
+
+    private static bool LogHosted(string eventName, EventParameters parameters) =>
+        AnalyticsHelper.LogEvent(eventName, ANALYTICS_TYPE.FIREBASE, parameters);
 
     private static void OnEndSession()
     {
@@ -98,7 +105,8 @@ partial class AnalyticsManager
         Profile.AccumSessionTime = Profile.AccumSessionTime;
         Profile.AccumSessionCount++;
         Profile.DailySessionCount++;
-        AnalyticsHelper.LogEvent(SESSION_EVENT, Profile.ElapseTime, Profile.DailySessionTime, Profile.UsedMemory, Profile.FPS, TargetFrameRate);
+        AnalyticsHelper.LogEvent(
+            SESSION_EVENT, Profile.ElapseTime, Profile.DailySessionTime, Profile.UsedMemory, Profile.FPS, TargetFrameRate);
         ActionEventManager.SetValue(AEO_Events.SESSION, Profile.DailySessionCount);
     }
 
@@ -116,14 +124,15 @@ partial class AnalyticsManager
     private void SetStartProperties()
     {
         SetUserProperty(VID, Profile.VID);
+        SetUserProperty(IV, VersionAtInstall);
         SetUserProperty(IT, Profile.InstallTimeStr);
-        SetVersionProperties();
+        SetUserProperty(V, VersionNow);
     }
 
     private void SetVersionProperties()
     {
-        SetUserProperty(IV, Profile.InstallVersion + Profile.InstallPrefix);
-        SetUserProperty(V, Profile.CurrentVersion + Profile.GetPrefix());
+        SetUserProperty(IV, VersionAtInstall);
+        SetUserProperty(V, VersionNow);
     }
 
     private void OnChangeConsentAgree(Platform.CONSENT kind, bool agreed)

@@ -108,7 +108,7 @@ public sealed class EventParameters
         }
     }
 
-    /// <summary>A copy for one sender, with the positional values named. Always a copy: what a sender adds must not reach the next.</summary>
+    /// <summary>Names the positional values for one sender. Always in a copy: what a sender adds must not reach the next.</summary>
     public EventParameters Build(IAnalyticsSender sender)
     {
         var built = Clone();

@@ -1,0 +1,5 @@
+namespace Lexiglade.Analytics;
+
+/// <summary>A bit for each back end. A sender gets the events whose mask has all its bits, so one without any gets all.</summary>
+[Flags]
+public enum ANALYTICS_TYPE { NONE = 0, JAVELIN = 1, FACEBOOK = 2, FIREBASE = 4, APPSFLYER = 8, ALL = 15 }
