@@ -36,13 +36,12 @@ partial class Director
         OrrinHelper.OnSessionExpired += OnSessionExpired;
     }
 
-    /// <summary>Reads the levels and the player's progress in them. The loading scene has a worker do it.</summary>
-    public static void LoadContent()
+    /// <summary>Has a worker read the levels and the player's progress in them.</summary>
+    public static Task LoadContentAsync()
     {
+        // Not on the worker: the profile's listeners hear of the data set, and they belong to the main thread.
         Root.SetPostfix(MasterDataSet);
-        Root.Reload();
-        foreach (var level in Root.Data.packs.SelectMany(pack => pack.levels))
-            level.LoadContext();
+        return Workers.Run(ReadContent);
     }
 
     protected override void OnCreated() => Prepare().Forget();
@@ -114,8 +113,18 @@ partial class Director
         Preferences.Set(UX_TEST_DATASET_KEY, name);
         Preferences.Save();
         Profile.SetPrefix($".{name}");
-        if (Root.GetPostfix() != MasterDataSet)
-            LoadContent();
+        if (Root.GetPostfix() == MasterDataSet)
+            return;
+
+        Root.SetPostfix(MasterDataSet);
+        ReadContent();
+    }
+
+    private static void ReadContent()
+    {
+        Root.Reload();
+        foreach (var level in Root.Data.packs.SelectMany(pack => pack.levels))
+            level.LoadContext();
     }
 
     private static int GetUniqueIndex(int max) => Profile.VID.Sum(letter => char.IsAscii(letter) ? letter : '?') % max;

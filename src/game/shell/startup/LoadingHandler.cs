@@ -54,7 +54,7 @@ public sealed partial class LoadingHandler : Component
 
     private async Task Loading()
     {
-        var content = Workers.Run(Director.LoadContent);
+        var content = Director.LoadContentAsync();
         await Platform.InitAsync(new ProgressReporter(done =>
         {
             progress.Share = PlatformShare * done;
