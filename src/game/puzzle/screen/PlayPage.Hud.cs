@@ -14,6 +14,9 @@ partial class PlayPage
     /// <summary>The wand's place with the ad-free button at the right edge, and without it. The others follow at even steps.</summary>
     private const float BoostersLeft = -50, BoostersRight = 50, BoosterPitch = 120;
 
+    /// <summary>The dictionary sits on the list's corner, and rises with it when the level is cleared.</summary>
+    private const float DictionaryY = 488, DictionaryYAfterClear = 509;
+
     private void InitHud()
     {
         bonusWordButton.Init();
@@ -28,6 +31,7 @@ partial class PlayPage
         settingButton.Owner.TweenScale(0, 0);
         bonusWordButton.Owner.TweenScale(1, 0);
         adsfreeBannerObj.TweenScale(0, 0);
+        dictionaryButton.Owner.TweenY(DictionaryY, 0);
         dictionaryButton.Owner.Active = rewardButton.Owner.Active = false;
         cheatButton.Active = Profile.IsEnableCheat;
         ArrangeBoosters(besideAdsfree: AdManager.Instance.Running && !TillMaster.IsRich);
@@ -56,6 +60,7 @@ partial class PlayPage
         foreach (var part in parts)
             Fade(part, 0, HudFadesOut);
 
+        dictionaryButton.Owner.TweenY(DictionaryYAfterClear, HudFadesOut);
         cheatButton.Active = false;
         SetCoinBarIcons(false);
     }

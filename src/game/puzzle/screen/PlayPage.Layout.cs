@@ -38,7 +38,7 @@ partial class PlayPage
 
         answerBoard = AnswerBoard.Build(page);
         answerBoard.WordTapped += OpenDictionary;
-        dictionaryButton = Wired(page.RoundButton("Dictionary", "book", 68).Put(646, 152));
+        dictionaryButton = Wired(page.RoundButton("Dictionary", "book", 68).At(286, DictionaryY));
         cheatButton = Wired(page.TextButton("Cheat", "Clear", Tone.Coral, 120, 56).Put(104, 152)).Owner;
 
         playBoard = PlayBoard.Build(page);
