@@ -46,6 +46,11 @@ internal sealed class PuzzleFrames(WindowBench bench)
     {
         var (start, frame) = (Board.ScreenPointOf(Point.Empty), 0);
         Input.Send(InputEvent.Press(start));
+        int frames = 0;
+        for (; Board.selectedLetterBlockList.Count == 0; frames++)
+            bench.Frame();
+
+        table.Figure("until the letter under the pointer reacts", frames, goal: 1, "frames");
         var (ours, bare) = Timing.ByTurns(Swipe, bench.Copy);
         table.Ratio("a frame of a swipe up and down the diagonal", ours, bare, goal: 4);
 
