@@ -14,6 +14,7 @@ public class LevelToolTests
     [InlineData("cats-day 4/2 | OOPS | GUM WEB", "the key level.cats-day also stands at 01-first-light.txt:5")]
     [InlineData("x 11/2 | OOPS | GUM WEB", "the size is 3 to 10")]
     [InlineData("x 4/3 | OOPS | GUM WEB", "the directions are 2, 4 or 8")]
+    [InlineData("x 4/2 |   | GUM WEB", "the clue is missing")]
     [InlineData("x 4/2 | Oops | GUM WEB", "capitals")]
     [InlineData("x 4/2 | IT IS ILL, IT IS ILL, IT IS ILL | GUM WEB", "31 characters")]
     [InlineData("x 4/2 | WWWWWWWWWWWWWWWWWWWWWWWWWWWW | GUM WEB", "wide on the screen")]
@@ -48,6 +49,7 @@ public class LevelToolTests
     [InlineData(March, "The March *wind*", "The March *wind*, MMMMMMMMMMMMMMMMMMMMMM", "wide on the screen")]
     [InlineData(March, "The March *wind*", "The March *wind* is ill, it is ill, it is ill.", "44 characters")]
     [InlineData(March, "The March *wind*", "The March *wind*’s hat", "plain ASCII")]
+    [InlineData(FirstChapter, "chapter ", "chapter First ☃", "the font cannot draw")]
     [InlineData("definitions/a.txt", "acorn ", "acorn | The nut of an oak.", "not a definition")]
     public void What_breaks_the_rules_of_its_place_is_refused(string file, string beginning, string line, string reason) =>
         AssertRefused(file, beginning, line, reason);
@@ -56,11 +58,23 @@ public class LevelToolTests
     [InlineData(FirstChapter, "sticky ", "3 levels, not 4")]
     [InlineData("events/2-summer.txt", "summer-pockets ", "0 levels, not 1")]
     [InlineData(March, "03-31 ", "30 days, not 31")]
-    public void A_pack_of_the_wrong_length_is_refused(string file, string beginning, string reason)
+    [InlineData(FirstChapter, "reward ", "the line \"reward COINS\" is missing")]
+    public void A_pack_that_lacks_a_line_is_refused(string file, string beginning, string reason)
     {
         using var content = new ContentCopy();
         content.Replace(file, beginning, "");
         Assert.Contains($"{Path.GetFileName(file)}(1): error: {reason}", content.Build());
+    }
+
+    [Theory]
+    [InlineData("../README.md")]
+    [InlineData("FORMAT.md")]
+    public void The_level_that_a_guide_shows_can_be_built(string guide)
+    {
+        using var content = new ContentCopy();
+        string example = File.ReadLines(ContentCopy.Original(guide)).Single(line => line.TrimStart().StartsWith("wet-paths"));
+        content.Replace("levels/05-rainbow-falls.txt", "wet-boots ", example);
+        Assert.Equal("", content.Build());
     }
 
     [Fact]

@@ -26,7 +26,10 @@ internal static class ChapterRules
             CheckLength(pack, length);
 
         foreach (var (i, chapter) in draft.Chapters.Index())
+        {
             CheckLength(chapter, i switch { 0 => 4, 1 or 2 => 8, _ => 12 });
+            chapter.Top.Require(chapter.Reward > 0, "the line \"reward COINS\" is missing");
+        }
 
         foreach (var level in draft.Chapters.Skip(FirstCoinChapter).SelectMany(chapter => chapter.Levels.Where((_, i) => i is 5 or 11)))
             level.Line.Require(level.Answers.Count >= 3, "a coin level has three answers or more");

@@ -35,6 +35,7 @@ internal static class LevelRules
         line.Require(level.Size is >= 3 and <= 10, "the size is 3 to 10");
         line.Require(level.Directions is 2 or 4 or 8, "the directions are 2, 4 or 8");
         line.Require(level.Letters <= most, $"{level.Letters} letters, at most {most}");
+        line.Require(!string.IsNullOrWhiteSpace(level.Clue), "the clue is missing");
         line.Require(level.Clue == level.Clue.ToUpperInvariant(), "the clue is written in capitals");
         line.Require(level.Clue.Length <= LongestHeading, $"the clue has {level.Clue.Length} characters, at most {LongestHeading}");
     }

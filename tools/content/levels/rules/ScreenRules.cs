@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Lexiglade.Content.Levels;
 
-/// <summary>Holds clues and passages against the screen, in the fonts in which the game draws them. Widths are in layout units.</summary>
+/// <summary>Holds names, clues and passages against the screen, in the game's own fonts. Widths are in layout units.</summary>
 internal static class ScreenRules
 {
     private const float PassageSize = 25;
@@ -18,6 +18,9 @@ internal static class ScreenRules
     {
         using var bold = LoadFont("OpenSans-Bold.ttf", PassageSize);
         using var extraBold = LoadFont("OpenSans-ExtraBold.ttf", SmallestClueSize);
+        foreach (var pack in draft.Packs)
+            CheckText(pack.Top, pack.Name, bold, PassageWidth);
+
         foreach (var level in draft.Levels)
         {
             CheckText(level.Line, level.Clue, extraBold, ClueWidth);
