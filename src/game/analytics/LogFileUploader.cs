@@ -3,8 +3,13 @@ namespace Lexiglade.Analytics;
 /// <summary>Sends the captured log to the makers. No log is captured so far, so an upload is accepted at once and nothing is stored.</summary>
 public sealed class LogFileUploader : Component
 {
-    /// <summary>Answers with what went wrong, or with the empty text.</summary>
-    public void Dispatch(Action<string>? onComplete) => onComplete?.Invoke("");
+    /// <summary>For trying out a failed upload.</summary>
+    internal string Failure { get; set; } = "";
 
-    public void ClearAllLogFiles() { }
+    internal bool WasCleared { get; private set; }
+
+    /// <summary>Answers with what went wrong, or with the empty text.</summary>
+    public void Dispatch(Action<string>? onComplete) => onComplete?.Invoke(Failure);
+
+    public void ClearAllLogFiles() => WasCleared = true;
 }

@@ -49,13 +49,13 @@ partial class DailyPuzzlePopup
     private void Build()
     {
         chanceLogger = Owner.Add(new ChanceInfoLogger { failList = ["Close"] });
-        var panel = Dialog(176, 1066, "Daily puzzle");
+        var panel = Dialog(176, 1080, "Daily puzzle");
         closeButton = panel.Close!.Owner;
         BuildProgress(panel.Owner);
         BuildMonth(panel.Owner);
 
         // The button shakes around its place.
-        var foot = panel.Owner.Child("Foot").Put(360, 992);
+        var foot = panel.Owner.Child("Foot").Put(360, 996);
         playButton = Wired(foot.TextButton("Play", "Play", Tone.Marigold, coins: ""));
         reviewButton = Wired(foot.TextButton("Review", "Review", Tone.Leaf, icon: "book")).Owner;
         cheatButton = Wired(foot.RoundButton("Cheat", "bug", 60)).At(262, 0).Owner;
@@ -95,8 +95,11 @@ partial class DailyPuzzlePopup
 
         var calendar = panel.Child("Calendar").Put(360, 652);
         weekRoot = calendar.Child("Week");
-        foreach (var (i, initial) in "SMTWTFS".Index())
-            weekRoot.Text($"{(DayOfWeek)i}", $"{initial}", 21, i is 0 or 6 ? Color.Hex("#C7694F") : Palette.Soft).At((i - 3) * DayObject.Pitch, 0);
+        foreach (var weekday in Enum.GetValues<DayOfWeek>())
+        {
+            var color = weekday is DayOfWeek.Saturday or DayOfWeek.Sunday ? Color.Hex("#C7694F") : Palette.Soft;
+            weekRoot.Text($"{weekday}", $"{weekday}"[..1], 21, color).At((weekday - DayOfWeek.Wednesday) * DayObject.Pitch, 0);
+        }
 
         sheetOfDays = calendar.Child("Slide");
         dayRoot = sheetOfDays.Child("Days");

@@ -30,6 +30,7 @@ partial class DailyPuzzlePopup
 
     private IEnumerator<Wait> PayMilestone(SceneObject marker)
     {
+        marker.PunchScale(.15f, .5, swings: 5);
         yield return Wait.For(coinBar.Collect(marker));
         marker.Active = false;
         coinBar.Set();
@@ -41,6 +42,7 @@ partial class DailyPuzzlePopup
         cell.SetClear(false);
 
         // The calendar opens while the home page still fades in, and the stamp is over too soon to begin unseen.
+        yield return Wait.NextFrame;
         yield return Wait.Until(() => !TZLPageManager.IsPlayingTransition && !IsPlayingAnimation);
         TZLSound.Play("clear_confetti");
         OpenCurtain();
@@ -49,11 +51,12 @@ partial class DailyPuzzlePopup
         clearRibbonObj.TweenOpacity(1, FadeSeconds);
         clearIconObj.KillTweens();
         clearIconObj.Put(360, 485).Scaled(0).TweenScale(1, FadeSeconds).Ease(Ease.OutBack);
-        yield return Wait.Seconds(FadeSeconds + .5);
+        yield return Wait.Seconds(.5);
 
         CloseCurtain();
         clearRibbonObj.TweenOpacity(0, FadeSeconds);
-        clearIconObj.TweenPosition(new Vector2(PawX - Placing.StageWidth / 2, Placing.StageHeight / 2 - BarY), FlightSeconds).Ease(Ease.InOutSine);
+        var barStart = new Vector2(PawX - Placing.StageWidth / 2, Placing.StageHeight / 2 - BarY);
+        clearIconObj.TweenPosition(barStart, FlightSeconds).Ease(Ease.InOutSine);
         clearIconObj.TweenScale(LandedPawScale, FlightSeconds);
         yield return Wait.Seconds(FlightSeconds);
 

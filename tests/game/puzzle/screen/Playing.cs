@@ -19,13 +19,19 @@ internal static class Playing
     {
         var game = Game.StartReturning(coins: coins, before: () =>
         {
-            foreach (string lesson in taught ? Lessons : [])
-                Preferences.Set($"Tutorial_{lesson}", "Completed");
+            if (taught)
+                SkipLessons();
 
             before?.Invoke();
         });
         game.Play($"open {level}");
         return game;
+    }
+
+    public static void SkipLessons()
+    {
+        foreach (string lesson in Lessons)
+            Preferences.Set($"Tutorial_{lesson}", "Completed");
     }
 
     extension(Game game)

@@ -6,7 +6,7 @@ namespace Lexiglade.Shell;
 /// <summary>The form of every short message: a title, a picture, a few lines and one button, on a sheet as high as they need.</summary>
 public abstract class NoticePopup : TZLPopupHandler
 {
-    private const float Middle = 654, HeightWithoutText = 418, TextTop = 252, TextWidth = 500;
+    private const float Middle = 654, HeightWithoutText = 418, TextTop = 252, TextWidth = 460;
 
     /// <summary>The size in which the lines are seen.</summary>
     private const float TextSize = 28;
