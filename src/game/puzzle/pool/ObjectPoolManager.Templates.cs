@@ -23,6 +23,6 @@ partial class ObjectPoolManager
     [
         (nameof(LetterBlock), 100), (nameof(AnswerObject), 10), (nameof(AnswerBlock), 60), (nameof(DailyText), 40),
         (nameof(SwipeSprite), 10), (nameof(LetterText), 10), (nameof(Flourish), 12), (nameof(PraiseObject), 1),
-        (nameof(Rewards.GetObject), 5),
+        (nameof(Rewards.GetObject), 5), (nameof(Rewards.DayObject), 31),
     ];
 }

@@ -213,7 +213,7 @@ public sealed partial class MainPage : TZLPageHandler
             art.Prepare().Forget();
     }
 
-    /// <summary>Has the other tabs drawn on workers, a piece a frame, so that neither the first slide nor a scroll stumbles.</summary>
+    /// <summary>Has the other tabs and the popups drawn on workers, a piece a frame, so that none stumbles when first seen.</summary>
     private IEnumerator<Wait> PrepareTabs()
     {
         var chapters = Owner.GetAllBelow<PackageObject>(includeInactive: true)
@@ -223,6 +223,14 @@ public sealed partial class MainPage : TZLPageHandler
         {
             yield return Wait.NextFrame;
             PrepareArt(piece.Owner);
+        }
+
+        string[] popups = dailyButton.Active ? ["SettingPopup", "QuitPopup", "DailyPuzzlePopup"] : ["SettingPopup", "QuitPopup"];
+        foreach (string name in popups)
+        {
+            yield return Wait.NextFrame;
+            if (TZLPopupManager.Prepare(name) is { } popup)
+                PrepareArt(popup.Owner);
         }
     }
 
