@@ -42,19 +42,20 @@ public class DailyPuzzleTests
     private static void ReturnToCalendar(Game game) => game.Play("until Next", "wait .5", "tap Next", $"until {Calendar}/Cleared");
 
     [Theory]
-    [InlineData(2, "100 0 0", "")]
-    [InlineData(3, "115 0 0", "15")]
-    [InlineData(9, "150 0 0", "50")]
-    [InlineData(21, "300 0 0", "200")]
-    public void A_milestone_pays_when_the_clear_reaches_it(int day, string goods, string logged)
+    [InlineData(2, "100 0 0", null)]
+    [InlineData(3, "115 0 0", "v2=15")]
+    [InlineData(9, "150 0 0", "v2=50")]
+    [InlineData(21, "300 0 0", "v2=200")]
+    public void A_milestone_pays_when_the_clear_reaches_it(int day, string goods, string? logged)
     {
         using var game = AtHome($"2026-04-{day:00}T10:00", clearedDays: day - 1);
         ClearToday(game);
         ReturnToCalendar(game);
-        game.Play("wait 4", $"text {Calendar}/CoinBar/Coins", $"expect {goods.Split(' ')[0]}", $"tree {Calendar}", $"expect not Milestone{day}/");
+        game.Play("wait 4", $"text {Calendar}/CoinBar/Coins", $"expect {goods.Split(' ')[0]}");
+        game.Play($"tree {Calendar}", $"expect not Milestone{day}/");
 
         Assert.Equal(goods, Goods);
-        Assert.Equal(logged, string.Concat(game.Events.Take().Where(line => line.StartsWith("Get_Coin")).Select(line => line.Split(' ')[2][3..])));
+        Assert.Equal(logged, game.Happened("Get_Coin").Split(' ').ElementAtOrDefault(2));
     }
 
     [Theory]
@@ -170,7 +171,8 @@ public class DailyPuzzleTests
     {
         using var game = AtHome("2026-12-31T23:50", clearedDays: 30);
         ClearToday(game);
-        game.Play("now 2027-01-01T00:01", "until Next", "wait .5", "tap Next", $"until {Calendar}", "wait 1", "text Month", "expect January");
+        game.Play("now 2027-01-01T00:01", "until Next", "wait .5", "tap Next", $"until {Calendar}", "wait 1");
+        game.Play("text Month", "expect January");
         Assert.Equal("200 1 1", Goods);
     }
 }

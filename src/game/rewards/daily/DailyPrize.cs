@@ -39,7 +39,8 @@ public static class DailyPrize
 
         int coins = prize == WholeMonth ? WholeMonthCoins : Milestones[prize].Coins;
         var (pack, level) = RoreZururo.GetCurrLevelInfo();
-        AnalyticsHelper.LogEvent("Get_Coin", "Daily_Puzzle_Reward", coins, RoreZururo.GetStageName(pack, level), Wallet.GetItemCount("coin"));
+        string stage = RoreZururo.GetStageName(pack, level);
+        AnalyticsHelper.LogEvent("Get_Coin", "Daily_Puzzle_Reward", coins, stage, Wallet.GetItemCount("coin"));
 
         using var together = Preferences.SaveTogether();
         Preferences.Delete(OwedKey);

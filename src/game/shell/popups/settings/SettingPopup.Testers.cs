@@ -7,7 +7,9 @@ partial class SettingPopup
 {
     /// <summary>The database's own branches.</summary>
     private static readonly string[] ReservedPaths =
-        ["chat_list", "data", "team_list", "team_name_list", "team_search_list", "user_list", "test_dbs", "map_id", "FACEBOOK", "user_root"];
+    [
+        "chat_list", "data", "team_list", "team_name_list", "team_search_list", "user_list", "test_dbs", "map_id", "FACEBOOK", "user_root",
+    ];
 
     private sealed class State
     {

@@ -14,7 +14,7 @@ namespace Lexiglade.Shell;
 /// <remarks>Closes with false to go on, and with true, "Quit", "Back" or "Chapter" to go elsewhere.</remarks>
 public sealed partial class SettingPopup : SwitchesPopup
 {
-    /// <summary>Buttons whose features the game does not have so far. The sheet makes room for one as soon as it leaves this list.</summary>
+    /// <summary>Buttons whose features the game does not have so far. The sheet makes room for one once it leaves this list.</summary>
     private static readonly string[] Awaited = ["Save", "SignOut", "ChangeName", "Rate", "Contact", "Privacy policy", "Delete Account"];
 
     private const long NoSecond = -1;

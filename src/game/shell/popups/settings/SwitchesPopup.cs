@@ -4,7 +4,7 @@ using Tessel;
 
 namespace Lexiglade.Shell;
 
-/// <summary>What the settings and the puzzle's menu share: the switches for sound, music and reminders, and the way out of a game.</summary>
+/// <summary>What the settings and the puzzle's menu share: the switches for sound, music and reminders, and leaving a game.</summary>
 public abstract class SwitchesPopup : TZLPopupHandler
 {
     /// <summary>The button's name, its label, and the icon without "_on" or "_off".</summary>
