@@ -131,6 +131,11 @@ public sealed class InputTests : IDisposable
     [InlineData("as it is", "top")]
     [InlineData("group not interactable", "top")]
     [InlineData("masked", "below")]
+    [InlineData("in a round corner", "below")]
+    [InlineData("beside a round corner", "top")]
+    [InlineData("shown inside a small mask", "below")]
+    [InlineData("shown inside a large mask", "top")]
+    [InlineData("shown outside a large mask", "below")]
     [InlineData("see-through", "below")]
     [InlineData("canvas off", "below")]
     [InlineData("group off", "below")]
@@ -144,6 +149,11 @@ public sealed class InputTests : IDisposable
         _ = change switch
         {
             "masked" => holder.Add<Mask>(),
+            "in a round corner" => holder.Sized(200, 200).Add(new Mask { CornerRadius = 50 }),
+            "beside a round corner" => holder.Sized(200, 200).Add(new Mask { CornerRadius = 20 }),
+            "shown inside a small mask" => UnderSpriteMask(Masking.ShowInside, 100),
+            "shown inside a large mask" => UnderSpriteMask(Masking.ShowInside, 300),
+            "shown outside a large mask" => UnderSpriteMask(Masking.ShowOutside, 300),
             "see-through" => top.Get<HitArea>()!.TakesPointer = false,
             "canvas off" => holder.Add(new Canvas { TakesInput = false }),
             "group off" => holder.Add(new CanvasGroup { TakesPointer = false }),
@@ -153,6 +163,12 @@ public sealed class InputTests : IDisposable
             _ => (object?)null,
         };
         Assert.Equal(hit, Input.HitAt(Middle + new Vector2(90, 90))?.Name);
+
+        Masking UnderSpriteMask(Masking masking, float size)
+        {
+            page.Child("mask").Sized(size, size).Add<Fill>().Owner.Add<SpriteMask>();
+            return top.Get<HitArea>()!.Masking = masking;
+        }
     }
 
     [Fact]

@@ -60,6 +60,64 @@ public sealed class ObjectTests : IDisposable
     }
 
     [Fact]
+    public void What_a_created_hook_moves_out_of_its_tree_comes_alive_all_the_same()
+    {
+        var front = SceneObject.Create("front");
+        SceneObject.Build("page", null, page =>
+        {
+            var hand = page.Child("hand").Add(new Probe { Diary = diary }).Owner;
+            page.Add(new Probe { Created = () => hand.SetParent(front) });
+        });
+        Assert.Equal(["hand created", "hand enabled"], diary);
+    }
+
+    [Fact]
+    public void A_created_hook_runs_to_its_end_before_its_component_is_enabled()
+    {
+        var thing = SceneObject.Create("thing");
+        void Blink()
+        {
+            thing.Active = false;
+            thing.Active = true;
+            diary.Add("fields filled");
+        }
+
+        thing.Add(new Probe { Diary = diary, Created = Blink });
+        Assert.Equal(["thing created", "fields filled", "thing enabled"], diary);
+    }
+
+    [Fact]
+    public void What_is_shown_late_in_a_frame_has_its_first_frame_before_the_picture_and_hears_news_once()
+    {
+        async Task Show()
+        {
+            await Wait.EndOfFrame;
+            SceneObject.Create("thing").Add(new Probe { Diary = diary, FirstFrame = () => host.Run.Pause(true) });
+        }
+
+        Show().Forget();
+        host.Step();
+        Assert.Equal(["thing created", "thing enabled", "thing first", "thing paused"], diary);
+    }
+
+    [Fact]
+    public void A_layout_that_fails_leaves_nothing_behind()
+    {
+        Assert.Throws<FormatException>(() => SceneObject.Build("popup", null, popup => throw new FormatException()));
+        Assert.Empty(SceneObject.Everything(includeInactive: true));
+    }
+
+    [Fact]
+    public void A_scene_asked_for_while_another_is_built_takes_its_place()
+    {
+        Scenes.Define("Detour", _ => Scenes.Load("Main"));
+        Scenes.Define("Main");
+        Scenes.Load("Detour");
+        host.Step(2);
+        Assert.Equal("Main", Assert.Single(SceneObject.Everything(includeInactive: true)).Name);
+    }
+
+    [Fact]
     public void A_destroyed_object_is_gone_inside_the_call_and_harmless_afterwards()
     {
         var parent = SceneObject.Create("parent");

@@ -6,6 +6,7 @@ internal sealed class Probe : Component
     public List<string>? Diary { get; init; }
     public int Order { get; init; }
     public Action? Created { get; init; }
+    public Action? FirstFrame { get; init; }
     public Action? Update { get; init; }
     public Action? LateUpdate { get; init; }
     public Action? Quit { get; init; }
@@ -14,7 +15,7 @@ internal sealed class Probe : Component
 
     protected override void OnCreated() => Note("created", Created);
     protected override void OnEnabled() => Note("enabled");
-    protected internal override void OnFirstFrame() => Note("first");
+    protected internal override void OnFirstFrame() => Note("first", FirstFrame);
     protected internal override void OnUpdate() => Note("update", Update);
     protected internal override void OnLateUpdate() => LateUpdate?.Invoke();
     protected override void OnDisabled() => Note("disabled");

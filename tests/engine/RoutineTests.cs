@@ -117,6 +117,15 @@ public sealed class RoutineTests : IDisposable
     }
 
     [Fact]
+    public void A_routine_that_its_own_condition_stops_lets_its_waiters_go()
+    {
+        var routine = thing.StartRoutine(Then("went on", Wait.NextFrame, Wait.Until(() => thing.Active = false)));
+        After(routine, "waiter").Forget();
+        host.Step(2);
+        Assert.Equal(["waiter 1"], diary);
+    }
+
+    [Fact]
     public void Game_time_follows_the_scale_and_the_other_clocks_do_not()
     {
         Run.Clock.Scale = .5f;

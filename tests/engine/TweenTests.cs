@@ -46,6 +46,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Theory]
+    [InlineData("click")]
     [InlineData("posted")]
     [InlineData("update")]
     [InlineData("routine")]
@@ -72,7 +73,12 @@ public sealed class TweenTests : IDisposable
             begun = true;
         }
 
-        if (where == "posted")
+        if (where == "click")
+        {
+            Canvas.Create("page").Owner.Add<Button>().Clicked += _ => Begin();
+            host.Tap(View.ScreenSize / 2);
+        }
+        else if (where == "posted")
             Run.Post(Begin);
         else
             thing.Add(where == "late" ? new Probe { LateUpdate = Begin } : new Probe { Update = Begin });
@@ -170,6 +176,53 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
+    public void No_duration_stops_an_older_tween_and_does_not_undo_what_is_set_after_it()
+    {
+        thing.TweenPosition(new Vector2(100, 100), 1);
+        host.Wait(.25);
+        thing.TweenX(0, 0);
+        thing.TweenScale(0, 0);
+        thing.Scaled(2);
+        host.Wait(1);
+        Assert.Equal((0, 100, 2), (X, thing.LocalPosition.Y, thing.Scale.X));
+    }
+
+    [Theory]
+    [InlineData(LoopKind.Restart)]
+    [InlineData(LoopKind.BackAndForth)]
+    public void A_later_step_takes_over_from_a_longer_one_of_its_sequence_in_every_round(LoopKind kind)
+    {
+        new Sequence().Append(thing.TweenX(100, 1).Ease(Ease.Linear)).Insert(.5, thing.TweenX(-7, .25)).Loops(3, kind);
+        host.Wait(.9);
+        Assert.Equal(-7, X);
+        host.Wait(1.35);
+        Assert.Equal(25, X, .001);
+        host.Wait(1);
+        Assert.Equal(-7, X);
+    }
+
+    [Fact]
+    public void A_sequence_completed_from_a_call_in_its_last_frame_still_reaches_its_end()
+    {
+        new Sequence().Wait(.1).Call(() => Tweens.Complete(7)).Append(thing.TweenX(5, 0)).Id(7).OnComplete(() => heard.Add($"done {X}"));
+        host.Wait(1);
+        Assert.Equal(["done 5"], heard);
+    }
+
+    [Fact]
+    public void A_punch_that_breaks_into_another_comes_back_to_the_same_rest()
+    {
+        for (int i = 0; i < 5; i++)
+        {
+            thing.PunchScale(.3f, .3, swings: 1);
+            host.Wait(.1);
+        }
+
+        host.Wait(.3);
+        Assert.Equal(Vector2.One, thing.Scale);
+    }
+
+    [Fact]
     public void A_sequence_killed_from_its_own_call_goes_no_further()
     {
         new Sequence().Wait(.1).Call(() => Tweens.Kill(7)).Call(() => heard.Add("late")).Append(thing.TweenX(5, 0)).Id(7);
@@ -196,7 +249,7 @@ public sealed class TweenTests : IDisposable
     {
         var single = thing.TweenX(10, 5).OnComplete(() => heard.Add("done")).Finished;
         var endless = new Sequence().Append(thing.TweenY(1, 1)).Loops(Tween.Endless).Finished;
-        thing.TweenScale(2, .1).OnComplete(thing.Destroy);
+        thing.TweenScale(2, .1).OnComplete(thing.Destroy).OnComplete(() => Tweens.Complete(thing));
         host.Wait(.2);
         Assert.True(single.IsCompleted && endless.IsCompleted);
         Assert.Empty(heard);

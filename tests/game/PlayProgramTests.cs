@@ -47,6 +47,10 @@ public class PlayProgramTests
     public void A_wrong_command_line_plays_nothing(string arguments) => Assert.Equal(2, Play(arguments, "start").Code);
 
     [Fact]
+    public void An_empty_value_is_none() =>
+        Assert.Equal(2, PlayProgram.Run(["--store", "", "-"], new StringReader("start"), TextWriter.Null, TextWriter.Null));
+
+    [Fact]
     public void The_next_script_over_a_store_finds_what_the_last_left()
     {
         using var store = new HeadlessHost();

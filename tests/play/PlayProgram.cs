@@ -75,7 +75,8 @@ public static class PlayProgram
                     _ => options with { Script = word },
                 };
 
-                string Value() => left.TryDequeue(out string? value) ? value : throw new ScriptError($"{word} needs a value");
+                string Value() =>
+                    left.TryDequeue(out string? value) && value != "" ? value : throw new ScriptError($"{word} needs a value");
             }
 
             return options.Script != "" ? options : throw new ScriptError("no script was named");

@@ -57,6 +57,8 @@ partial class Run
         Get<LayoutSystem>().Step();
         Scheduler.StepEndOfFrame(clock);
         mainThread.Settle();
+        Tree.Admit();
+        mainThread.Settle();
 
         Get<Mixer>().Step();
         Store.BetweenFrames(clock.UnscaledTime);

@@ -4,6 +4,9 @@ namespace Lexiglade.Engine;
 /// <remarks>The outermost canvas fits its object to the stage. One inside another is drawn with it until it gets its own order.</remarks>
 public sealed class Canvas : Component
 {
+    /// <summary>The layer of an overlay canvas that stands for the operating system: not even the last pass lies over it.</summary>
+    public const int SystemLayer = int.MaxValue;
+
     public int? Order { get; set; }
 
     /// <summary>A canvas inside another has that one's unless it is given its own.</summary>

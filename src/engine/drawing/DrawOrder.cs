@@ -9,6 +9,7 @@ internal sealed class DrawOrder
 {
     private readonly List<Entry> entries = [];
     private readonly List<Scope> scopes = [];
+    private readonly List<int> spriteMasks = [];
     private int pieces;
     private bool inOrder;
 
@@ -28,6 +29,20 @@ internal sealed class DrawOrder
     public ReadOnlySpan<Entry> Entries => CollectionsMarshal.AsSpan(entries);
     public ReadOnlySpan<Scope> Scopes => CollectionsMarshal.AsSpan(scopes);
 
+    /// <summary>The entries that are not drawn, but lend their shape.</summary>
+    public ReadOnlySpan<int> SpriteMasks => CollectionsMarshal.AsSpan(spriteMasks);
+
+    /// <summary>From this entry on, all lie in <see cref="Canvas.SystemLayer"/>.</summary>
+    public int FirstOfSystem => entries.FindLastIndex(static entry => entry.Piece is not { Overlay: true, Layer: Canvas.SystemLayer }) + 1;
+
+    /// <summary>A sprite mask counts in its own sorting group or canvas, and a loose one everywhere.</summary>
+    public static bool CountsFor(in Entry mask, in Entry masked)
+    {
+        var owner = mask.Graphic.Owner;
+        bool isLoose = owner.GetAbove<SortingGroup>() == null && owner.GetAbove<Canvas>() == null;
+        return owner.Get<SpriteMask>() is { IsRunning: true } && (isLoose || mask.Piece.Index == masked.Piece.Index);
+    }
+
     /// <summary>Lists the whole tree, or only what lies at and below one object.</summary>
     public void Collect(SceneObject? only = null)
     {
@@ -46,6 +61,13 @@ internal sealed class DrawOrder
 
         if (!inOrder)
             CollectionsMarshal.AsSpan(entries).Sort(static (a, b) => Compare(a, b));
+
+        spriteMasks.Clear();
+        for (int i = 0; i < entries.Count; i++)
+        {
+            if (Entries[i].Graphic.Owner is { ComponentList.Count: > 1 } owner && owner.Get<SpriteMask>() != null)
+                spriteMasks.Add(i);
+        }
     }
 
     private static int Compare(in Entry a, in Entry b) => a.Piece.Index == b.Piece.Index ? a.Index - b.Index : a.Piece.CompareTo(b.Piece);

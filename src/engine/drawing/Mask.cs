@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Lexiglade.Engine;
 
 /// <summary>Cuts all below its object to the object's rectangle, for the eye and for the pointer.</summary>
-/// <remarks>For the eye alone it can also have a shape, or else round corners, or else fading edges.</remarks>
+/// <remarks>It can also have a shape, or else round corners, or else fading edges. Of these the pointer knows the corners.</remarks>
 public class Mask : Component
 {
     private Figure? rounded;

@@ -21,7 +21,8 @@ internal sealed class HitTest
             if (!entry.Graphic.TakesPointer || !(onStage || entry.Graphic.BeyondStage))
                 continue;
 
-            if ((entry.Graphic.CoversWindow || Covers(entry.Rect, entry.World, point)) && Reaches(entry.Scope, point))
+            bool covers = entry.Graphic.CoversWindow || Covers(entry.Rect, entry.World, point);
+            if (covers && Reaches(entry.Scope, point) && PassesSpriteMasks(entry, point))
                 return entry.Graphic.Owner;
         }
 
@@ -29,8 +30,31 @@ internal sealed class HitTest
     }
 
     /// <summary>What is scaled to nothing covers nothing.</summary>
-    internal static bool Covers(in Rect rect, in Matrix3x2 world, Vector2 point) =>
-        rect is { Width: > 0, Height: > 0 } && Matrix3x2.Invert(world, out var inverse) && rect.Contains(Vector2.Transform(point, inverse));
+    internal static bool Covers(in Rect rect, in Matrix3x2 world, Vector2 point, float cornerRadius = 0)
+    {
+        if (rect is not { Width: > 0, Height: > 0 } || !Matrix3x2.Invert(world, out var inverse))
+            return false;
+
+        float radius = Math.Clamp(cornerRadius, 0, Math.Min(rect.Width, rect.Height) / 2);
+        var (local, core) = (Vector2.Transform(point, inverse), rect.Grown(-radius));
+        return Vector2.Distance(local, Vector2.Clamp(local, core.Min, core.Max)) <= radius;
+    }
+
+    /// <summary>For the pointer a sprite mask is its rectangle, as every graphic is.</summary>
+    private bool PassesSpriteMasks(in DrawOrder.Entry masked, Vector2 point)
+    {
+        if (masked.Graphic.Masking == Masking.Ignore)
+            return true;
+
+        bool inside = false;
+        foreach (int index in order.SpriteMasks)
+        {
+            ref readonly var mask = ref order.Entries[index];
+            inside |= DrawOrder.CountsFor(mask, masked) && Covers(mask.Rect, mask.World, point);
+        }
+
+        return inside == (masked.Graphic.Masking == Masking.ShowInside);
+    }
 
     private bool Reaches(int innermost, Vector2 point)
     {
@@ -41,7 +65,7 @@ internal sealed class HitTest
             {
                 Canvas canvas => canvas.TakesInput,
                 CanvasGroup group => group.TakesPointer,
-                Mask => Covers(scope.Rect, scope.World, point),
+                Mask mask => Covers(scope.Rect, scope.World, point, mask.CornerRadius),
                 _ => true,
             };
             if (!passes)

@@ -4,7 +4,7 @@ namespace Lexiglade.Engine;
 public abstract class Component
 {
     private SceneTree? tree;
-    private bool created;
+    private bool created, creating;
 
     /// <summary>The object that carries it; there from the moment it is added.</summary>
     public SceneObject Owner { get; private set; } = null!;
@@ -80,13 +80,14 @@ public abstract class Component
     /// <summary>Runs the hooks that are owed, if any.</summary>
     internal void Sync()
     {
-        if (tree == null)
+        if (tree == null || creating)
             return;
 
         if (!created && Owner.IsShown && !IsDestroyed)
         {
-            created = true;
+            created = creating = true;
             Log.Guard(static self => self.OnCreated(), this);
+            creating = false;
         }
 
         bool running = Enabled && Owner.IsShown && !IsDestroyed;

@@ -41,7 +41,7 @@ internal sealed class SceneLoader
             return;
 
         Run.WakeIn(0);
-        if (load.Step() is not { } scene)
+        if (load.Step() is not { } scene || coming != load)
             return;
 
         coming = null;

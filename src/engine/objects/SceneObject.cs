@@ -9,7 +9,7 @@ public sealed partial class SceneObject
     private readonly SceneTree tree;
     private readonly List<SceneObject> children = [];
     private List<Routine>? routines;
-    private bool dormant;
+    private bool dormant, dying;
 
     private SceneObject(string name, SceneObject? parent, bool dormant)
     {
@@ -72,11 +72,11 @@ public sealed partial class SceneObject
     internal int Arrivals { get; private set; }
 
     internal bool SurvivesScenes { get; private set; }
-    internal bool IsDormant => dormant;
     internal List<SceneObject> ChildList => children;
 
     private List<SceneObject> Siblings => Parent?.children ?? tree.Roots;
-    private bool ShouldBeShown => Active && !dormant && !IsDestroyed && (Parent?.IsShown ?? true);
+    private bool IsDying => dying || Parent is { IsDying: true };
+    private bool ShouldBeShown => Active && !dormant && !dying && !IsDestroyed && (Parent?.IsShown ?? true);
 
     /// <summary>An empty object. Components added to it run at once, unless a parent is still being built or is switched off.</summary>
     public static SceneObject Create(string name, SceneObject? parent = null) => new(name, parent, dormant: false);
@@ -85,7 +85,16 @@ public sealed partial class SceneObject
     public static SceneObject Build(string name, SceneObject? parent, Action<SceneObject> layout)
     {
         var made = CreateDormant(name, parent);
-        layout(made);
+        try
+        {
+            layout(made);
+        }
+        catch
+        {
+            made.Destroy();
+            throw;
+        }
+
         made.ComeAlive();
         return made;
     }
@@ -96,7 +105,7 @@ public sealed partial class SceneObject
     /// <summary>Moves the object to the end of another parent, keeping its local values or else its place on the screen.</summary>
     public void SetParent(SceneObject? parent, bool keepPlace = false)
     {
-        if (IsDestroyed || parent == Parent || parent is { IsDestroyed: true })
+        if (IsDestroyed || parent == Parent || parent is { IsDestroyed: true } or { IsDying: true })
             return;
 
         if (parent != null && parent.IsWithin(this))
@@ -133,9 +142,13 @@ public sealed partial class SceneObject
             return;
 
         // First all hooks run, on a tree that can still be read; only then does it fall apart.
-        dormant = true;
+        dying = true;
         Refresh();
-        Visit(static each => each.DestroyComponents());
+        Visit(static each =>
+        {
+            if (each.IsDying)
+                each.DestroyComponents();
+        });
         Siblings.Remove(this);
         Parent = null;
         Visit(static each => each.IsDestroyed = true);
@@ -204,22 +217,34 @@ public sealed partial class SceneObject
         });
     }
 
-    /// <summary>Parents first; the visitor may change the tree.</summary>
+    /// <summary>Visits all that lie here and below now, parents first, even those that the visitor moves elsewhere meanwhile.</summary>
     private void Visit(Action<SceneObject> visitor)
     {
-        visitor(this);
-        int count = children.Count;
-        if (count == 0)
-            return;
-
-        var copy = ArrayPool<SceneObject>.Shared.Rent(count);
-        children.CopyTo(copy);
+        int count = CountWithBelow();
+        var all = ArrayPool<SceneObject>.Shared.Rent(count);
+        CopyWithBelow(all, 0);
         for (int i = 0; i < count; i++)
-        {
-            if (copy[i].Parent == this)
-                copy[i].Visit(visitor);
-        }
+            visitor(all[i]);
 
-        ArrayPool<SceneObject>.Shared.Return(copy, clearArray: true);
+        ArrayPool<SceneObject>.Shared.Return(all, clearArray: true);
+    }
+
+    private int CountWithBelow()
+    {
+        int count = 1;
+        foreach (var child in children)
+            count += child.CountWithBelow();
+
+        return count;
+    }
+
+    /// <summary>Answers the next free place.</summary>
+    private int CopyWithBelow(SceneObject[] all, int place)
+    {
+        all[place++] = this;
+        foreach (var child in children)
+            place = child.CopyWithBelow(all, place);
+
+        return place;
     }
 }

@@ -26,7 +26,7 @@ internal sealed class SceneTree
     /// <summary>Tells all running components of a system event, in update order.</summary>
     public void Tell(Action<Component> news)
     {
-        foreach (var component in running.Concat(joining).OrderBy(each => each.UpdateOrder).ToArray())
+        foreach (var component in running.Union(joining).OrderBy(each => each.UpdateOrder).ToArray())
         {
             if (component.IsRunning)
                 Log.Guard(news, component);
@@ -39,19 +39,8 @@ internal sealed class SceneTree
             root.Destroy();
     }
 
-    private void Step(Action<Component> hook)
-    {
-        running.RemoveAll(static component => !(component.IsListed = component.IsRunning));
-        Admit();
-        for (int i = 0; i < running.Count; i++)
-        {
-            if (running[i].IsRunning)
-                Log.Guard(hook, running[i]);
-        }
-    }
-
     /// <summary>Gives the newcomers their first frame, and those that they bring along.</summary>
-    private void Admit()
+    public void Admit()
     {
         for (int i = 0; i < joining.Count; i++)
         {
@@ -72,5 +61,16 @@ internal sealed class SceneTree
         }
 
         joining.Clear();
+    }
+
+    private void Step(Action<Component> hook)
+    {
+        running.RemoveAll(static component => !(component.IsListed = component.IsRunning));
+        Admit();
+        for (int i = 0; i < running.Count; i++)
+        {
+            if (running[i].IsRunning)
+                Log.Guard(hook, running[i]);
+        }
     }
 }

@@ -49,11 +49,11 @@ public sealed class Routine
         stepping = true;
         try
         {
-            while (IsRunning && owner.IsShown && steps.TryPeek(out var current))
+            while (IsRunning && owner.IsShown && StartedBy is not { IsDestroyed: true } && steps.TryPeek(out var current))
             {
                 if (!current.MoveNext())
                     steps.Pop();
-                else if (IsRunning && Begin(current.Current))
+                else if (IsRunning && Begin(current.Current) && IsRunning)
                     return;
             }
         }

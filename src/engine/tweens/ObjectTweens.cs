@@ -80,8 +80,11 @@ public static class ObjectTweens
         private ValueTween Punch(Property property, Vector4 by, double seconds, int swings) =>
             new ValueTween(thing, property, Axes.XY, Vector4.Zero, Math.Max(seconds, Clock.Tolerance))
             {
+                IsPunch = true,
+
                 // The first swing reaches the full push, and each later one less.
-                Course = (start, _, share) => start + by * (float.SinPi(share * swings) * Math.Min(1, (1 - share) / (1 - .5f / swings))),
+                Course = (start, rest, share) => rest + (start - rest) * (1 - share)
+                    + by * (float.SinPi(share * swings) * Math.Min(1, (1 - share) / (1 - .5f / swings))),
             }.Relative().Ease(Ease.Linear);
     }
 

@@ -13,7 +13,7 @@ public abstract class Tween
     private readonly TweenRunner runner = Run.State<TweenRunner>();
     private readonly double bornAt, bornAtUnscaled;
     private TaskCompletionSource? finished;
-    private bool ended, started, atEnd;
+    private bool ended, started, atEnd, completing;
     private double shown;
     private int round;
 
@@ -55,6 +55,9 @@ public abstract class Tween
 
     internal virtual bool IsOrphan => Target is SceneObject { IsDestroyed: true } or Component { IsDestroyed: true };
 
+    private protected bool HasStarted => started;
+    private protected bool IsAtEnd => atEnd;
+
     private double Age => IsUnscaled ? runner.Clock.UnscaledTime - bornAtUnscaled : runner.Clock.Time - bornAt;
     private bool IsEndless => Rounds < 0 && Holder == null && Duration > 0;
 
@@ -69,13 +72,17 @@ public abstract class Tween
     public void Complete()
     {
         var root = Root;
-        if (root.ended)
+        if (root.IsOrphan)
+            root.Kill();
+
+        if (root.ended || root.completing)
             return;
 
         if (root.IsEndless)
             (root.Rounds, root.round) = (1, 0);
 
-        root.Seek(root.Length, silent: true);
+        root.completing = true;
+        Log.Guard(static tween => tween.Seek(tween.Length, silent: true), root);
         root.Finish();
     }
 
@@ -120,10 +127,10 @@ public abstract class Tween
         if (!IsPlaying)
             return;
 
-        atEnd = over;
         started = begun;
         double within = over ? Duration : time - round * Duration;
         Show(shown = Backwards ? Duration - within : within, round, reached: begun, silent);
+        atEnd = over;
         Call(Updated, silent);
         if (!over)
             return;

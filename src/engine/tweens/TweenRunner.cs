@@ -5,10 +5,13 @@ internal sealed class TweenRunner
 {
     private readonly List<Tween> tweens = [];
     private readonly List<ValueTween> writing = [];
+    private readonly Queue<ValueTween> atOnce = new();
 
     public Clock Clock { get; } = Run.Clock;
 
     public void Add(Tween tween) => tweens.Add(tween);
+
+    public void NoteAtOnce(ValueTween tween) => atOnce.Enqueue(tween);
 
     public Tween[] Find(Predicate<Tween> wanted) => [.. tweens.FindAll(tween => tween is { Holder: null, IsPlaying: true } && wanted(tween))];
 
@@ -26,6 +29,10 @@ internal sealed class TweenRunner
     {
         for (int i = 0, count = tweens.Count; i < count; i++)
         {
+            // Before every tween, since the callback of the last may have made one.
+            while (atOnce.TryDequeue(out var written))
+                written.SettleAtOnce();
+
             var tween = tweens[i];
             try
             {

@@ -17,6 +17,9 @@ public sealed class ValueTween : Tween
     private Vector4? from, beforeAtOnce;
     private bool relative, hasValues;
 
+    /// <summary>Steps of its own sequence that took over. It gets its axes back when a loop takes them back.</summary>
+    private List<ValueTween>? laterSteps;
+
     internal ValueTween(object? target, Property property, Axes axes, Vector4 to, double seconds) : base(target)
     {
         (this.property, this.axes, given) = (property, axes, to);
@@ -31,6 +34,9 @@ public sealed class ValueTween : Tween
 
     /// <summary>An angle that is reached the short way round.</summary>
     internal bool ShortestTurn { get; init; }
+
+    /// <summary>It ends where it began.</summary>
+    internal bool IsPunch { get; init; }
 
     /// <summary>The value given is a difference, not an end.</summary>
     public ValueTween Relative()
@@ -60,8 +66,27 @@ public sealed class ValueTween : Tween
 
     internal void GiveWayTo(ValueTween newer)
     {
-        if (Target == newer.Target && property.Name != null && property.Name == newer.property.Name && Root != newer.Root)
+        if (newer == this || Target != newer.Target || property.Name == null || property.Name != newer.property.Name)
+            return;
+
+        // Or each punch that breaks into another would leave its target a little further from its rest.
+        if (IsPunch && newer.IsPunch && IsPlaying && !IsAtEnd && axes != Axes.None)
+            newer.end = end;
+
+        if (Root != newer.Root)
             axes &= ~newer.axes;
+        else if (!(laterSteps ??= []).Contains(newer))
+            laterSteps.Add(newer);
+    }
+
+    /// <summary>One without a duration has written inside its call: older tweens end by it, and what was set since then stays.</summary>
+    internal void SettleAtOnce()
+    {
+        if (beforeAtOnce == null || !IsPlaying)
+            return;
+
+        TakeValues();
+        Mute();
     }
 
     internal override void Forget()
@@ -78,6 +103,7 @@ public sealed class ValueTween : Tween
             return;
 
         beforeAtOnce = property.Get();
+        Runner.NoteAtOnce(this);
         Write(relative ? beforeAtOnce.Value + given : given);
     }
 
@@ -102,6 +128,7 @@ public sealed class ValueTween : Tween
             start.X = end.X - MathF.IEEERemainder(end.X - start.X, 360);
 
         (hasValues, beforeAtOnce) = (true, null);
+        laterSteps?.Clear();
         Runner.TakeOver(this);
     }
 
@@ -124,13 +151,17 @@ public sealed class ValueTween : Tween
 
     private void Write(Vector4 value)
     {
-        if (axes == Axes.None || IsOrphan)
+        var own = axes;
+        for (int i = 0; i < laterSteps?.Count; i++)
+            own &= laterSteps[i].HasStarted ? ~laterSteps[i].axes : own;
+
+        if (own == Axes.None || IsOrphan)
             return;
 
-        var whole = axes == Axes.All ? value : property.Get();
+        var whole = own == Axes.All ? value : property.Get();
         for (int i = 0; i < 4; i++)
         {
-            if (((int)axes >> i & 1) != 0)
+            if (((int)own >> i & 1) != 0)
                 whole[i] = value[i];
         }
 

@@ -25,6 +25,13 @@ internal static class Exhibits
     /// <summary>Sways between 0 and 1 for as long as the page is awake.</summary>
     public static void Swing(this SceneObject exhibit, Action<float> show) => exhibit.Add(new Swinging(show));
 
+    /// <summary>Plays when the page opens, and again on every click.</summary>
+    public static void Plays(this SceneObject exhibit, Action play)
+    {
+        exhibit.Add<Button>().Clicked += _ => play();
+        play();
+    }
+
     private sealed class Swinging(Action<float> show) : Component
     {
         protected override void OnUpdate() => show(.5f + .5f * (float)Math.Sin(Ambient.Time));

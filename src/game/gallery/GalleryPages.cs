@@ -19,6 +19,8 @@ public static class GalleryPages
         new("scroll", ScrollPage.Layout),
 
         // Motion
+        new("tweens", TweensPage.Layout),
+        new("eases", EasesPage.Layout),
 
         // Sound
         new("sound", SoundPage.Layout),

@@ -23,6 +23,16 @@ public sealed class PictureTests
     }
 
     [Fact]
+    public void Only_the_panels_of_the_system_lie_over_the_last_pass()
+    {
+        using var studio = new Studio();
+        Overlay.Drawing += overlay => overlay.Fill(new Rect(260, 540, 200, 200), Color.White);
+        Square(SceneObject.Create("Alert").Add(new Canvas { Overlay = true, Layer = Canvas.SystemLayer }).Owner, Blue, 100);
+        Square(SceneObject.Create("Toast").Add(new Canvas { Overlay = true, Order = int.MaxValue }).Owner, Red, 400);
+        studio.Expect((0, 0, Blue), (80, 0, Color.White), (150, 0, Red));
+    }
+
+    [Fact]
     public void A_group_fades_as_one_and_its_parts_do_not_shine_through_each_other()
     {
         using var studio = new Studio();

@@ -9,7 +9,6 @@ internal sealed class Easel(bool isSnapshot)
 {
     private readonly DrawOrder order = new();
     private readonly List<int> openScopes = [];
-    private readonly List<int> spriteMasks = [];
     private Matrix3x2 worldToPixels;
     private SKRectI stage;
 
@@ -28,8 +27,11 @@ internal sealed class Easel(bool isSnapshot)
     {
         (worldToPixels, stage, PixelsPerUnit) = (fit.WorldToPixels, fit.Stage, fit.PixelsPerUnit);
         Painter.Begin(fit.Width, fit.Height, View.Background.WithAlpha(1), everything);
-        ListGraphics(null);
+        order.Collect();
+        int first = FirstSeen(), system = Math.Max(first, order.FirstOfSystem);
+        ListGraphics(first, system);
         Run.State<Overlay>().Show(this, fit);
+        ListGraphics(system, order.Entries.Length);
         Finish();
     }
 
@@ -37,7 +39,8 @@ internal sealed class Easel(bool isSnapshot)
     {
         Painter.Begin(width, height, SKColors.Empty);
         (worldToPixels, stage, PixelsPerUnit) = (toPixels, Window, pixelsPerUnit);
-        ListGraphics(subject);
+        order.Collect(subject);
+        ListGraphics(FirstSeen(), order.Entries.Length);
         Finish();
     }
 
@@ -70,20 +73,12 @@ internal sealed class Easel(bool isSnapshot)
         Pictures.RenderDue();
     }
 
-    private void ListGraphics(SceneObject? only)
+    private void ListGraphics(int from, int end)
     {
-        order.Collect(only);
         var entries = order.Entries;
-        spriteMasks.Clear();
-        for (int i = 0; i < entries.Length; i++)
+        for (int i = from; i < end; i++)
         {
-            if (IsSpriteMask(entries[i].Graphic))
-                spriteMasks.Add(i);
-        }
-
-        for (int i = FirstSeen(); i < entries.Length; i++)
-        {
-            if (spriteMasks.Contains(i))
+            if (order.SpriteMasks.Contains(i))
                 continue;
 
             Enter(entries[i].Scope);
@@ -128,8 +123,6 @@ internal sealed class Easel(bool isSnapshot)
         return (opacity, isMasked);
     }
 
-    private static bool IsSpriteMask(Graphic graphic) => graphic.Owner.ComponentList.Count > 1 && graphic.Owner.Get<SpriteMask>() != null;
-
     private void List(in DrawOrder.Entry entry)
     {
         var graphic = entry.Graphic;
@@ -146,12 +139,10 @@ internal sealed class Easel(bool isSnapshot)
     private void OpenSpriteMasks(in DrawOrder.Entry masked)
     {
         Painter.OpenStencil(masked.Graphic.Id, Window, masked.Graphic.Masking);
-        foreach (int index in spriteMasks)
+        foreach (int index in order.SpriteMasks)
         {
             ref readonly var mask = ref order.Entries[index];
-            var owner = mask.Graphic.Owner;
-            bool isLoose = owner.GetAbove<SortingGroup>() == null && owner.GetAbove<Canvas>() == null;
-            if (owner.Get<SpriteMask>() is { IsRunning: true } && (isLoose || mask.Piece.Index == masked.Piece.Index))
+            if (DrawOrder.CountsFor(mask, masked))
                 mask.Graphic.Show(this, mask.World * worldToPixels, mask.Rect);
         }
 

@@ -7,7 +7,7 @@ partial class AlertScreen
 {
     private static AlertScreen Build(Alert alert) => SceneObject.Build("SystemAlert", parent: null, screen =>
     {
-        screen.Stretched().Add(new Canvas { Overlay = true, Layer = int.MaxValue, Order = int.MaxValue });
+        screen.Stretched().Add(new Canvas { Overlay = true, Layer = Canvas.SystemLayer });
         var veil = screen.Veil();
         string? negative = alert.Negative == "" ? null : alert.Negative;
         var panel = screen.Alert(alert.Title, alert.Message, alert.Positive, negative, [.. alert.Links.Select(link => link.Text)]);
