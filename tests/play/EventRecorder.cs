@@ -19,5 +19,6 @@ public sealed class EventRecorder : AnalyticsMockSender
     }
 
     public override void SendLog(string eventName, EventParameters eventParameters) => lines.Add(string.Join(' ',
-        eventParameters.dict.Select(entry => string.Create(CultureInfo.InvariantCulture, $"{entry.Key}={entry.Value}")).Prepend(eventName)));
+        eventParameters.dict.Select(entry => string.Create(CultureInfo.InvariantCulture, $"{entry.Key}={entry.Value}"))
+            .Prepend(eventName)));
 }

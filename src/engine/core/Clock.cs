@@ -32,7 +32,9 @@ public sealed class Clock(TimeProvider provider)
 
     public DateTime UtcNow => provider.GetUtcNow().UtcDateTime;
 
-    /// <summary>The wall clock in <see cref="TimeZone"/>. Convert with the methods below: the framework's own use the machine's zone.</summary>
+    /// <summary>
+    /// The wall clock in <see cref="TimeZone"/>. Convert with the methods below: the framework's own use the machine's zone.
+    /// </summary>
     public DateTime Now => provider.GetLocalNow().DateTime;
     public DateOnly LocalDate => DateOnly.FromDateTime(Now);
     public TimeZoneInfo TimeZone => provider.LocalTimeZone;

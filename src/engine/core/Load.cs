@@ -19,7 +19,7 @@ public sealed class Load<T>
     /// <summary>Asking early finishes the load inside the call.</summary>
     public T Result => value.Value;
 
-    public TaskAwaiter<T> GetAwaiter() => IsDone && value.IsValueCreated ? System.Threading.Tasks.Task.FromResult(Result).GetAwaiter() : Task.GetAwaiter();
+    public TaskAwaiter<T> GetAwaiter() => (value.IsValueCreated ? System.Threading.Tasks.Task.FromResult(Result) : Task).GetAwaiter();
 
     public static implicit operator Wait(Load<T> load) => load.IsDone ? System.Threading.Tasks.Task.CompletedTask : load.Task;
 }

@@ -20,7 +20,8 @@ public static class Log
     public static void Info(string text) => Write(new LogLine(LogKind.Plain, text));
     public static void Warning(string text) => Write(new LogLine(LogKind.Warning, text));
     public static void Error(string text) => Write(new LogLine(LogKind.Error, text));
-    public static void Exception(Exception error) => Write(new LogLine(LogKind.Exception, $"{error.GetType().Name}: {error.Message}", error));
+    public static void Exception(Exception error) =>
+        Write(new LogLine(LogKind.Exception, $"{error.GetType().Name}: {error.Message}", error));
 
     /// <summary>Whether lines of a kind are printed with the place where they were written. Hooks get the bare text either way.</summary>
     public static void SetStackTrace(LogKind kind, StackTraceKind stack) => Run.State<State>().Stacks[(int)kind] = stack;

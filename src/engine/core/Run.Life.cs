@@ -30,7 +30,9 @@ partial class Run
         StartScene(app);
     }
 
-    /// <summary>The stages ahead of the first scene. They need no window, so a host may run them on another thread while it opens one.</summary>
+    /// <summary>
+    /// The stages ahead of the first scene. They need no window, so a host may run them on another thread while it opens one.
+    /// </summary>
     public void StartSubsystems(App app)
     {
         Enter();

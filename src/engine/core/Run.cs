@@ -56,7 +56,9 @@ public sealed partial class Run
     /// <summary>The one T of this run, made at first use, on any thread. A disposable one is disposed when the run ends.</summary>
     public static T State<T>() where T : class, new() => Current.Get<T>();
 
-    /// <summary>Hands work to the main thread, from any thread. It never runs inside this call, and not at all once the run has ended.</summary>
+    /// <summary>
+    /// Hands work to the main thread, from any thread. It never runs inside this call, and not at all once the run has ended.
+    /// </summary>
     public static void Post(Action work) => Current.mainThread.Post(work);
 
     public T Get<T>() where T : class, new()

@@ -1,6 +1,6 @@
 namespace Lexiglade.Engine;
 
-/// <summary>The last pass of a picture, in which listeners fill rectangles above all but the system's own panels: fades and flashes.</summary>
+/// <summary>The last pass of a picture, in which listeners fill rectangles above all but the system's own panels.</summary>
 public sealed class Overlay
 {
     private readonly List<Mark> marks = [];

@@ -18,5 +18,6 @@ public sealed class ManualTime(DateTimeOffset now) : TimeProvider
     /// <summary>Sets the wall clock, and the time zone to its offset.</summary>
     public void Set(DateTimeOffset time) => (wallAtStart, zone) = (time.UtcTicks - GetTimestamp(), ZoneOf(time));
 
-    private static TimeZoneInfo ZoneOf(DateTimeOffset time) => TimeZoneInfo.CreateCustomTimeZone("Scripted", time.Offset, "Scripted", "Scripted");
+    private static TimeZoneInfo ZoneOf(DateTimeOffset time) =>
+        TimeZoneInfo.CreateCustomTimeZone("Scripted", time.Offset, "Scripted", "Scripted");
 }

@@ -29,7 +29,8 @@ public sealed class ScriptedOutside : Outside
 
     private sealed class NoNames : Sockets
     {
-        public override Task<IPAddress[]> Resolve(string host) => Task.FromException<IPAddress[]>(new SocketException((int)SocketError.HostNotFound));
+        public override Task<IPAddress[]> Resolve(string host) =>
+            Task.FromException<IPAddress[]>(new SocketException((int)SocketError.HostNotFound));
     }
 
     private sealed class Handler(ScriptedOutside outside) : HttpMessageHandler
@@ -37,6 +38,8 @@ public sealed class ScriptedOutside : Outside
         protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellation) =>
             outside is { Online: true, Peer: { } peer }
                 ? peer(request, cancellation)
-                : Task.FromException<HttpResponseMessage>(new HttpRequestException(HttpRequestError.NameResolutionError, "Cannot resolve the host."));
+                : Task.FromException<HttpResponseMessage>(NoHost());
+
+        private static HttpRequestException NoHost() => new(HttpRequestError.NameResolutionError, "Cannot resolve the host.");
     }
 }

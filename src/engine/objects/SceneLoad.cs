@@ -15,7 +15,8 @@ public sealed class SceneLoad
     private SceneObject? root;
     private int built;
 
-    internal SceneLoad(string name, Action<SceneObject>[] layouts, bool atOnce) => (this.name, this.layouts, this.atOnce) = (name, layouts, atOnce);
+    internal SceneLoad(string name, Action<SceneObject>[] layouts, bool atOnce) =>
+        (this.name, this.layouts, this.atOnce) = (name, layouts, atOnce);
 
     /// <summary>While this is set the old scene stays.</summary>
     public bool Held { get; set; }

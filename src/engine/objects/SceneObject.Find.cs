@@ -11,7 +11,8 @@ partial class SceneObject
 
     /// <summary>The shown object whose path ends with these names, anywhere in the tree.</summary>
     public static SceneObject? FindAnywhere(string path, bool includeInactive = false) => Everything(includeInactive)
-        .FirstOrDefault(each => path.EndsWith(each.Name, StringComparison.Ordinal) && $"/{each.Path}".EndsWith($"/{path}", StringComparison.Ordinal));
+        .Where(each => path.EndsWith(each.Name, StringComparison.Ordinal))
+        .FirstOrDefault(each => $"/{each.Path}".EndsWith($"/{path}", StringComparison.Ordinal));
 
     public static IEnumerable<T> FindAll<T>(bool includeInactive = false) where T : class =>
         Everything(includeInactive).SelectMany(each => each.components.OfType<T>());

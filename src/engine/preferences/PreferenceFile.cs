@@ -99,7 +99,8 @@ internal sealed class PreferenceFile : IDisposable
         {
             Open(entries);
         }
-        catch (SqliteException error) when (claim != null && error.SqliteErrorCode is raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB or raw.SQLITE_ERROR)
+        catch (SqliteException error)
+            when (claim != null && error.SqliteErrorCode is raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB or raw.SQLITE_ERROR)
         {
             Disconnect();
             entries.Clear();
@@ -111,7 +112,8 @@ internal sealed class PreferenceFile : IDisposable
     private void Open(Dictionary<string, object> entries)
     {
         var mode = HeldByAnotherCopy ? SqliteOpenMode.ReadOnly : SqliteOpenMode.ReadWriteCreate;
-        connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Mode = mode, Pooling = false, DefaultTimeout = 1 }.ToString());
+        var settings = new SqliteConnectionStringBuilder { DataSource = path, Mode = mode, Pooling = false, DefaultTimeout = 1 };
+        connection = new SqliteConnection(settings.ToString());
         connection.Open();
         if (HeldByAnotherCopy)
         {

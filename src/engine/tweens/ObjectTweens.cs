@@ -57,7 +57,8 @@ public static class ObjectTweens
             };
 
         /// <summary>A push that swings out and comes back to rest; <paramref name="swings"/> counts each way.</summary>
-        public ValueTween PunchScale(float by, double seconds, int swings = 2) => thing.Punch(thing.Scaling, new Vector4(by), seconds, swings);
+        public ValueTween PunchScale(float by, double seconds, int swings = 2) =>
+            thing.Punch(thing.Scaling, new Vector4(by), seconds, swings);
 
         public ValueTween PunchPosition(Vector2 by, double seconds, int swings = 4) =>
             thing.Punch(thing.PositionIn(Space.Anchored), Wide(by), seconds, swings);
@@ -71,7 +72,8 @@ public static class ObjectTweens
 
         private Property PositionIn(Space space) => space switch
         {
-            Space.Local => new(nameof(thing.Position), () => new Vector4(thing.LocalPosition, 0), value => thing.LocalPosition = value.AsVector3()),
+            Space.Local => new(nameof(thing.Position), () => new Vector4(thing.LocalPosition, 0),
+                value => thing.LocalPosition = value.AsVector3()),
             Space.World => new(nameof(thing.Position), () => new Vector4(thing.Position, 0), value => thing.Position = value.AsVector3()),
             _ => new(nameof(thing.Position), () => new Vector4(thing.AnchoredPosition, thing.Depth, 0),
                 value => (thing.AnchoredPosition, thing.Depth) = (value.AsVector2(), value.Z)),

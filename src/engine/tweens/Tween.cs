@@ -68,7 +68,9 @@ public abstract class Tween
             Root.finished?.TrySetResult();
     }
 
-    /// <summary>The values jump to the end and the tween's own completion callback runs; calls that wait inside a sequence do not.</summary>
+    /// <summary>
+    /// The values jump to the end and the tween's own completion callback runs; calls that wait inside a sequence do not.
+    /// </summary>
     public void Complete()
     {
         var root = Root;

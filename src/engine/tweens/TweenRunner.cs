@@ -13,7 +13,8 @@ internal sealed class TweenRunner
 
     public void NoteAtOnce(ValueTween tween) => atOnce.Enqueue(tween);
 
-    public Tween[] Find(Predicate<Tween> wanted) => [.. tweens.FindAll(tween => tween is { Holder: null, IsPlaying: true } && wanted(tween))];
+    public Tween[] Find(Predicate<Tween> wanted) =>
+        [.. tweens.FindAll(tween => tween is { Holder: null, IsPlaying: true } && wanted(tween))];
 
     /// <summary>A tween moves for the first time: those that moved the same numbers before it stop writing them.</summary>
     public void TakeOver(ValueTween newer)

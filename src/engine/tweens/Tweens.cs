@@ -20,7 +20,9 @@ public static class Tweens
 
     public static bool IsPlaying(object targetOrId) => Find(targetOrId).Length > 0;
 
-    /// <summary>Nothing moves this object or its components any more, not even a step of a sequence: for what goes back to a pool.</summary>
+    /// <summary>
+    /// Nothing moves this object or its components any more, not even a step of a sequence: for what goes back to a pool.
+    /// </summary>
     public static void KillTweens(this SceneObject thing)
     {
         bool Moves(Tween tween) => tween.Target == thing || (tween.Target is Component part && part.Owner == thing);
@@ -44,7 +46,8 @@ public static class Tweens
         Float(target, () => from, set, to, seconds);
 
     /// <summary>A call after so many seconds that can be killed, and that comes even when its target is hidden by then.</summary>
-    public static Sequence After(double seconds, Action action, object? target = null) => new Sequence(target).Wait(seconds).OnComplete(action);
+    public static Sequence After(double seconds, Action action, object? target = null) =>
+        new Sequence(target).Wait(seconds).OnComplete(action);
 
     private static Tween[] Find(object key) => Run.State<TweenRunner>().Find(tween => tween.Target == key || key.Equals(tween.Key));
 }

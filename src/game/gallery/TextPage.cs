@@ -43,7 +43,8 @@ internal static class TextPage
         string[] sprites = ["icon_coin", "icon_warning"];
         const string Bonus = "<line-height=42>A bonus word:\n<size=40><color=#D9780F>FERN</color></size>,\nworth <sprite=0>50";
         const string Gaps = "A <alpha=#00>word<alpha=#FF> is gone,\none <alpha=#50>faint</alpha>.\n<sprite=1> <color=red><no tag>";
-        Plate(page, "Sizes", -172, 245, 328, 150, Paper).Add(new Text { Value = Bonus, FontSize = 24, Color = Ink, InlineSprites = sprites });
+        Plate(page, "Sizes", -172, 245, 328, 150, Paper)
+            .Add(new Text { Value = Bonus, FontSize = 24, Color = Ink, InlineSprites = sprites });
         Plate(page, "Gaps", 172, 245, 328, 150, Paper).Add(new Text { Value = Gaps, FontSize = 26, Color = Ink, InlineSprites = sprites });
     }
 
