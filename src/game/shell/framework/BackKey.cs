@@ -13,7 +13,7 @@ public sealed class BackKey : Component
 
     protected override int UpdateOrder => Turn;
 
-    private static bool IsBlocked => ScreenLock.IsLock || ScreenMultiLock.IsLock || TZLPageManager.IsPlayingTransition;
+    private static bool IsBlocked => ScreenLock.IsAnyLock || TZLPageManager.IsPlayingTransition;
 
     protected override void OnUpdate()
     {

@@ -10,7 +10,20 @@ public sealed class IndicatorWithMessage : Component
 
     private Labelled busy = null!;
 
-    public string Text { get => busy.Value; set => busy.Value = value; }
+    private sealed class State
+    {
+        public IndicatorWithMessage? Shared;
+    }
+
+    /// <summary>Like <see cref="Show"/> and <see cref="Hide"/>, it is about the one that <see cref="ScreenLock"/> uses.</summary>
+    public static string Text { get => Shared.InternalText; set => Shared.InternalText = value; }
+
+    public string InternalText { get => busy.Value; set => busy.Value = value; }
+
+    private static IndicatorWithMessage Shared => Run.State<State>().Shared ??= Create();
+
+    public static void Show(bool enableCurtain, string message) => Shared.ShowInternal(enableCurtain, message);
+    public static void Hide() => Run.State<State>().Shared?.HideInternal();
 
     /// <summary>A hidden one that outlives scenes.</summary>
     public static IndicatorWithMessage Create()
@@ -22,12 +35,12 @@ public sealed class IndicatorWithMessage : Component
         return root.Add(new IndicatorWithMessage { busy = root.Busy("") });
     }
 
-    public void Show(bool enableCurtain, string message)
+    public void ShowInternal(bool enableCurtain, string message)
     {
-        Text = enableCurtain ? message : "";
+        InternalText = enableCurtain ? message : "";
         busy.Owner.Active = enableCurtain;
         Owner.Active = true;
     }
 
-    public void Hide() => Owner.Active = false;
+    public void HideInternal() => Owner.Active = false;
 }

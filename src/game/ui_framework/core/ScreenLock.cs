@@ -5,28 +5,28 @@ public static class ScreenLock
 {
     private sealed class State
     {
-        public IndicatorWithMessage? Indicator;
         public bool IsLock;
     }
 
-    public static bool IsLock { get => Own.IsLock; private set => Own.IsLock = value; }
-    public static string Text { get => Indicator.Text; set => Indicator.Text = value; }
+    public static bool IsLock { get => Run.State<State>().IsLock; private set => Run.State<State>().IsLock = value; }
 
-    private static State Own => Run.State<State>();
-    private static IndicatorWithMessage Indicator => Own.Indicator ??= IndicatorWithMessage.Create();
+    /// <summary>This lock or the counted one. A lock stops clicks by itself, but whoever polls the pointer or a key has to ask.</summary>
+    public static bool IsAnyLock => IsLock || ScreenMultiLock.IsLock;
+
+    public static string Text { get => IndicatorWithMessage.Text; set => IndicatorWithMessage.Text = value; }
 
     public static void Lock(string message) => Lock(true, message);
 
     /// <summary>Without a curtain nothing is seen, not even the message.</summary>
     public static void Lock(bool enableCurtain = false, string message = IndicatorWithMessage.Loading)
     {
-        Indicator.Show(enableCurtain, message);
+        IndicatorWithMessage.Show(enableCurtain, message);
         IsLock = true;
     }
 
     public static void Unlock()
     {
-        Own.Indicator?.Hide();
+        IndicatorWithMessage.Hide();
         IsLock = false;
     }
 }

@@ -10,7 +10,7 @@ public static class ScreenMultiLock
     }
 
     public static bool IsLock => Own.LockCount > 0;
-    public static string Text { get => Indicator.Text; set => Indicator.Text = value; }
+    public static string Text { get => Indicator.InternalText; set => Indicator.InternalText = value; }
 
     private static State Own => Run.State<State>();
     private static IndicatorWithMessage Indicator => Own.Indicator ??= IndicatorWithMessage.Create();
@@ -20,7 +20,7 @@ public static class ScreenMultiLock
     /// <inheritdoc cref="ScreenLock.Lock(bool, string)"/>
     public static void Lock(bool enableCurtain = false, string message = IndicatorWithMessage.Loading)
     {
-        Indicator.Show(enableCurtain, message);
+        Indicator.ShowInternal(enableCurtain, message);
         Own.LockCount++;
     }
 
@@ -29,6 +29,6 @@ public static class ScreenMultiLock
         if (!IsLock)
             Debugger.Log("Cannot Unlock: check your Lock,Unlock pair");
         else if (--Own.LockCount == 0)
-            Indicator.Hide();
+            Indicator.HideInternal();
     }
 }

@@ -2,7 +2,7 @@ using Q7RModule.Core;
 
 namespace Lexiglade.UiFramework;
 
-/// <summary>The scene director, of which the game uses the lock: <see cref="ScreenLock"/>, with a mark that the pager asks for.</summary>
+/// <summary>The scene director, of which the game uses the lock: <see cref="ScreenLock"/>, with a mark of its own.</summary>
 public static partial class Scene
 {
     private sealed class LockState

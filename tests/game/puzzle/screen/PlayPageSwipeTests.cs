@@ -1,10 +1,35 @@
 using Lexiglade.Puzzle;
+using Q7RModule.Core;
 using static Lexiglade.Tests.Puzzle.Playing;
 
 namespace Lexiglade.Tests.Puzzle;
 
 public class PlayPageSwipeTests
 {
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void No_swipe_reaches_the_board_through_a_lock(bool counted)
+    {
+        using var game = In("1 1");
+        var word = Page.playBoard.boardWordList[0];
+        var (from, to) = (word.BlockOf(0).Owner.Position * 100, word.BlockOf(word.answer.Length - 1).Owner.Position * 100);
+        string swipe = FormattableString.Invariant($"swipe {from.X:0} {from.Y:0} {to.X:0} {to.Y:0}");
+
+        if (counted)
+            ScreenMultiLock.Lock();
+        else
+            ScreenLock.Lock();
+
+        game.Play(swipe, "wait 1");
+        Assert.False(word.isClear);
+
+        ScreenLock.Unlock();
+        ScreenMultiLock.Unlock();
+        game.Play(swipe, "wait 1");
+        Assert.True(word.isClear);
+    }
+
     [Fact]
     public void A_swipe_is_an_answer_a_known_word_a_mistake_or_nothing()
     {
