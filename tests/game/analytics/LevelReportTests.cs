@@ -31,13 +31,16 @@ public sealed class LevelReportTests : IDisposable
             offer => Assert.StartsWith("chance|fail|event_exposure|clear|Next|", offer));
     }
 
-    [Fact]
-    public void A_level_that_is_left_or_killed_in_the_background_is_reported_once_each_time()
+    [Theory]
+    [InlineData("pause kill")]
+    [InlineData("pause restart")]
+    [InlineData("restart")]
+    public void A_level_that_is_left_or_ends_with_the_program_is_reported_once_each_time(string end)
     {
         game.Play("open 0 3", "tap Setting", "wait 1", "tap Strip[3]/Home", "wait 2");
         Assert.StartsWith("0|", Assert.Single(game.Sent("Clearinfo")));
 
-        game.Play("open 0 3", "pause", "kill", "wait 4", "open 0 3");
+        game.Play(["open 0 3", .. end.Split(' '), "wait 4", "open 0 3"]);
         Assert.StartsWith("-1|", Assert.Single(game.Sent("Clearinfo")));
     }
 }

@@ -22,6 +22,13 @@ partial class PlayPage
     private void StartClearInfo(Data.Level level) =>
         ClearInfoLogHelper.OnStartGame($"{Name}/{levelIndex}@{level.author}", totalMove, level.record.state != ProgressState.Cleared);
 
+    /// <summary>Keeps the attempt as it stands. If the game does not come back, the next level's start reports it.</summary>
+    private void PauseClearInfo()
+    {
+        if (isBoardOpen)
+            ClearInfoLogHelper.OnPauseGame(false, clearAnswerList.Count, LettersLeft, LettersInAll);
+    }
+
     private void StartStage()
     {
         string stage = GetStageName(packIndex, levelIndex);

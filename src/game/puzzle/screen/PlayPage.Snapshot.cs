@@ -17,15 +17,17 @@ partial class PlayPage
 
     protected override void OnPause(bool paused)
     {
-        if (!paused || !isBoardOpen)
+        if (!paused)
             return;
 
-        ClearInfoLogHelper.OnPauseGame(false, clearAnswerList.Count, LettersLeft, LettersInAll);
+        PauseClearInfo();
         SaveData();
     }
 
     protected override void OnQuit()
     {
+        // A window closes without the pause that comes first on a phone.
+        PauseClearInfo();
         if (gameMode == GAME_MODE.WEEKEND)
             ReportWeekendQuit();
         else
