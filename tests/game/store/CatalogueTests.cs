@@ -95,6 +95,18 @@ public sealed class CatalogueTests : IDisposable
     }
 
     [Fact]
+    public void An_empty_search_does_not_swallow_the_next_return_from_the_background()
+    {
+        int returns = 0;
+        Platform.OnEnterFromApplicationPause += () => returns++;
+        TillMaster.SearchStore("");
+        Assert.Contains("IAPHelper.SearchStore", Assert.Single(game.TakeErrors()));
+
+        game.Play("pause", "resume");
+        Assert.Equal(1, returns);
+    }
+
+    [Fact]
     public void A_keyword_cannot_change_the_search_link()
     {
         TillMaster.SearchStore("fox&c=books");

@@ -54,7 +54,8 @@ internal sealed class DesktopOutside(string productName) : Outside
     {
         if (SafeLink(address) is not { } link)
         {
-            Log.Warning("A link was not opened: it is neither a web address nor a mail address.");
+            // No fault: the link to a phone's store ends here whenever a player agrees to rate the game.
+            Log.Info("A link was not opened: it is neither a web address nor a mail address.");
             return false;
         }
 

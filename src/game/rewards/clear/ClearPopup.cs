@@ -13,7 +13,7 @@ namespace Lexiglade.Rewards;
 /// <remarks>It has no veil: the answers above it stay in use, for the dictionary.</remarks>
 public sealed partial class ClearPopup : TZLPopupHandler
 {
-    private const string AdZone = "ClearPopup";
+    private const string AdZone = "ClearPopup", RecoverPoint = "interstitial";
 
     private int packIndex, levelIndex;
     private bool isFirst;
@@ -61,8 +61,9 @@ public sealed partial class ClearPopup : TZLPopupHandler
         if (mode == GAME_MODE.EVENT || !AdManager.Instance.IsPossibleToShowInterstitial(AdZone, isEnter: false))
             return;
 
-        Platform.SetRecoverPoint("interstitial");
-        AdManager.Instance.ShowInterstitial(AdZone, isEnter: false, onClose: null);
+        // An ad that fails, or plays in the game's own window, brings no return from the background to use the point up.
+        Platform.SetRecoverPoint(RecoverPoint);
+        AdManager.Instance.ShowInterstitial(AdZone, isEnter: false, _ => Platform.ClearRecoverPoint(RecoverPoint));
     }
 
     public void OnButton(SceneObject button)

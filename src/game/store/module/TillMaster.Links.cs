@@ -13,13 +13,11 @@ partial class TillMaster
     public static void OpenStore(string? storeParam = null, bool reviewPage = false)
     {
         Debugger.Verbose("IAPHelper.OpenStore");
-        Platform.SetRecoverPoint(RecoverPoint);
         Leave(StorePage(storeParam is null or "" ? null : Uri.EscapeDataString(storeParam), reviewPage));
     }
 
     public static void SearchStore(string keyword)
     {
-        Platform.SetRecoverPoint(RecoverPoint);
         if (string.IsNullOrEmpty(keyword))
         {
             Debugger.Assert(false, "IAPHelper.SearchStore - keywork is null");
@@ -53,10 +51,10 @@ partial class TillMaster
         return ApplicationUtil.IsRuntimeWindowsStore ? $"ms-windows-store://{(review ? "review" : "pdp")}/?ProductId={storeKey}" : null;
     }
 
-    // When nothing opens, the recover point would swallow the next real return from the background.
+    // Only when a store really opens: otherwise the recover point would swallow the next true return from the background.
     private static void Leave(string? link)
     {
-        if (link == null || !Run.Outside.OpenLink(link))
-            Platform.ClearRecoverPoint(RecoverPoint);
+        if (link != null && Run.Outside.OpenLink(link))
+            Platform.SetRecoverPoint(RecoverPoint);
     }
 }
