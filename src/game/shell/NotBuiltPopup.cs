@@ -7,15 +7,15 @@ public sealed class NotBuiltPopup(object? result) : TZLPopupHandler
 {
     private static readonly string[] ClosingWithNone =
     [
-        "CCCustomPopup", "CollectItemPopup", "DailyMissionPopup", "DailyRewardPopup", "EventAlarmPopup", "SendRewardPopup",
-        "InputNamePopup", "SyncChoicePopup", "WeekendPopup", "WeekendResultPopup", "WelcomeBackPopup", "ZoomPopup",
+        "CCCustomPopup", "CollectItemPopup", "DailyRewardPopup", "InputNamePopup", "NewWeekendFailPopup", "SendRewardPopup",
+        "SyncChoicePopup", "WeekendNoticePopup", "WeekendResultPopup", "WelcomeBackPopup",
     ];
 
     private static readonly string[] ClosingWithFalse =
     [
-        "FreeBoosterPopup", "NewShopPopup", "NewWeekendFailPopup", "PurchasePopup", "RewardPopup",
-        "SaleOfferPopup", "SyncDataPopup", "SyncResultPopup", "SyncSignOutPopup", "SyncTryagainPopup", "WeekendHelpPopup",
-        "WeekendIntroducePopup", "WeekendNameInputPopup", "WeekendNoticePopup", "WeekendQuitPopup", "WeekendTutorialPopup",
+        "DailyMissionPopup", "EventAlarmPopup", "FreeBoosterPopup", "NewShopPopup", "PurchasePopup", "RewardPopup", "SaleOfferPopup",
+        "SyncDataPopup", "SyncResultPopup", "SyncSignOutPopup", "SyncTryagainPopup", "WeekendHelpPopup", "WeekendIntroducePopup",
+        "WeekendNameInputPopup", "WeekendPopup", "WeekendQuitPopup", "WeekendTutorialPopup", "ZoomPopup",
     ];
 
     public static IEnumerable<Template> All =>

@@ -46,7 +46,7 @@ public sealed class TZLPopupManager(IReadOnlyList<Template> templates) : Compone
         Own.Stack.Clear();
         Own.Popups.Clear();
         foreach (var template in templates)
-            Own.Popups.TryAdd(template.Name, new Lazy<TZLPopupHandler>(() => Build(template)));
+            Own.Popups.Add(template.Name, new Lazy<TZLPopupHandler>(() => Build(template)));
     }
 
     private TZLPopupHandler Build(Template template)
