@@ -1,6 +1,6 @@
 namespace Lexiglade.Analytics;
 
-/// <summary>Where the game reports what counts towards a milestone. No counter exists yet, so all of it is accepted and forgotten.</summary>
+/// <summary>Where the game reports what counts towards a milestone. No counter exists yet, so it is all forgotten.</summary>
 public static class ActionEventManager
 {
     /// <summary>The item whose gains and uses count as money.</summary>

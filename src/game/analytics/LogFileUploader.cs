@@ -1,6 +1,6 @@
 namespace Lexiglade.Analytics;
 
-/// <summary>Sends the captured log to the makers. No log is captured so far, so an upload is accepted at once and nothing is stored.</summary>
+/// <summary>Sends the captured log to the makers. None is captured so far, so an upload is accepted at once.</summary>
 public sealed class LogFileUploader : Component
 {
     /// <summary>For trying out a failed upload.</summary>

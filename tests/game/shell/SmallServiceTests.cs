@@ -1,4 +1,5 @@
 using System.Numerics;
+using Lexiglade.Look;
 using Lexiglade.Shell;
 
 namespace Lexiglade.Tests;
@@ -52,6 +53,40 @@ public class SmallServiceTests
         CommonFunctions.SetDateUserJoin();
         game.Kill(at: asked);
         Assert.Equal((left, available), (CommonFunctions.GetLastDate(), CommonFunctions.IsAvailableJoin()));
+    }
+
+    [Fact]
+    public void A_reward_bubble_pops_open_by_its_button_and_closes_at_a_press_elsewhere()
+    {
+        using var game = FrameStage.Start();
+        var canvas = Canvas.Create("Canvas").Owner;
+        var bubble = canvas.Bubble("Preview", 300, 160).Owner.At(0, 200).Hidden();
+        canvas.TextButton("Gift", "Gift", Tone.Leaf).OnClick(bubble.Add<RewardPreviewer>().OnClick);
+
+        // The second press closes it, and its click opens it anew.
+        for (int taps = 0; taps < 2; taps++)
+        {
+            game.Play("tap Gift");
+            Assert.True(bubble is { Active: true, Scale.Y: < 1 });
+            game.Wait(.3);
+            Assert.Equal(Vector2.One, bubble.Scale);
+        }
+
+        game.Play("press 300 -500", "gone Preview 0");
+    }
+
+    [Fact]
+    public void A_shine_turns_until_the_page_rests()
+    {
+        using var game = FrameStage.Start();
+        var shine = SceneObject.Create("Shine").Add(new ShineRotate(90)).Owner;
+        game.Play("press 0 0", "release", "wait 1");
+        float before = shine.Rotation;
+        game.Wait(1);
+        Assert.Equal(90, shine.Rotation - before, 2f);
+
+        game.Wait(11);
+        Assert.True(game.Host.Run.IdleFor > 1);
     }
 
     [Fact]

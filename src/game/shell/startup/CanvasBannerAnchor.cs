@@ -75,8 +75,10 @@ public sealed class CanvasBannerAnchor : Component
         }
 
         int pixels = AdManager.GetBannerHeightInPixel();
-        float shift = ShiftFor(pixels, View.ScreenSize, NativeInterface.IsTablet());
-        Debugger.Log($"Anchor.SetBannerPosition  {pixels}  {View.Aspect}  {View.ScreenSize.X}  {View.ScreenSize.Y}  {shift}");
+        var screen = View.ScreenSize;
+        float shift = ShiftFor(pixels, screen, NativeInterface.IsTablet());
+        Debugger.Log($"Anchor.SetBannerPosition  {pixels}  {pixels * StageHeight / screen.Y}  {StageAspect}  {View.Aspect}  "
+            + $"{screen.X}  {screen.Y}  {shift}  {StageAspect / View.Aspect}");
         Owner.LocalPosition = new Vector3(0, shift, 0);
     }
 }

@@ -46,7 +46,12 @@ partial class CXSound
             string id = $"SetPitch_{Name}";
             Tweens.Complete(id);
             foreach (var voice in voices)
-                Tweens.Float(voice, voice.Pitch, amount, seconds, pitch => voice.Pitch = pitch).Id(id);
+            {
+                if (seconds > 0)
+                    Tweens.Float(voice, voice.Pitch, amount, seconds, pitch => voice.Pitch = pitch).Id(id);
+                else
+                    voice.Pitch = amount;
+            }
         }
 
         // Clips carry seconds of room behind what counts: a second booster must not be mute because the first still echoes.

@@ -10,11 +10,12 @@ public static class CXSoundHelper
     {
         public State()
         {
-            Vibration.Instance.Initialize();
+            Haptics.Initialize();
             Audio.Volume = VolumeMaster;
         }
 
         public CXSound Sound { get; } = CXSound.Instance;
+        public Vibration Haptics { get; } = Vibration.Instance;
     }
 
     public static bool EnableSFX { get => IsOn(SfxKey); set => Switch(SfxKey, value); }
@@ -66,9 +67,8 @@ public static class CXSoundHelper
 
     public static void Vibrate(long androidMillisecs, Vibration.IOSVibrationType iosVibrationType)
     {
-        Run.State<State>();
-        if (Vibration.Instance.IsHapticSupported && EnableHaptic)
-            Vibration.Instance.Vibrate(androidMillisecs, iosVibrationType);
+        if (Run.State<State>().Haptics is { IsHapticSupported: true } haptics && EnableHaptic)
+            haptics.Vibrate(androidMillisecs, iosVibrationType);
     }
 
     private static bool IsOn(string key) => Preferences.Get(key, 1) == 1;
