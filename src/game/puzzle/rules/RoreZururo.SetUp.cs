@@ -8,12 +8,33 @@ partial class RoreZururo
 {
     public const int StartingCoins = 150;
 
+    /// <summary>No level is open yet. All are asked: one whose record is unreadable looks locked, and must not undo the rest.</summary>
+    public static bool IsNewPlayer => !OpenLevels.Any();
+
+    private static IEnumerable<LevelInfo> OpenLevels =>
+        from pack in Root.Data.packs.Index()
+        from level in pack.Item.levels.Index()
+        where level.Item.record.state != ProgressState.Locked
+        select new LevelInfo(pack.Index, level.Index);
+
     /// <summary>The first run's set-up. Coins and the open level that marks them as paid are saved in one go.</summary>
     public static void InitData()
     {
         using var together = Preferences.SaveTogether();
         WordCustomLogger.Instance.InitialEarnLog(() => Wallet.Gain("coin", StartingCoins, "initial"));
         AdvanceTo(1);
+    }
+
+    /// <summary>Puts a stored cursor that names no level on the furthest one that is open.</summary>
+    public static void MendCursor()
+    {
+        var (pack, level) = (Progress.currPackIndex, Progress.currLevelIndex);
+        if (Root.Data.packs.ElementAtOrDefault(pack)?.levels.ElementAtOrDefault(level) != null)
+            return;
+
+        Log.Warning($"The stored cursor names level {level} of chapter {pack}, which does not exist.");
+        (Progress.currPackIndex, Progress.currLevelIndex) = OpenLevels.LastOrDefault();
+        Root.Data.gameData.SaveContext();
     }
 
     /// <summary>Clears all normal levels before the one of this number, opens it and puts the cursor on it.</summary>

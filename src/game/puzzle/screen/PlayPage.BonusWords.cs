@@ -38,7 +38,7 @@ partial class PlayPage
         using var together = Preferences.SaveTogether();
         currLevel.record.bonusWordList.Add(word.ToUpperInvariant());
         currLevel.SaveContext();
-        Progress.bonusWordCount++;
+        Progress.bonusWordCount = Math.Clamp(Progress.bonusWordCount, 0, BonusWordButton.Goal - 1) + 1;
         bonusWordButton.SetCount();
 
         // The star is emptied in the same save that pays it, and only goes on looking full until its coins have flown.

@@ -80,6 +80,7 @@ partial class Director
         if (await GiftwellHelper.ShowDefaultReceiveItemsPopup() == GiftwellHelper.DefaultReceiveItemsResult.Empty)
             isYuleReceived = true;
 
+        RoreZururo.MendCursor();
         WordCustomLogger.Instance.Init();
         RunAdManager();
         LocalPush.DailyPush();
@@ -185,7 +186,7 @@ partial class Director
 
         // Only the set-up opens level 1. The platform's first run would mislead both ways: it outlasts a first session
         // that is killed before any pause, and is over for one who closes the game while it is still loading.
-        if (FirstLevel.record.state != ProgressState.Locked)
+        if (!RoreZururo.IsNewPlayer)
         {
             TZLPageManager.Change("MainPage");
             return;
