@@ -53,20 +53,32 @@ internal static class PuzzleCommands
     public static void Open(Script script, Words words)
     {
         var (pack, level, isDaily) = (words.Integer(), words.Integer(), words.Take("daily"));
+        if (script.Host.Run.IsPaused)
+            script.Host.Run.Pause(false);
+
+        if (Input.PointerHeld)
+            script.Host.Release();
+
         Await(script, () => Director.InitEnd && !TZLPageManager.IsPlayingTransition, "the game has not started");
         if ((isDaily ? Root.Data.daily : Root.Data.packs).ElementAtOrDefault(pack)?.levels.ElementAtOrDefault(level) == null)
             throw new ScriptError($"there is no level {level} in pack {pack}");
+
+        Await(script, DismissPopups, "a popup does not stay closed");
 
         // What lies before a daily puzzle is the three chapters that open the calendar.
         int number = isDaily ? RoreZururo.GetLevel(3, 0) : RoreZururo.GetLevel(pack, level);
         if (Director.GetClearCount() < number - 1)
             RoreZururo.AdvanceTo(number);
 
-        if (TZLPopupManager.CurrentPopup is { } popup && !script.Host.Until(() => TZLPopupManager.CurrentPopup == null, 1))
-            throw new ScriptError($"'{popup.Name}' is open: close it first");
-
         TZLPageManager.Change("PlayPage", new object[] { pack, level, isDaily ? "daily" : "normal" });
         Await(script, () => !TZLPageManager.IsPlayingTransition && RoreZururo.gameState != GAME_STATE.LOADING, "the level did not open");
+    }
+
+    /// <summary>True once nothing is open or under way. A popup that closes may open the next, or change the page.</summary>
+    private static bool DismissPopups()
+    {
+        TZLPopupManager.CurrentPopup?.Hide();
+        return TZLPopupManager.CurrentPopup == null && !TZLPageManager.IsPlayingTransition;
     }
 
     private static PlayBoard ListeningBoard(Script script)

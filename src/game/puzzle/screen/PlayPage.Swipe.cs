@@ -32,6 +32,9 @@ partial class PlayPage
             case GAME_STATE.TUTORIAL_PLAY when IsBare:
                 UpdateSwipeTutorial();
                 break;
+            case GAME_STATE.PLAY or GAME_STATE.TUTORIAL_PLAY when playBoard.isSwipe:
+                BreakOffSwipe();
+                break;
             case GAME_STATE.POPUP:
                 gameState = GAME_STATE.WAIT;
                 playBoard.EndSwipe();
@@ -58,6 +61,14 @@ partial class PlayPage
             Release();
 
         UxaItemHintCheck();
+    }
+
+    /// <summary>Something has covered the page. The release would go unheard, and the swipe stick to the pointer.</summary>
+    private void BreakOffSwipe()
+    {
+        playBoard.EndSwipe();
+        if (gameState == GAME_STATE.TUTORIAL_PLAY)
+            SetTutorialAnimation();
     }
 
     private void Release()
