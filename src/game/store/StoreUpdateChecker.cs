@@ -8,7 +8,7 @@ public static class StoreUpdateChecker
         public VersionSuggestion? Suggestion;
     }
 
-    public static bool IsNeedUpdate() => false;
+    public static bool IsNeedUpdate() => GetVersionSuggestion() != null;
 
     public static VersionSuggestion? GetVersionSuggestion() => Run.State<State>().Suggestion;
 

@@ -5,9 +5,16 @@ namespace Q7RPlatform;
 /// </summary>
 public static class FirebaseInitializer
 {
+    private sealed class State
+    {
+        public bool IsAvailable;
+    }
+
     public static bool FinishedCheckFirebase => true;
-    public static bool CheckAndFixedFirebase => false;
+    public static bool CheckAndFixedFirebase { get => Own.IsAvailable; internal set => Own.IsAvailable = value; }
     public static string FirebaseDeviceToken => "";
+
+    private static State Own => Run.State<State>();
 
     public static void InvokeWithInitSafety(Action? action) => SafeInvoke(action);
     public static void SetUserPropertyWithInitSafety(string key, string? value) { }

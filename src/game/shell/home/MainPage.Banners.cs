@@ -14,8 +14,6 @@ partial class MainPage
     private const string ClockFormat = @"hh\:mm\:ss";
     private const float ColumnX = 250, FirstRowY = -170, RowPitch = 150, GapBelowWeekendButton = 30;
 
-    private static readonly TimeSpan WordMasterWindow = TimeSpan.FromHours(3);
-
     private SceneObject bannerObjs = null!, dataSyncObj = null!, letterTiles = null!, dailyMissionProgress_max = null!;
     private SideCard starterObj = null!, weeklyObj = null!, wordMasterObj = null!, dailyMissionBanner = null!, eventButtonObj = null!;
     private ProgressBar dailyMissionProgress = null!;
@@ -95,7 +93,7 @@ partial class MainPage
         if (offer == weeklyObj)
             weeklyObj.Tag.Value = WeeklyTimeLeft(now);
         else if (offer == wordMasterObj)
-            wordMasterObj.Tag.Value = (StoredDate(Sale.WordMasterStartKey) + WordMasterWindow - now).ToString(ClockFormat);
+            wordMasterObj.Tag.Value = (RoreZururo.StoredDate(Sale.WordMasterStartKey) + Sale.WordMasterWindow - now).ToString(ClockFormat);
     }
 
     private void PlaceBanners()
@@ -128,7 +126,7 @@ partial class MainPage
             Preferences.Set(ResetKey, ServerDay.ToExactString());
         }
 
-        if (!RoreZururo.CheckDailyMission() || Quest.IsAllClaimed)
+        if (!RoreZururo.CheckDailyMission() || Quest.IsAllClaimed || !CanOpen("DailyMissionPopup"))
             yield break;
 
         string weekday = ServerDay.DayOfWeek.ToString().ToLowerInvariant();
@@ -159,7 +157,8 @@ partial class MainPage
         if (running == null)
             return;
 
-        eventButtonObj.Picture.Sprite = SpriteManager.Instance.GetSprite(running.mainIcon);
+        Tweens.Kill(EventButtonAni);
+        eventButtonObj.Picture.Scaled(1).Sprite = SpriteManager.Instance.GetSprite(running.mainIcon);
         if (Preferences.Get(LastEventKey, -1) == (int)running.eventType && Preferences.Get("EVENT_BUTTON_ANIMATION_STATE", 0) == 0)
             Beckon(eventButtonObj.Picture.Owner, swings: 2, EventButtonAni);
     }

@@ -90,14 +90,21 @@ partial class MainPage
     /// <summary>Opens the shop behind a curtain, and offers a video to a player who leaves it without buying.</summary>
     public IEnumerator<Wait> StartPopup()
     {
-        popupCurtain.Owner.Active = true;
-        yield return Wait.Seconds(popupCurtain.FadeSeconds);
+        Task<object?> shop;
+        try
+        {
+            popupCurtain.Owner.Active = true;
+            yield return Wait.Seconds(popupCurtain.FadeSeconds);
 
-        Init();
-        var shop = Open("NewShopPopup");
-        yield return shop;
+            Init();
+            yield return shop = Open("NewShopPopup");
+        }
+        finally
+        {
+            // Also when the page is left meanwhile: the curtain stops the pointer.
+            popupCurtain.FadeTo(0, popupCurtain.FadeSeconds).OnComplete(() => popupCurtain.Hidden());
+        }
 
-        popupCurtain.FadeTo(0, popupCurtain.FadeSeconds).OnComplete(() => popupCurtain.Hidden());
         if (shop.Result is not true && RoreZururo.CheckRewardPopupState("store") && AdManager.Instance.IsPossibleToShowVideo())
             yield return Open("RewardPopup", "store");
 

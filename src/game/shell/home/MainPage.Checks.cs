@@ -7,6 +7,7 @@ using Tessel;
 namespace Lexiglade.Shell;
 
 // The checks of the popup chain, in their order; those of the daily puzzle and the weekend game stand with their buttons.
+// A check that itself marks a popup as seen, or reports it, first asks whether that popup is built: else it would be lost for good.
 partial class MainPage
 {
     private const string Ready = "READY", Done = "DONE";
@@ -24,7 +25,7 @@ partial class MainPage
     private IEnumerator<Wait> CoCheckCCMessages()
     {
         Debugger.Log("CoCheckCCMessages");
-        while (CCCustomPopup.CheckCCCustomPopup())
+        while (CanOpen("CCCustomPopup") && CCCustomPopup.CheckCCCustomPopup())
         {
             yield return OpenWithoutCoinBar("CCCustomPopup");
             yield return Wait.EndOfFrame;
@@ -73,7 +74,7 @@ partial class MainPage
 
     private IEnumerator<Wait> CheckWeekendSale()
     {
-        if (!Sale.CheckWeekSale() || Director.Instance.mainSceneEnterCount <= 1 || isWeekendPopup)
+        if (!Sale.CheckWeekSale() || Director.Instance.mainSceneEnterCount <= 1 || isWeekendPopup || !CanOpen("PurchasePopup"))
             yield break;
 
         isWeekendPopup = true;
@@ -93,12 +94,14 @@ partial class MainPage
 
     private IEnumerator<Wait> CheckHolidaySale()
     {
-        if (!Sale.CheckHolidaySale() || Preferences.Get(HolidaySaleKey, 0) != 0)
+        if (!Sale.CheckHolidaySale() || Preferences.Get(HolidaySaleKey, 0) != 0 || !CanOpen("PurchasePopup"))
             yield break;
 
-        yield return OpenWithoutCoinBar("PurchasePopup", "Holiday");
-        if (Preferences.Get(HolidaySaleKey, 0) == 0)
-            Preferences.Set(HolidaySaleKey, 1);
+        yield return OpenWithoutCoinBar("PurchasePopup", "Holiday", _ =>
+        {
+            if (Preferences.Get(HolidaySaleKey, 0) == 0)
+                Preferences.Set(HolidaySaleKey, 1);
+        });
     }
 
     /// <summary>The limited offer has its place in the chain, but never opens by itself.</summary>
@@ -110,7 +113,7 @@ partial class MainPage
     private IEnumerator<Wait> CheckDailyMission()
     {
         yield return Wait.Seconds(.01);
-        if (!IsOnline)
+        if (!IsOnline || !CanOpen("DailyMissionPopup"))
             yield break;
 
         yield return WaitForServerTime();
@@ -127,7 +130,7 @@ partial class MainPage
 
     private IEnumerator<Wait> CheckTeamTutorialPopup()
     {
-        if (CommonFunctions.GetMyLevel() >= LevelForTeams && !CoveyPage.IsTutorialDone)
+        if (CommonFunctions.GetMyLevel() >= LevelForTeams && !coveyPage.IsTutorialDone)
             yield return Open("CoveyTutorialPopup");
     }
 }

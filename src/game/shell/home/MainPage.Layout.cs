@@ -6,6 +6,7 @@ namespace Lexiglade.Shell;
 
 partial class MainPage
 {
+    private const string GladeScene = "bg_home";
     private const float DailyButtonY = 1070;
     private const int MostItemsPaid = 4;
 
@@ -21,7 +22,10 @@ partial class MainPage
         var ui = page.PageCanvas.Owner;
         page.missionObj = root.Add<DailyMissionPlay>();
 
-        var haze = ui.Haze();
+        var glade = ui.Layer("Glade");
+        glade.Backdrop(GladeScene);
+        glade.Haze();
+
         var strip = ui.Layer("Strip");
         page.shopPage = strip.Layer("ShopTab").Add<ShopPage>();
         var levelPage = LevelPage.Build(strip.Layer("ChapterTab"));
@@ -29,7 +33,7 @@ partial class MainPage
         page.coveyPage = strip.Layer("CoveyTab").Add<CoveyPage>();
         page.tallyboardPage = strip.Layer("TallyboardTab").Add<TallyboardPage>();
         page.pageObjs = [levelPage, page.shopPage];
-        page.BuildGlade(home);
+        page.BuildMainTab(home);
         page.BuildBanners(home);
         page.BuildTopBar(ui);
 
@@ -42,7 +46,7 @@ partial class MainPage
             coinBar = page.coinBar,
             pageObj = strip,
             pageRects = [levelPage.scrollRect],
-            Haze = haze,
+            Glade = glade.Add<CanvasGroup>(),
             Sheets = [home, .. SheetsOf(levelPage, page.shopPage, page.coveyPage, page.tallyboardPage)],
             sceneTitles = [ui.Child("Title"), .. TitlesOn(ui, "Chapters", "Shop", "Teams", "Leaders")],
             Tabs = page.BuildTabBar(ui),
@@ -58,7 +62,7 @@ partial class MainPage
     private static IEnumerable<SceneObject> TitlesOn(SceneObject ui, params string[] titles) =>
         titles.Select(title => ui.PageTitle(title).Owner);
 
-    private void BuildGlade(SceneObject home)
+    private void BuildMainTab(SceneObject home)
     {
         home.Logo(108).Put(360, 204);
         home.Glow(300, Color.Hex("#FFFDE6"), .5f).Put(370, 640);

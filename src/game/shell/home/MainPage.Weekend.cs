@@ -90,7 +90,7 @@ partial class MainPage
 
     private IEnumerator<Wait> CheckWeekendResultPopup()
     {
-        if (!IsOnline || !AreHostedServicesReady())
+        if (!IsOnline || !CanOpen("WeekendResultPopup") || !AreHostedServicesReady())
             yield break;
 
         yield return WaitForServerTime();
@@ -108,7 +108,7 @@ partial class MainPage
         // Asking for the end is what stores the bounds of the player's first week.
         FirebaseRankingDate.GetRankingEndTime(week);
         var now = FirebaseRankingDate.GetRankingNow();
-        if (now > StoredDate(WeekStartKey) && now < StoredDate(WeekEndKey))
+        if (now > RoreZururo.StoredDate(WeekStartKey) && now < RoreZururo.StoredDate(WeekEndKey))
             yield break;
 
         if (Preferences.Has(RoreZururo.GetRankingJoinKey(week)))
@@ -138,7 +138,7 @@ partial class MainPage
 
     private IEnumerator<Wait> CheckWeekendPlayPopup()
     {
-        if (WeekendEventMigrationHelper.IsShownNotice || !IsOnline || !AreHostedServicesReady())
+        if (WeekendEventMigrationHelper.IsShownNotice || !IsOnline || !CanOpen("WeekendPopup") || !AreHostedServicesReady())
             yield break;
 
         yield return WaitForServerTime();
@@ -201,19 +201,21 @@ partial class MainPage
     private void SetWeekendButton()
     {
         weekendButtonObjs.Active = false;
-        if (WeekendEventMigrationHelper.IsShownNotice || !CanOpen("WeekendPopup"))
+        if (WeekendEventMigrationHelper.IsShownNotice)
             return;
 
         int week = FirebaseRankingDate.GetRankingIndexByNow();
-        if (WeekendEventMigrationHelper.IsOverSeason(FirebaseRankingDate.GetRankingStartTime(week))
-            || WeekendEventMigrationHelper.IsOverSeason(FirebaseRankingDate.GetRankingEndTime(week)))
+        bool isOver = WeekendEventMigrationHelper.IsOverSeason(FirebaseRankingDate.GetRankingStartTime(week))
+            || WeekendEventMigrationHelper.IsOverSeason(FirebaseRankingDate.GetRankingEndTime(week));
+        if (isOver && CanOpen("WeekendNoticePopup"))
         {
             WeekendEventMigrationHelper.IsShownNotice = true;
             TZLPopupManager.Show("WeekendNoticePopup", this);
-            return;
         }
-
-        StartRoutine(ShowWeekendButton());
+        else if (!isOver && CanOpen("WeekendPopup"))
+        {
+            StartRoutine(ShowWeekendButton());
+        }
     }
 
     private IEnumerator<Wait> ShowWeekendButton()

@@ -61,6 +61,8 @@ public sealed partial class MainPage : TZLPageHandler
     {
         BgManager.Prepare(Progress.currPackIndex, "play").Forget();
         PrepareArt(playButton.Owner.Parent!);
+        if (param is ChapterTabParam)
+            Backdrop.Prepare(GladeScene).Forget();
     }
 
     /// <summary>Also called by the pager, whenever the player comes back from another tab.</summary>
@@ -152,10 +154,7 @@ public sealed partial class MainPage : TZLPageHandler
             RoreZururo.OnEscape(OnEscape);
     }
 
-    /// <summary>The smallest date when none is stored.</summary>
-    private static DateTime StoredDate(string key) => Preferences.Get(key, "").TryParseToDateTime(out var date) ? date : DateTime.MinValue;
-
-    private static int DaysSince(string key, DateTime day) => (day - StoredDate(key)).Days;
+    private static int DaysSince(string key, DateTime day) => (day - RoreZururo.StoredDate(key)).Days;
 
     private static void SendLog(string eventName, params object[] values) => WordCustomLogger.Instance.SendLog(eventName, [.. values]);
 
@@ -216,6 +215,7 @@ public sealed partial class MainPage : TZLPageHandler
     /// <summary>Has the other tabs and the popups drawn on workers, a piece a frame, so that none stumbles when first seen.</summary>
     private IEnumerator<Wait> PrepareTabs()
     {
+        Backdrop.Prepare(GladeScene).Forget();
         var chapters = Owner.GetAllBelow<PackageObject>(includeInactive: true)
             .OrderBy(chapter => Math.Abs(chapter.packIndex - Progress.currPackIndex));
         Component[] pieces = [.. chapters, shopPage, coveyPage, tallyboardPage, .. pageObjs];

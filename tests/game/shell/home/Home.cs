@@ -14,6 +14,9 @@ internal static class Home
 
     public static SceneObject Part(string name) => Page.Owner.FindBelow(name)!;
 
+    /// <summary>From now on the page takes the stand-in popups for real ones.</summary>
+    public static void PretendAllIsBuilt() => Page.CanOpen = _ => true;
+
     extension(Game game)
     {
         /// <summary>Enters the page anew, as the way back from a level does.</summary>

@@ -69,7 +69,7 @@ public class MainPageTests
             Preferences.Set(Sale.WordMasterOpenKey, 1);
             Preferences.Set("wallet_inventory", $"[\"starter\", {(ownsStarter ? 1 : 0)}]");
         });
-        Home.Page.CanOpen = _ => true;
+        Home.PretendAllIsBuilt();
         game.Reenter();
         game.Wait(1);
 

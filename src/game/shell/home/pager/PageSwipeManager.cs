@@ -24,7 +24,7 @@ public sealed class PageSwipeManager : Component
     ];
 
     private Tab current = TabOf(Page.main), next = TabOf(Page.main);
-    private float hazeOpacity, followedX;
+    private float followedX;
     private double settledAt;
     private bool isFollowing;
 
@@ -48,8 +48,8 @@ public sealed class PageSwipeManager : Component
     /// <summary>In the order of <see cref="Page"/>.</summary>
     public required SceneObject[] sceneTitles { private get; init; }
 
-    /// <summary>Calms the scene behind every tab but the main one.</summary>
-    public required Fill Haze { private get; init; }
+    /// <summary>The calm scene of the other tabs. It covers the chapter's scene as the strip leaves the main tab.</summary>
+    public required CanvasGroup Glade { private get; init; }
 
     public string currentPage => current.Name;
 
@@ -84,7 +84,6 @@ public sealed class PageSwipeManager : Component
 
     protected override void OnCreated()
     {
-        hazeOpacity = Haze.Opacity;
         foreach (var tab in Strip)
             Sheets[(int)tab.Page].At(-tab.StripX, 0);
     }
@@ -112,7 +111,8 @@ public sealed class PageSwipeManager : Component
     protected override void OnLateUpdate()
     {
         float x = pageObj.LocalPosition.X;
-        Haze.Opacity = hazeOpacity * Math.Min(1, Math.Abs(x) / Pitch);
+        Glade.Opacity = Math.Min(1, Math.Abs(x) / Pitch);
+        Glade.Owner.Active = x != 0;
         foreach (var tab in Strip)
             Sheets[(int)tab.Page].Active = Math.Abs(x - tab.StripX) < Placing.StageWidth;
     }

@@ -1,0 +1,98 @@
+using Lexiglade.Rewards;
+using Lexiglade.Shell;
+using Lexiglade.Store;
+using Tessel;
+
+namespace Lexiglade.Tests;
+
+/// <summary>The prompts of the home page that wait for a message, a mission, an update, the teams or the shop.</summary>
+public class PromptTests
+{
+    [Fact]
+    public void Every_message_of_customer_care_is_shown_before_anything_else()
+    {
+        using var game = Game.StartReturning();
+        Home.PretendAllIsBuilt();
+        CCCustomPopup.Waiting = 2;
+        game.Reenter();
+
+        for (; CCCustomPopup.Waiting > 0; CCCustomPopup.Waiting--)
+        {
+            game.Until(() => TZLPopupManager.CurrentPopup != null);
+            Assert.Equal(("CCCustomPopup", false), (TZLPopupManager.CurrentPopup!.Name, Home.Part("CoinBar").IsShown));
+            TZLPopupManager.CurrentPopup.Hide();
+        }
+
+        Assert.Equal(["DailyRewardPopup"], game.PopupsWithin(1));
+        Assert.True(Home.Part("CoinBar").IsShown);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_offer_or_a_mission_is_marked_and_reported_only_when_there_is_a_popup_to_show_it(bool isBuilt)
+    {
+        using var game = Game.StartReturning(at: Home.Saturday);
+        Home.Page.CanOpen = _ => isBuilt;
+        DailyMissionQuestInstance.Controller.IsCompleted = true;
+        game.Reenter();
+        game.Wait(1);
+
+        Assert.Equal(isBuilt, Preferences.Has("DAILYMISSION_DAY"));
+        Assert.Equal(isBuilt ? 2 : 0, game.Events.Take().Count(line => line.Contains("Popup_Impression")));
+    }
+
+    [Fact]
+    public void A_message_that_cannot_be_shown_yet_does_not_hold_the_page()
+    {
+        using var game = Game.StartReturning();
+        CCCustomPopup.Waiting = 1;
+        game.Reenter();
+        game.Wait(1);
+        Assert.Equal(Home.ChainEnd, Home.Page.popupStep);
+    }
+
+    [Fact]
+    public void An_update_takes_the_place_of_the_chain()
+    {
+        using var game = Game.StartReturning();
+        StoreUpdateChecker.Suggest(UpdatePriority.Recommended);
+        game.Reenter();
+        Assert.Equal(["StoreUpdatePopup"], game.PopupsWithin(1));
+
+        game.Play("key escape", "gone StoreUpdatePopup");
+        Assert.Empty(game.PopupsWithin(1));
+    }
+
+    [Theory]
+    [InlineData(23, "Main")]
+    [InlineData(24, "Main", "until CoveyTutorialPopup", "wait 0.5", "key escape")]
+    [InlineData(24, "Covey", "until CoveyTutorialPopup", "wait 0.5", "tap CoveyTutorialPopup/Icon")]
+    public void The_team_hint_comes_last_and_leads_to_its_tab(int level, string tab, params string[] moves)
+    {
+        using var game = Game.StartReturning(level);
+        Home.Part("CoveyTab").Get<CoveyPage>()!.IsTutorialDone = false;
+        game.Reenter();
+
+        game.Play([.. moves, "wait 1"]);
+
+        Assert.Equal((tab, Home.ChainEnd), (Home.Tab, Home.Page.popupStep));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_curtain_of_the_shop_lifts_after_it_or_when_the_page_was_left(bool leaves)
+    {
+        using var game = Game.StartReturning();
+        Home.Page.StartRoutine(Home.Page.StartPopup());
+        game.Play("until ShopCurtain 0");
+
+        if (leaves)
+            game.Play("open 0 0", "page MainPage", "until MainTab");
+        else
+            game.Answer("NewShopPopup", false);
+
+        game.Play("gone ShopCurtain 1", "wait 0.6", "tap Setting", "until SettingPopup");
+    }
+}
