@@ -58,7 +58,7 @@ public sealed partial class PlatformContext : IModuleContext, IApplicationEventL
             EchoTouches().Forget();
         }
 
-        RecordFrameRate().Forget();
+        TaskManager.StartCoroutine(RecordFrameRate());
         ApplicationEventHelper.AddListener(this);
         Debugger.Verbose("q7rplatform.core :: PlatformContext Init End");
     }
@@ -140,13 +140,13 @@ public sealed partial class PlatformContext : IModuleContext, IApplicationEventL
         return $"{rule}\n    {build}[r{revision}/{sharedRevision}]{player}\n\t{screen}\n{rule}";
     }
 
-    private static async Task RecordFrameRate()
+    private static IEnumerator<Wait> RecordFrameRate()
     {
         var clock = Run.Clock;
         while (true)
         {
             var (frame, time) = (Frames(), clock.RealTime);
-            await Wait.Seconds(SecondsPerFrameRateSample);
+            yield return Wait.Seconds(SecondsPerFrameRateSample);
             Profile.UpdateFPSHistory((float)Math.Round((Frames() - frame) / (clock.RealTime - time)));
         }
 

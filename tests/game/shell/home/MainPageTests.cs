@@ -90,6 +90,19 @@ public class MainPageTests
         Assert.Equal(("DONE", 5), (Preferences.Get("DAILYPUZZLE_TUTORIAL_STATE", ""), Preferences.Get("BG_Index", 0)));
     }
 
+    [Fact]
+    public void The_page_at_rest_allocates_nothing()
+    {
+        using var game = Game.StartReturning(level: 51);
+
+        // By now the chain has ended and the art is prepared; the play time is next stored at the full minute.
+        game.Wait(40);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        game.Step(300);
+
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
     [Theory]
     [InlineData("Main")]
     [InlineData("Package")]
