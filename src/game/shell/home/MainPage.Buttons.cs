@@ -87,8 +87,10 @@ partial class MainPage
         }
     }
 
+    public IEnumerator<Wait> StartPopup() => OpenShop(behindCurtain: Init);
+
     /// <summary>Opens the shop behind a curtain, and offers a video to a player who leaves it without buying.</summary>
-    public IEnumerator<Wait> StartPopup()
+    internal IEnumerator<Wait> OpenShop(Action? behindCurtain = null)
     {
         Task<object?> shop;
         try
@@ -96,7 +98,7 @@ partial class MainPage
             popupCurtain.Owner.Active = true;
             yield return Wait.Seconds(popupCurtain.FadeSeconds);
 
-            Init();
+            behindCurtain?.Invoke();
             yield return shop = Open("NewShopPopup");
         }
         finally

@@ -91,11 +91,12 @@ partial class MainPage
 
     private void BuildBanners(SceneObject home)
     {
-        var plate = Wired(home.Button("Weekend", 344, 76).Put(360, 368).Hidden());
+        var plate = Wired(home.Button("Weekend", 400, 76).Put(360, 368).Hidden());
         weekendButtonObjs = plate.Owner;
-        plate.Face.Icon("Icon", "crown", 62).At(-120, 2);
-        weekendBannerObj = plate.Face.Child("Rank").At(-78, 0);
+        plate.Face.Icon("Icon", "crown", 62).At(-148, 2);
+        weekendBannerObj = plate.Face.Child("Rank").At(-108, 0);
         weekendRankText = weekendBannerObj.Text("Place", "", 38, align: TextAlign.Left);
+        weekendNameObj = plate.Face.Text("Name", "Weekend", 27, align: TextAlign.Left).At(-108, 0).Owner;
         weekendTimeText = plate.Face.Badge("Time", "", Tone.Sky).Anchored(Anchors.Right, Anchors.Right).At(-16, 0);
 
         bannerObjs = home.Child("Side").Put(360, 226).Child("Banners");

@@ -19,7 +19,7 @@ partial class MainPage
     // What the weekend popups are opened for.
     private const int WeekendTutorial = 0, WeekendLeague = 1, WeekendPlayed = 2, WeekendResult = 3;
 
-    private SceneObject weekendButtonObjs = null!, weekendBannerObj = null!;
+    private SceneObject weekendButtonObjs = null!, weekendBannerObj = null!, weekendNameObj = null!;
     private Text weekendRankText = null!;
     private Look.Badge weekendTimeText = null!;
 
@@ -232,7 +232,7 @@ partial class MainPage
 
         int rank = Preferences.Get("PLAYER_RANK_ORDER", 0);
         weekendRankText.Value = $"<size=30>#<size=45>{rank}";
-        weekendBannerObj.Active = rank != 0;
+        (weekendBannerObj.Active, weekendNameObj.Active) = (rank != 0, rank == 0);
         weekendButtonObjs.Scaled(1).Active = true;
         ShowBanners();
         if (Preferences.Get("WEEKENDPLAYPOPUP_STATE", "NONE") == Done && ShouldBeckon)

@@ -23,6 +23,18 @@ public class PagerTests
         game.Play($"swipe 0 0 {x} {y}", "wait 0.3");
 
         Assert.Equal((tab, pageName, stripX), (Home.Tab, TZLPageManager.CurrentPage!.Name, Home.Part("Strip").LocalPosition.X));
+        Assert.Equal(tab != "Main", Home.Part("Glade").IsShown);
+    }
+
+    [Fact]
+    public void A_drag_that_begins_on_a_level_turns_the_tab_and_plays_nothing()
+    {
+        using var game = Game.StartReturning(level: 51);
+        game.TurnTo("Package");
+
+        game.Play("swipe 100 145 -100 145", "wait 1.5");
+
+        Assert.Equal("MainPage", TZLPageManager.CurrentPage!.Name);
     }
 
     [Fact]

@@ -66,6 +66,8 @@ public sealed partial class LevelPage : TZLPageHandler
         ShowStates();
     }
 
+    public IEnumerator<Wait> StartPopup() => TZLPageManager.Find<MainPage>()!.OpenShop();
+
     protected override void OnEnabled() => Rebuild();
 
     private static void Unlock(Data.Pack pack)
