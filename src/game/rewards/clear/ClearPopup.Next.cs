@@ -9,13 +9,19 @@ namespace Lexiglade.Rewards;
 // Going on: the coins fly in, an offer may come between, and the puzzle screen takes over.
 partial class ClearPopup
 {
-    private const string StarterKey = "Starter_Check";
+    private const string PurchasePopup = "PurchasePopup";
+    private const string StarterKey = "Starter_Check", NotOffered = "NONE", Postponed = "Postponed", Offered = "Completed";
     private const int StarterLevel = 14;
 
-    private bool IsStarterDue =>
-        RoreZururo.GetLevel(packIndex, levelIndex) == StarterLevel
-        && Wallet.GetItemCount("starter") == 0
-        && Preferences.Get(StarterKey, "NONE") == "NONE";
+    /// <summary>Whether there is a popup that can show an offer.</summary>
+    internal bool CanOffer { get; set; } = !NotBuiltPopup.IsListed(PurchasePopup);
+
+    private bool IsStarterDue => Wallet.GetItemCount("starter") == 0 && Preferences.Get(StarterKey, NotOffered) switch
+    {
+        NotOffered => RoreZururo.GetLevel(packIndex, levelIndex) == StarterLevel,
+        Postponed => true,
+        _ => false,
+    };
 
     private void GoOn()
     {
@@ -62,7 +68,12 @@ partial class ClearPopup
 
     private void OfferStarter()
     {
-        Preferences.Set(StarterKey, "Completed");
+        // It is made once only. One that cannot be shown waits for the first clear after which it can.
+        Preferences.Set(StarterKey, CanOffer ? Offered : Postponed);
+        Preferences.Save();
+        if (!CanOffer)
+            return;
+
         RoreZururo.gameState = GAME_STATE.POPUP;
         coinBar.SetShopIcon(false);
         OfferBundle("StarterBundle", "Starter_Popup_Impression");
@@ -86,7 +97,7 @@ partial class ClearPopup
     {
         WordCustomLogger.Instance.SendLog(impression, "popup");
         Director.Instance.iapWhere = "popup";
-        TZLPopupManager.Show("PurchasePopup", TZLPageManager.CurrentPage, bundle, _ =>
+        TZLPopupManager.Show(PurchasePopup, TZLPageManager.CurrentPage, bundle, _ =>
         {
             coinBar.SetShopIcon(true);
             coinBar.Set();

@@ -32,7 +32,12 @@ partial class ClearPopup
     private void PayChapterReward()
     {
         LogCoins("Clear_Package", Chapter.reward);
-        WordCustomLogger.Instance.PrevLevelLog(() => Pay(Chapter.reward));
+
+        // The log books it on the chapter before the cursor's, but after the last of all the cursor has not moved on.
+        if (packIndex == Root.Data.packs.Length - 1)
+            Pay(Chapter.reward);
+        else
+            WordCustomLogger.Instance.PrevLevelLog(() => Pay(Chapter.reward));
     }
 
     private static void Pay(int coins) => Wallet.Gain("coin", coins, "clear");
