@@ -13,8 +13,18 @@ internal sealed class TweenRunner
 
     public void NoteAtOnce(ValueTween tween) => atOnce.Enqueue(tween);
 
-    public Tween[] Find(Predicate<Tween> wanted) =>
-        [.. tweens.FindAll(tween => tween is { Holder: null, IsPlaying: true } && wanted(tween))];
+    /// <summary>Most searches are for what rests, and those allocate nothing.</summary>
+    public Tween[] Find(object key, Func<Tween, object, bool> matches)
+    {
+        List<Tween>? found = null;
+        foreach (var tween in tweens)
+        {
+            if (tween is { Holder: null, IsPlaying: true } && matches(tween, key))
+                (found ??= []).Add(tween);
+        }
+
+        return found?.ToArray() ?? [];
+    }
 
     /// <summary>A tween moves for the first time: those that moved the same numbers before it stop writing them.</summary>
     public void TakeOver(ValueTween newer)

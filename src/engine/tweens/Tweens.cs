@@ -27,7 +27,7 @@ public static class Tweens
     {
         bool Moves(Tween tween) => tween.Target == thing || (tween.Target is Component part && part.Owner == thing);
 
-        foreach (var tween in Run.State<TweenRunner>().Find(static _ => true))
+        foreach (var tween in Run.State<TweenRunner>().Find(thing, static (_, _) => true))
         {
             if (Moves(tween))
                 tween.Kill();
@@ -49,5 +49,6 @@ public static class Tweens
     public static Sequence After(double seconds, Action action, object? target = null) =>
         new Sequence(target).Wait(seconds).OnComplete(action);
 
-    private static Tween[] Find(object key) => Run.State<TweenRunner>().Find(tween => tween.Target == key || key.Equals(tween.Key));
+    private static Tween[] Find(object key) =>
+        Run.State<TweenRunner>().Find(key, static (tween, key) => tween.Target == key || key.Equals(tween.Key));
 }

@@ -22,6 +22,9 @@ public static class Motions
     public static Sequence Swell(this SceneObject thing, float scale, double growsIn = .2, double settlesIn = .2) =>
         new Sequence(thing).Append(thing.TweenScale(scale, growsIn)).Append(thing.TweenScale(1, settlesIn));
 
+    /// <summary>Is struck: jumps to a scale when it begins, which may be after a delay, and settles to 1.</summary>
+    public static Sequence Bump(this SceneObject thing, float scale, double settlesIn) => thing.Swell(scale, growsIn: 0, settlesIn);
+
     extension<T>(T piece) where T : Component
     {
         /// <summary>Rocks so many degrees to each side. Neighbours should differ in their phase, from 0 to 1.</summary>

@@ -4,10 +4,11 @@ using Tessel;
 
 namespace Lexiglade.Benchmarks;
 
-/// <summary>The puzzle screen on its largest boards: while a level is entered, under a swipe, and as a word flies in.</summary>
+/// <summary>The puzzle screen on its largest boards: while a level is entered, under a swipe, as a word flies in, and as popups open.</summary>
 internal sealed class PuzzleFrames(WindowBench bench)
 {
-    private const int Entries = 7, FramesOnACell = 4, FlightFrames = 60;
+    private const int Entries = 7, FramesOnACell = 4, FlightFrames = 60, PopupFrames = 30;
+    private const int FramesInTheAir = (int)(LetterFlights.Takes / HeadlessHost.FrameSeconds) + 2;
 
     private static PlayBoard Board => TZLPageManager.Find<PlayPage>()!.playBoard;
 
@@ -19,6 +20,7 @@ internal sealed class PuzzleFrames(WindowBench bench)
         frames.MeasureEntries(table);
         frames.MeasureSwipe(table);
         frames.MeasureFlights(table);
+        frames.MeasurePopups(table);
     });
 
     private static Vector2 PointOf(LetterBlock cell) => HeadlessHost.CenterOf(cell.Owner);
@@ -78,11 +80,7 @@ internal sealed class PuzzleFrames(WindowBench bench)
         Action frame = bench.Frame, timedFrame = () => ours.Add(Timing.Milliseconds(frame));
         foreach (var word in Board.boardWordList.SkipLast(1))
         {
-            Input.Send(InputEvent.Press(PointOf(word.BlockOf(0))));
-            bench.Frame();
-            bench.Frame();
-            MoveTo(PointOf(word.BlockOf(word.answer.Length - 1)));
-            Input.Send(InputEvent.Release(Input.PointerPosition));
+            SwipeOver(word);
             for (int i = 0; i < FlightFrames; i++)
                 allocated.Add(Timing.Allocated(timedFrame, calls: 1));
 
@@ -94,6 +92,43 @@ internal sealed class PuzzleFrames(WindowBench bench)
 
         table.Ratio("a frame with a word flying in", Timing.Median(ours), Timing.Median(bare), goal: 4);
         table.Figure("allocated in such a frame", Timing.Median(allocated), goal: 0, "B");
+
+        // The frame of the release arranges the whole flight.
+        var inTheAir = allocated.Chunk(FlightFrames).Select(frames => frames[1..FramesInTheAir].Sum());
+        table.Figure("allocated until its last letter has landed", Timing.Median([.. inTheAir]), goal: 0, "B");
+    }
+
+    private void MeasurePopups(Table table)
+    {
+        var page = TZLPageManager.Find<PlayPage>()!;
+        foreach (var (button, what) in new[] { ("BounsWord", "bonus words"), ("Dictionary", "dictionary"), ("Setting", "menu") })
+        {
+            LongestUntil(() => TZLPopupManager.CurrentPopup == null && RoreZururo.gameState == GAME_STATE.PLAY);
+            double opening = Timing.Milliseconds(() =>
+            {
+                page.Owner.GetAllBelow<Button>().First(each => each.Name == button).Click();
+                bench.Frame();
+            });
+            int frames = 0;
+            double longest = Math.Max(opening, LongestUntil(() => ++frames == PopupFrames));
+            table.Figure($"first opening of the {what}: longest frame", longest, goal: 50, "ms");
+            TZLPopupManager.CurrentPopup!.Hide();
+        }
+
+        LongestUntil(() => RoreZururo.gameState == GAME_STATE.PLAY);
+        SwipeOver(Board.boardWordList[^1]);
+        double clear = LongestUntil(() => RoreZururo.gameState == GAME_STATE.RESULT);
+        table.Figure("from the last word to the result: longest frame", clear, goal: 50, "ms");
+    }
+
+    /// <summary>The next frame is that of the release.</summary>
+    private void SwipeOver(BoardWord word)
+    {
+        Input.Send(InputEvent.Press(PointOf(word.BlockOf(0))));
+        bench.Frame();
+        bench.Frame();
+        MoveTo(PointOf(word.BlockOf(word.answer.Length - 1)));
+        Input.Send(InputEvent.Release(Input.PointerPosition));
     }
 
     private void MoveTo(Vector2 point)

@@ -93,16 +93,45 @@ public sealed class ClearPopupTests : IDisposable
         Assert.Equal(0, TZLPopupManager.GetPopupCount());
     }
 
-    [Fact]
-    public void The_starter_bundle_is_offered_after_level_14_once()
+    [Theory]
+    [InlineData(new[] { 13, 14, 14, 15 }, 0, 1)]
+    [InlineData(new[] { 14, 15, 16, 17 }, 2, 2)] // no shop at first
+    [InlineData(new[] { 15 }, 0, -1)]
+    public void The_starter_bundle_is_offered_once_after_level_14_or_as_soon_as_it_can_be_shown(int[] levels, int shopFrom, int offeredAt)
     {
-        foreach (bool offered in new[] { true, false })
+        foreach (var (turn, level) in levels.Index())
         {
-            Clear(2, 1);
+            Clear(2, level - RoreZururo.GetLevel(2, 0));
+            Assert.IsType<ClearPopup>(TZLPopupManager.CurrentPopup).CanOffer = turn >= shopFrom;
             UntilButton();
             GoOn();
-            Assert.Equal(offered, game.Events.Take().Contains("Starter_Popup_Impression v1=popup"));
+            Assert.Equal(turn == offeredAt, game.Events.Take().Contains("Starter_Popup_Impression v1=popup"));
         }
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(26)] // the last, from which the cursor cannot move on
+    public void A_chapters_reward_is_booked_on_its_last_level(int pack)
+    {
+        int last = Root.Data.packs[pack].levels.Length - 1;
+        Clear(pack, last);
+        Assert.Contains(RoreZururo.GetStageName(pack, last), game.Happened("Tillmaster").Split('\n')[^1]);
+    }
+
+    [Fact]
+    public void The_dictionary_button_keeps_clear_of_four_rows_of_answers_and_is_back_in_its_place_on_the_next_level()
+    {
+        game.Play("open 26 10");
+        var book = Page.Owner.GetAllBelow<Button>(includeInactive: true).Single(button => button.Name == "Dictionary").Owner;
+        var (place, answers) = (book.Position, Page.answerBoard.answerObjectList);
+        game.ClearLevel();
+        GoOn();
+        Assert.Equal(place, book.Position);
+
+        game.ClearLevel();
+        Assert.Equal(4, answers.DistinctBy(answer => answer.Owner.Position.Y).Count());
+        Assert.All(answers, answer => Assert.True(answer.Owner.WorldRect.Top < book.WorldRect.Bottom));
     }
 
     [Theory]

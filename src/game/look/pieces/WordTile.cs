@@ -8,7 +8,10 @@ public sealed class WordTile(float corner, Image coin) : Labelled
 {
     private const float HalfFlip = .08f;
 
-    private readonly Figure paper = new();
+    private readonly Figure well = new();
+
+    /// <summary>A figure of its own, so that it can be painted before it is shown.</summary>
+    private readonly Figure paper = new() { Look = size => Arts.Fill(size, corner, Color.Hex("#FFFDF4"), Color.Hex("#FFF1D2")) };
 
     /// <summary>That of its plate. It counts from the next look that the tile is given.</summary>
     public Color Color { get; set; }
@@ -19,7 +22,10 @@ public sealed class WordTile(float corner, Image coin) : Labelled
         set
         {
             field = value;
-            paper.Look = Paint;
+            (paper.Enabled, well.Enabled) = (value == TileLook.Found, value != TileLook.Found);
+            if (well.Enabled)
+                well.Look = PaintWell;
+
             coin.Owner.Active = value == TileLook.Coin;
             Label.Owner.Active = value is TileLook.Revealed or TileLook.Found;
             Label.Color = value == TileLook.Found ? Color.Mix(Palette.Depth, .55f) : Color.White;
@@ -33,15 +39,22 @@ public sealed class WordTile(float corner, Image coin) : Labelled
         .Append(Owner.TweenScaleX(1, HalfFlip))
         .OnComplete(() => Look = look);
 
+    /// <summary>Paints the found look ahead, for a tile that is shown at this scale.</summary>
+    public void PrepareFound(float scale)
+    {
+        paper.Prepare(scale).Forget();
+        Label.Prepare(scale).Forget();
+    }
+
     protected override void OnAttached()
     {
+        Owner.Add(well);
         Owner.Add(paper);
         Look = TileLook.Hidden;
     }
 
-    private Art Paint(Vector2 size) => Look switch
+    private Art PaintWell(Vector2 size) => Look switch
     {
-        TileLook.Found => Arts.Fill(size, corner, Color.Hex("#FFFDF4"), Color.Hex("#FFF1D2")),
         TileLook.Revealed => Arts.Fill(size, corner, Color.Mix(Palette.Depth, .5f).WithAlpha(.9f)),
         _ => Arts.Fill(size, corner, Color.Mix(Palette.Depth, .25f).WithAlpha(.55f)),
     };

@@ -27,7 +27,13 @@ public sealed class AnswerBlock(WordTile tile) : ListedLetter
     }
 
     /// <summary>Turns over once, and two leaves fly off.</summary>
-    public void PlayClearEffect(float delay) => tile.FlipTo(TileLook.Found).Delay(delay).OnStart(() => Flourish.Leaves(Owner));
+    public void PlayClearEffect(float delay)
+    {
+        tile.FlipTo(TileLook.Found).Delay(delay);
+        Flourish.Leaves(Owner, delay);
+    }
+
+    public void PrepareFound() => tile.PrepareFound(RoreZururo.answerBlockScale);
 
     protected override void Dress() =>
         tile.Look = IsFound ? TileLook.Found : IsRevealed ? TileLook.Revealed : HasCoin ? TileLook.Coin : TileLook.Hidden;

@@ -22,6 +22,7 @@ public sealed partial class AnswerBoard : Component
     /// <summary>Clears the list for the next level. Nothing of it shows before the <see cref="Opening"/>.</summary>
     public void Init()
     {
+        StopRoutines();
         Tweens.Kill(panel);
         Tweens.Kill(content);
         panel.At(0, Height).Scaled(0);
@@ -38,6 +39,8 @@ public sealed partial class AnswerBoard : Component
         Begin(clue, vellum, rows.ShownScale);
         foreach (var (answer, place) in rows.Places())
             AddAnswer(place).SetNormal(answer);
+
+        StartRoutine(PrepareTiles());
     }
 
     public void SetCoinAnswerObject(int packIndex)
@@ -115,6 +118,16 @@ public sealed partial class AnswerBoard : Component
         ground.Owner.Active = true;
         ground.Prepare().Forget();
         root.Scaled(RoreZururo.answerBlockScale = scale);
+    }
+
+    /// <summary>A word a frame, while the clue is shown: no letter has to be set and painted in the moment in which it lands.</summary>
+    private IEnumerator<Wait> PrepareTiles()
+    {
+        foreach (var word in Words.OfType<AnswerWord>().ToList())
+        {
+            yield return Wait.NextFrame;
+            word.answerBlockList.ForEach(tile => tile.PrepareFound());
+        }
     }
 
     private AnswerObject AddAnswer(Vector2 place)

@@ -9,6 +9,7 @@ public sealed partial class BonusWordButton(StarButton star, SceneObject rewardE
     public const int Goal = 25;
 
     private const string FindId = "BonusWord_Find", OverlapId = "BonusWord_Overlap", TutorialId = "BonusWordButton_Tutorial";
+    private const string CatchId = "BonusWord_Catch";
     private const float ShakeReach = 10;
 
     /// <summary>What is clicked. It moves inside this component's object, which the page places.</summary>
@@ -28,6 +29,7 @@ public sealed partial class BonusWordButton(StarButton star, SceneObject rewardE
     public void Init()
     {
         StopRoutines();
+        Tweens.Kill(CatchId);
         StopMoving();
         SetCount();
         rewardEffect.Active = false;
@@ -35,8 +37,8 @@ public sealed partial class BonusWordButton(StarButton star, SceneObject rewardE
 
     public void SetCount() => star.Show(Root.Data.gameData.record.bonusWordCount, Goal);
 
-    /// <summary>A letter has flown in.</summary>
-    public void Catch() => star.Owner.TweenScale(1, .18).From(1.16f);
+    /// <summary>A letter will fly in after so many seconds.</summary>
+    public void CatchIn(float seconds) => star.Owner.Bump(1.16f, .18).Delay(seconds).Id(CatchId);
 
     public void FindAnimation()
     {

@@ -47,12 +47,8 @@ public abstract class ListedLetter : Pooled
         Refresh();
     }
 
-    /// <summary>Its letter has flown in from the board.</summary>
-    public void Land()
-    {
-        SetFound();
-        Face.Owner.TweenScale(1, .14).From(1.25f);
-    }
+    /// <summary>Its letter is on the way from the board, and will be there in so many seconds.</summary>
+    public void LandIn(float seconds) => Face.Owner.Bump(1.25f, .14).Delay(seconds).OnStart(SetFound);
 
     /// <summary>Gives the face the look of its state.</summary>
     protected abstract void Dress();

@@ -34,7 +34,7 @@ public sealed class Flourish(Particles particles, Image icon) : Pooled
         flourish.Add(new Flourish(flourish.Child("Particles").Add<Particles>(), flourish.Icon("Icon", "bulb", IconSize).Hidden()));
 
     /// <summary>Two leaves fly off a letter that has come home.</summary>
-    public static void Leaves(SceneObject letter) => Play(letter, FlyingLeaves, burst: 2);
+    public static void Leaves(SceneObject letter, float delay = 0) => Play(letter, FlyingLeaves, burst: 2, delay);
 
     public static void Stardust(SceneObject cell) => Play(cell, Stars, burst: 9);
 
@@ -51,11 +51,11 @@ public sealed class Flourish(Particles particles, Image icon) : Pooled
         icon.Hidden();
     }
 
-    private static Flourish Play(SceneObject over, ParticleEffect effect, int burst)
+    private static Flourish Play(SceneObject over, ParticleEffect effect, int burst, float delay = 0)
     {
         var flourish = ObjectPoolManager.Take<Flourish>(over.Parent!);
         flourish.Owner.Scaled(Math.Clamp(over.Size.X / IconSize, 1, MostScale)).LocalPosition = over.LocalPosition;
-        flourish.Emit(effect, burst);
+        Tweens.After(Lasts, flourish.Release, flourish).Delay(delay).OnStart(() => flourish.Emit(effect, burst));
         return flourish;
     }
 
@@ -64,7 +64,6 @@ public sealed class Flourish(Particles particles, Image icon) : Pooled
         particles.Effect = effect;
         particles.Play();
         particles.Emit(burst);
-        Tweens.After(Lasts, Release, this);
     }
 
     private void ShowIcon(string name, float size, Vector2 place, float until)

@@ -67,11 +67,10 @@ partial class LetterBlock
     /// <summary>The letter hops out of its cell, turns over and falls off the board to one side.</summary>
     public void SetEmptyWord(float delay)
     {
-        letter = "";
+        LeaveCell();
         int side = Run.Random.Range(0, 2) == 0 ? 1 : -1;
         var falling = letterText.Owner;
         new Sequence(this).Id("Word_Empty").Wait(delay)
-            .Call(LeaveCell)
             .Append(falling.TweenJump(new Vector2(FallSideways * side, -FallDown), FallHop, FallTakes).Ease(Ease.OutQuad))
             .Join(falling.TweenRotation(180 * side, FallTakes, wholeTurns: true))
             .OnComplete(() => falling.Active = false);
@@ -79,7 +78,7 @@ partial class LetterBlock
 
     private void LeaveCell()
     {
-        paper.Look = CellLook.Empty;
+        (letter, paper.Look) = ("", CellLook.Empty);
         Owner.BringToFront();
 
         // A pale edge keeps it readable over other letters and over the scene.

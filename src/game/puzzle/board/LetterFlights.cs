@@ -23,17 +23,18 @@ public sealed class LetterFlights : Component
     {
         var places = listed.Letters;
         for (int i = places.Count - 1; i >= 0; i--)
-            Launch(found.BlockOf(i), i, places.Count, RoreZururo.AnswerColor, places[i].Owner, ListedSize).OnComplete(places[i].Land);
+            places[i].LandIn(Launch(found.BlockOf(i), i, places.Count, RoreZururo.AnswerColor, places[i].Owner, ListedSize));
     }
 
     /// <summary>The selected letters fly to the button of the bonus words.</summary>
     public void ToBonus(IReadOnlyList<LetterBlock> cells, BonusWordButton button)
     {
         for (int i = cells.Count - 1; i >= 0; i--)
-            Launch(cells[i], i, cells.Count, Tone.Sky.Face, button.Owner, BonusSize).OnComplete(button.Catch);
+            button.CatchIn(Launch(cells[i], i, cells.Count, Tone.Sky.Face, button.Owner, BonusSize));
     }
 
-    private Tween Launch(LetterBlock cell, int number, int count, Color color, SceneObject goal, float size)
+    /// <returns>In how many seconds it lands. What happens then is arranged now, so that the frames of the flight allocate nothing.</returns>
+    private float Launch(LetterBlock cell, int number, int count, Color color, SceneObject goal, float size)
     {
         var letter = ObjectPoolManager.Take<LetterText>(Owner);
         letter.Init();
@@ -42,10 +43,12 @@ public sealed class LetterFlights : Component
         flying.Add(letter);
 
         float apart = Math.Min(Apart, MostSpread / Math.Max(1, count - 1));
-        return letter.Fly(cell.Owner, goal, size, Takes - apart * (count - 1)).Delay(apart * number).OnComplete(() =>
+        float waits = apart * number, flies = Takes - apart * (count - 1);
+        letter.Fly(cell.Owner, goal, size, flies).Delay(waits).OnComplete(() =>
         {
             flying.Remove(letter);
             letter.Release();
         });
+        return waits + flies;
     }
 }

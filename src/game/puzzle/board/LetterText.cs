@@ -25,6 +25,7 @@ public sealed class LetterText(Labelled tile) : Pooled
     /// <summary>Lifts off a cell and hops to a goal on a low arc, turning to a size that is given in the goal's own units.</summary>
     public Tween Fly(SceneObject cell, SceneObject goal, float size, float seconds)
     {
+        tile.Label.Prepare().Forget();
         var layer = Owner.Parent!;
         var from = layer.ToLocal(cell.Position.XY());
         float startScale = Math.Min(cell.Size.X * .85f, MostStartSize) * cell.WorldScale.X / layer.WorldScale.X / TileSize;

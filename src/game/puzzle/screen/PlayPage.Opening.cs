@@ -8,7 +8,7 @@ namespace Lexiglade.Puzzle;
 partial class PlayPage
 {
     /// <summary>Built while the clue stands still, one a frame, so that none of them holds up the game later.</summary>
-    private static readonly string[] PopupsOverALevel = ["ClearPopup", "PlaySettingPopup"];
+    private static readonly string[] PopupsOverALevel = ["ClearPopup", "PlaySettingPopup", "BonusWordPopup", "DictionaryPopup"];
 
     private IEnumerator<Wait> Opening(float delay)
     {
