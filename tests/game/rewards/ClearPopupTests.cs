@@ -126,6 +126,7 @@ public sealed class ClearPopupTests : IDisposable
         var book = Page.Owner.GetAllBelow<Button>(includeInactive: true).Single(button => button.Name == "Dictionary").Owner;
         var (place, answers) = (book.Position, Page.answerBoard.answerObjectList);
         game.ClearLevel();
+        UntilButton();
         GoOn();
         Assert.Equal(place, book.Position);
 
