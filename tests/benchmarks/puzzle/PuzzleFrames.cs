@@ -4,7 +4,7 @@ using Tessel;
 
 namespace Lexiglade.Benchmarks;
 
-/// <summary>The puzzle screen on its largest boards: while a level is entered, under a swipe, as a word flies in, and as popups open.</summary>
+/// <summary>The puzzle screen on its largest boards: entering a level, a swipe, a word that flies in, and popups that open.</summary>
 internal sealed class PuzzleFrames(WindowBench bench)
 {
     private const int Entries = 7, FramesOnACell = 4, FlightFrames = 60, PopupFrames = 30;

@@ -33,7 +33,7 @@ public sealed class LetterFlights : Component
             button.CatchIn(Launch(cells[i], i, cells.Count, Tone.Sky.Face, button.Owner, BonusSize));
     }
 
-    /// <returns>In how many seconds it lands. What happens then is arranged now, so that the frames of the flight allocate nothing.</returns>
+    /// <returns>In how many seconds it lands: the landing is arranged now, so that the frames in the air allocate nothing.</returns>
     private float Launch(LetterBlock cell, int number, int count, Color color, SceneObject goal, float size)
     {
         var letter = ObjectPoolManager.Take<LetterText>(Owner);
