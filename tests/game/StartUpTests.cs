@@ -3,7 +3,7 @@ using Lexiglade.Shell;
 
 namespace Lexiglade.Tests;
 
-/// <summary>In a window, unlike in all other tests, the game's first load stages run on another thread than its frames.</summary>
+/// <summary>Starts that are unlike those of all other tests: on two threads, as in a window, and over damaged files.</summary>
 public class StartUpTests
 {
     [Fact]
@@ -24,5 +24,27 @@ public class StartUpTests
         Workers.Finish();
         run.Close();
         Assert.DoesNotContain(lines, line => line.Kind is LogKind.Error or LogKind.Exception);
+    }
+
+    [Theory]
+    [InlineData("AtlasManagerPref.json")]
+    [InlineData("CXSoundSettings.json")]
+    [InlineData("TillMasterScriptable.json")]
+    public void A_damaged_resource_is_named_and_the_game_goes_on(string resource)
+    {
+        using var game = Game.Prepare();
+        game.Host.ResourceOverrides[resource] = "{ oops"u8.ToArray();
+        game.Play("until PlayPage");
+        Assert.Single(game.TakeErrors(), line => line.Contains(resource));
+    }
+
+    [Fact]
+    public void Without_its_levels_the_game_says_so_and_closes()
+    {
+        using var game = Game.Prepare();
+        game.Host.ResourceOverrides["Data.Root.MASTER.bin"] = "{ oops"u8.ToArray();
+        game.Play("until SystemAlert", "alert", "expect damaged", "alert Quit", "wait 1");
+        Assert.True(game.Host.Run.HasEnded);
+        Assert.Contains(game.TakeErrors(), line => line.Contains("damaged"));
     }
 }

@@ -33,6 +33,20 @@ public static class Resources
 
     public static string? Text(string path) => Bytes(path) is { } bytes ? Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF') : null;
 
+    /// <summary>What a reader makes of a text. One that it refuses is none, with a line that says why.</summary>
+    public static T? Data<T>(string path, Func<string, T?> read) where T : class
+    {
+        try
+        {
+            return Text(path) is { } text ? read(text) : null;
+        }
+        catch (Exception error)
+        {
+            Log.Error($"The resource '{path}' is damaged: {error.Message}");
+            return null;
+        }
+    }
+
     public static bool Exists(string path) =>
         Run.Current.Setup.ResourceOverrides.TryGetValue(path, out byte[]? replaced) ? replaced != null : File.Exists(Locate(path));
 

@@ -16,7 +16,7 @@ public sealed class AtlasManager : SingletonSceneComponent<AtlasManager>
     private IEnumerator<Wait> Reset(Action? finCallback)
     {
         yield return Wait.NextFrame;
-        var reading = Workers.Run(() => JsonConvert.DeserializeObject<SpriteAtlas[]>(Resources.Text("AtlasManagerPref.json") ?? "[]"));
+        var reading = Workers.Run(() => Resources.Data("AtlasManagerPref.json", JsonConvert.DeserializeObject<SpriteAtlas[]>));
         yield return reading;
         atlases = (reading.Result ?? []).ToDictionary(atlas => atlas.Name);
         finCallback?.Invoke();

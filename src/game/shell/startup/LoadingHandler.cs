@@ -60,7 +60,18 @@ public sealed partial class LoadingHandler : Component
             progress.Share = PlatformShare * done;
             Director.isPlatformInitialized = true;
         }));
-        await content;
+        try
+        {
+            await content;
+        }
+        catch (InvalidDataException)
+        {
+            // The cause is in the log. Without levels there is nothing to go on with, and a bar that stands still tells nothing.
+            await NativeInterface.AskAsync("Cannot start", "The game's levels are damaged. Please install it again.", "Quit");
+            Run.Quit();
+            return;
+        }
+
         PrepareFirstPage().Forget();
         await StartRoutine(CoLoading());
     }

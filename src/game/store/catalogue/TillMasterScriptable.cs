@@ -10,6 +10,6 @@ public sealed class TillMasterScriptable
     public InventoryItem[] inventoryItems { get; init; } = [];
     public ShopItem[] shopItems { get; init; } = [];
 
-    /// <summary>A fresh copy of the built-in one. It needs no run.</summary>
-    public static TillMasterScriptable? Load() => JsonConvert.DeserializeObject<TillMasterScriptable>(Resources.Text(Resource) ?? "");
+    /// <summary>A fresh copy of the built-in one; none when that is missing or damaged.</summary>
+    public static TillMasterScriptable? Load() => Resources.Data(Resource, JsonConvert.DeserializeObject<TillMasterScriptable>);
 }

@@ -16,7 +16,7 @@ public sealed partial class CXSound
     public CXSound()
     {
         // Read by hand: binding it by reflection would cost the first click a few frames.
-        var read = JObject.Parse(Resources.Text("CXSoundSettings.json") ?? "{}");
+        var read = Resources.Data("CXSoundSettings.json", JObject.Parse) ?? [];
         var settings = new Settings((bool?)read["warnOnSkip"] ?? true, (float?)read["ringsOutAfter"], read["limits"]);
         clips = Audio.Names.ToDictionary(name => name, name => new ClipInfo(name, settings));
     }
