@@ -59,6 +59,14 @@ public class PlayProgramTests
     }
 
     [Fact]
+    public void Sounds_are_told_once_and_outlast_a_restart()
+    {
+        using var game = Game.Start(app: new App());
+        Audio.Play("btn");
+        game.Play("restart", "sounds", "expect btn", "sounds", "expect not btn");
+    }
+
+    [Fact]
     public void A_tap_fails_on_a_button_that_is_covered_or_disabled()
     {
         using var game = Game.Start(app: new App());

@@ -36,7 +36,7 @@ internal static class Commands
         new("text PATH", SightCommands.TextOf),
         new("tree [PATH]", SightCommands.Tree),
         new("log", ResultCommands.Log),
-        new("sounds", (script, _) => script.Print(Audio.TakePlayed())),
+        new("sounds", ResultCommands.Sounds),
         new("shot FILE.png", SightCommands.Shot),
         new("expect [not] TEXT", ResultCommands.Expect, NeedsRun: false),
 

@@ -9,6 +9,9 @@ public sealed class Script(HeadlessHost host, TextWriter output)
 
     internal HeadlessHost Host => host;
 
+    /// <summary>What the runs before this one played, as far as no command has printed it.</summary>
+    internal List<string> EarlierSounds { get; } = [];
+
     /// <summary>What the last command that has a result printed; none before the first.</summary>
     internal string? LastResult { get; private set; }
 
@@ -57,7 +60,7 @@ public sealed class Script(HeadlessHost host, TextWriter output)
             throw new ScriptError($"unknown command '{name}'");
 
         if (command.NeedsRun && !host.HasStarted)
-            RunCommands.Begin(host);
+            RunCommands.Begin(this);
 
         if (host.HasStarted)
             host.Run.Enter();

@@ -7,6 +7,12 @@ internal static class ResultCommands
 
     public static void Log(Script script, Words words) => script.Print(script.Host.TakeLogLines().Select(line => line.ToString()));
 
+    public static void Sounds(Script script, Words words)
+    {
+        script.Print([.. script.EarlierSounds, .. Audio.TakePlayed()]);
+        script.EarlierSounds.Clear();
+    }
+
     public static void Expect(Script script, Words words)
     {
         bool wanted = !words.Take("not");

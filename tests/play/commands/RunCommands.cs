@@ -6,7 +6,13 @@ namespace Lexiglade.Play;
 internal static class RunCommands
 {
     /// <summary>A new run has had its first frame, as it has before a player can see or touch anything.</summary>
-    public static void Begin(HeadlessHost host) => host.Start().Step();
+    public static void Begin(Script script)
+    {
+        if (script.Host.HasStarted)
+            script.EarlierSounds.AddRange(Audio.TakePlayed());
+
+        script.Host.Start().Step();
+    }
 
     public static GalleryApp GalleryOn(string? page) =>
         GalleryPages.Complaint(page) is { } complaint ? throw new ScriptError(complaint) : new GalleryApp(page);
@@ -14,7 +20,7 @@ internal static class RunCommands
     public static void Start(Script script, Words words)
     {
         if (!script.Host.IsRunning)
-            Begin(script.Host);
+            Begin(script);
     }
 
     public static void Restart(Script script, Words words)
@@ -22,10 +28,10 @@ internal static class RunCommands
         if (!script.Host.Run.Close())
             throw new ScriptError("the game refused to close");
 
-        Begin(script.Host);
+        Begin(script);
     }
 
-    public static void Kill(Script script, Words words) => Begin(script.Host);
+    public static void Kill(Script script, Words words) => Begin(script);
 
     public static void Gallery(Script script, Words words)
     {
@@ -33,7 +39,7 @@ internal static class RunCommands
         if (script.Host.IsRunning)
             script.Host.Run.Close();
 
-        Begin(script.Host);
+        Begin(script);
     }
 
     public static void Wait(Script script, Words words) => script.Host.Wait(words.Seconds());
