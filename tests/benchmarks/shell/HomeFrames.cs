@@ -12,7 +12,7 @@ internal static class HomeFrames
 
     public static void Measure(Table table)
     {
-        using var host = new HeadlessHost(new LexigladeApp()) { BeforeStart = StorePlayer }.Start();
+        using var host = new HeadlessHost(new LexigladeApp()) { BeforeStart = StorePlayer, WindowPixels = (720, 1280) }.Start();
         host.Until(() => Director.InitEnd && !TZLPageManager.IsPlayingTransition);
         var page = TZLPageManager.Find<MainPage>()!;
 

@@ -6,7 +6,6 @@ namespace Lexiglade.Shell;
 
 partial class MainPage
 {
-    private const string GladeScene = "bg_home";
     private const float DailyButtonY = 1070;
     private const int MostItemsPaid = 4;
 
@@ -23,7 +22,7 @@ partial class MainPage
         page.missionObj = root.Add<DailyMissionPlay>();
 
         var glade = ui.Layer("Glade");
-        glade.Backdrop(GladeScene);
+        page.gladeScene = glade.Backdrop("bg_home");
         glade.Haze();
 
         var strip = ui.Layer("Strip");

@@ -27,6 +27,7 @@ public sealed partial class MainPage : TZLPageHandler
     private CoveyPage coveyPage = null!;
     private TallyboardPage tallyboardPage = null!;
     private DailyMissionPlay missionObj = null!;
+    private Backdrop gladeScene = null!;
     private CoinBar coinBar = null!;
     private TextButton playButton = null!;
     private SceneObject buttonEffectObj = null!, removeAdsObj = null!, editorButton = null!;
@@ -62,7 +63,7 @@ public sealed partial class MainPage : TZLPageHandler
         BgManager.Prepare(Progress.currPackIndex, "play").Forget();
         PrepareArt(playButton.Owner.Parent!);
         if (param is ChapterTabParam)
-            Backdrop.Prepare(GladeScene).Forget();
+            PrepareGlade();
     }
 
     /// <summary>Also called by the pager, whenever the player comes back from another tab.</summary>
@@ -212,10 +213,16 @@ public sealed partial class MainPage : TZLPageHandler
             art.Prepare().Forget();
     }
 
+    private void PrepareGlade()
+    {
+        gladeScene.Prepare().Forget();
+        PrepareArt(gladeScene.Owner);
+    }
+
     /// <summary>Has the other tabs and the popups drawn on workers, a piece a frame, so that none stumbles when first seen.</summary>
     private IEnumerator<Wait> PrepareTabs()
     {
-        Backdrop.Prepare(GladeScene).Forget();
+        PrepareGlade();
         var chapters = Owner.GetAllBelow<PackageObject>(includeInactive: true)
             .OrderBy(chapter => Math.Abs(chapter.packIndex - Progress.currPackIndex));
         Component[] pieces = [.. chapters, shopPage, coveyPage, tallyboardPage, .. pageObjs];
