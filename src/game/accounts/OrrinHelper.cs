@@ -2,9 +2,11 @@ using Q7RPlatform.Core;
 
 namespace Lexiglade.Accounts;
 
-/// <summary>The player's account. With no account service so far it is connected from the start, has no id and no social sign-in.</summary>
+/// <summary>The player's account. With no account service so far it is local: connected from the start, with no social sign-in.</summary>
 public static class OrrinHelper
 {
+    private const int IdLength = 10;
+
     private sealed class State
     {
         public readonly Multicast<Action<LoginResult, LoginBridge.TYPE>> LoginEnded = new();
@@ -39,7 +41,9 @@ public static class OrrinHelper
 
     public static LoginBridge.TYPE LoggedInType { get => Own.SocialLogin; internal set => Own.SocialLogin = value; }
     public static bool IsSocialLoggedIn => LoggedInType != LoginBridge.TYPE.NONE;
-    public static string? UserId => null;
+
+    /// <summary>The beginning of the installation's id, so it lasts as long as the progress does.</summary>
+    public static string? UserId => string.Concat(Profile.UUID.Where(char.IsAsciiHexDigit).Take(IdLength));
 
     private static State Own => Run.State<State>();
 

@@ -69,6 +69,18 @@ public class SettingsTests
     }
 
     [Fact]
+    public void The_id_can_be_copied_and_stays_the_same()
+    {
+        using var game = InSettings();
+        game.Play("tap \"Orrin ID\"", "wait .3", "tree", "expect ID copied!");
+        string id = game.Outside.Clipboard;
+        Assert.Matches("^[0-9a-f]{10}$", id);
+
+        game.Kill();
+        game.UntilFirstPage().Play("tap Setting", "wait .3", "text Id", $"expect ID: {id}");
+    }
+
+    [Fact]
     public void The_clock_ticks_in_the_players_zone()
     {
         using var game = InSettings(at: "2026-12-19T23:30+09:00");
