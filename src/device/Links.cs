@@ -11,6 +11,8 @@ public static class Links
     /// <summary>The address to which an app's id is added to give its page in the store. The desktop has none.</summary>
     public static string StorePage { get => Run.State<State>().StorePage; set => Run.State<State>().StorePage = value; }
 
+    public static bool HasStore => StorePage.Length > 0;
+
     /// <summary>Web and mail only: some addresses come from servers, and a desktop would start a program for a "file:" one.</summary>
     public static bool CanOpen(string? address) =>
         Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "https" or "http" or "mailto";
@@ -23,7 +25,7 @@ public static class Links
 
     public static void OpenStore(string appId)
     {
-        if (StorePage.Length > 0)
+        if (HasStore)
             Open(StorePage + Uri.EscapeDataString(appId));
         else
             Log.Info($"There is no store here that has a page for '{appId}'.");

@@ -6,6 +6,14 @@ namespace Lexiglade.Accounts;
 /// <summary>The help desk. The game has none so far, so nothing opens.</summary>
 public static class Help
 {
+    private sealed class State
+    {
+        public bool IsAvailable;
+    }
+
+    /// <summary>Without it, nothing offers the player to write to us.</summary>
+    public static bool IsAvailable { get => Run.State<State>().IsAvailable; internal set => Run.State<State>().IsAvailable = value; }
+
     public static void SetCustomMetaData(string key, string value) { }
     public static void ShowHelp() { }
 

@@ -1,6 +1,7 @@
 using Corvella.Promotion;
 using Lexiglade.Accounts;
 using Lexiglade.Analytics;
+using Lexiglade.Device;
 using Lexiglade.Events;
 using Lexiglade.Shell;
 using Lexiglade.Store;
@@ -22,6 +23,10 @@ partial class PlayPage
 
     private void RatePopupCheck(int level)
     {
+        // One answer leads to the store and the other to the help desk. The question is asked once, so it waits for both.
+        if (!Links.HasStore || !Help.IsAvailable)
+            return;
+
         bool isDue = level == EarlyRateLevel || (level == LateRateLevel && Preferences.Get(RateKey(EarlyRateLevel), 0) != RateAnswered);
         if (isDue && Preferences.Get(RateKey(level), RateNotAsked) == RateNotAsked)
             OpenRatePopup(RateKey(level));

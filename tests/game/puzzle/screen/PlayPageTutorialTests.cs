@@ -1,3 +1,5 @@
+using Lexiglade.Accounts;
+using Lexiglade.Device;
 using Lexiglade.Puzzle;
 using Lexiglade.Store;
 using Tessel;
@@ -77,11 +79,25 @@ public class PlayPageTutorialTests
     [InlineData("2 5", 0, "HARDBUNDLE_Watch_Level", 18)]
     public void A_prompt_is_marked_when_it_is_due_and_hands_the_board_back(string level, int rated, string key, int mark)
     {
-        using var game = In(level, before: () => Preferences.Set("RatePopup_35", rated));
+        using var game = In(level, before: () =>
+        {
+            (Links.StorePage, Help.IsAvailable) = ("https://store.example/", true);
+            Preferences.Set("RatePopup_35", rated);
+        });
         if (Tessel.TZLPopupManager.CurrentPopup?.Name == "RatePopup")
             game.Play("wait 0.3", "key escape", "until RateActionPopup", "wait 0.3", "key escape");
 
         game.Until(() => Page.TakesSwipes, 1);
         Assert.Equal(mark, Preferences.Get(key, 0));
+    }
+
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("https://store.example/", false)]
+    public void No_rating_is_asked_for_while_an_answer_would_lead_nowhere(string store, bool hasHelpDesk)
+    {
+        using var game = In("4 2", before: () => (Links.StorePage, Help.IsAvailable) = (store, hasHelpDesk));
+        game.Until(() => Page.TakesSwipes, 1);
+        Assert.False(Preferences.Has("RatePopup_35"));
     }
 }

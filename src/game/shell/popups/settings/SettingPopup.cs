@@ -1,5 +1,6 @@
 using System.Globalization;
 using Lexiglade.Accounts;
+using Lexiglade.Device;
 using Lexiglade.Look;
 using Lexiglade.Net;
 using Lexiglade.Puzzle;
@@ -15,7 +16,7 @@ namespace Lexiglade.Shell;
 public sealed partial class SettingPopup : SwitchesPopup
 {
     /// <summary>Buttons whose features the game does not have so far. The sheet makes room for one once it leaves this list.</summary>
-    private static readonly string[] Awaited = ["Save", "SignOut", "ChangeName", "Rate", "Contact", "Privacy policy", "Delete Account"];
+    private static readonly string[] Awaited = ["Save", "SignOut", "ChangeName", "Privacy policy", "Delete Account"];
 
     private const long NoSecond = -1;
 
@@ -94,7 +95,9 @@ public sealed partial class SettingPopup : SwitchesPopup
     {
         "Save" => isMain && !OrrinHelper.IsSocialLoggedIn,
         "SignOut" => isMain && OrrinHelper.IsSocialLoggedIn,
-        "ChangeName" or "Rate" or "Delete Account" => isMain,
+        "ChangeName" or "Delete Account" => isMain,
+        "Rate" => isMain && Links.HasStore,
+        "Contact" => Help.IsAvailable,
         "Resume" or "Home" => !isMain,
         "Chapter" => !isMain && RoreZururo.gameMode == GAME_MODE.NORMAL,
         "Privacy policy" => Platform.IsEU(),
