@@ -123,6 +123,17 @@ public class DailyPuzzleTests
     }
 
     [Fact]
+    public void A_calendar_that_is_closing_takes_no_coins()
+    {
+        using var game = InCalendar("2026-03-02T10:00");
+        game.Play("tap Prev", "wait .2", "tap Day14");
+        TZLPopupManager.CurrentPopup!.OnEscape();
+        SceneObject.FindAnywhere("Foot/Play")!.Get<Button>()!.Click();
+        game.Wait(1.5);
+        Assert.Equal((100, "MainPage"), (Coins, TZLPageManager.CurrentPage?.Name));
+    }
+
+    [Fact]
     public void Later_days_are_locked_and_cleared_ones_can_be_read()
     {
         using var game = InCalendar("2026-12-02T10:00");

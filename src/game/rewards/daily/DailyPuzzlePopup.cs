@@ -70,7 +70,7 @@ public sealed partial class DailyPuzzlePopup : TZLPopupHandler
 
     public void OnButton(SceneObject button)
     {
-        if (isLock && button.Name != "Close")
+        if (IsClosing || (isLock && button.Name != "Close"))
             return;
 
         chanceLogger.OnButton(button.Name);
