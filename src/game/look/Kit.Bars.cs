@@ -102,7 +102,7 @@ partial class Kit
 
     /// <summary>The paper's round corners just show on the bare stage, and lie outside any wider window.</summary>
     private static Vector2 TabPaperIn(Vector2 window) =>
-        new(window.X + (window.X > View.ScreenSize.X ? 80 : 20), 164 + (window.Y - View.ScreenSize.Y) / 2);
+        new(window.X + (window.X > View.ScreenSize.X ? 80 : 20), 164 + (window.Y - Placing.StageHeight) / 2);
 
     private static void DressTab(Image icon, Text label, bool open)
     {

@@ -28,6 +28,20 @@ public class SafeAreaTests
         Assert.Equal((new Vector2(margin, 0), new Vector2(1 - margin, 1)), (area.AnchorMin, area.AnchorMax));
     }
 
+    [Fact]
+    public void A_dialog_stands_in_the_middle_of_what_a_notch_leaves()
+    {
+        float HeightOfSound(float notch)
+        {
+            using var game = Game.StartReturning();
+            View.SafeArea = new Rect(0, 0, 720, 1280 - notch);
+            game.Play("tap Setting", "wait .4");
+            return HeadlessHost.CenterOf(SceneObject.FindAnywhere("Switches/Sound")!).Y;
+        }
+
+        Assert.Equal(HeightOfSound(0) - 60, HeightOfSound(120), .01f);
+    }
+
     [Theory]
     [InlineData(RuntimePlatform.IOS, 160, .0625f, .90625f)]
     [InlineData(RuntimePlatform.IOS, 0, 0, 1)]

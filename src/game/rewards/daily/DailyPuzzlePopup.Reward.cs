@@ -55,7 +55,7 @@ partial class DailyPuzzlePopup
 
         CloseCurtain();
         clearRibbonObj.TweenOpacity(0, FadeSeconds);
-        var barStart = new Vector2(PawX - Placing.StageWidth / 2, Placing.StageHeight / 2 - BarY);
+        var barStart = clearPopup.ToLocal(pawSparkles.Owner.Position.XY());
         clearIconObj.TweenPosition(barStart, FlightSeconds).Ease(Ease.InOutSine);
         clearIconObj.TweenScale(LandedPawScale, FlightSeconds);
         yield return Wait.Seconds(FlightSeconds);

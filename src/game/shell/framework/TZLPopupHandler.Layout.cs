@@ -1,15 +1,17 @@
 using Lexiglade.Look;
+using Q7RModule.Utility;
 
 namespace Tessel;
 
 // What most popups look like, for their layouts.
 partial class TZLPopupHandler
 {
-    /// <summary>Lays the veil, and answers with a layer as large as the stage that pops open on it.</summary>
+    /// <summary>Lays the veil, and answers with a layer that pops open on it: the stage, less what a notch covers.</summary>
     protected SceneObject VeiledForm()
     {
         Owner.Veil();
-        var form = Owner.Layer("Form");
+        var form = Owner.Child("Form").Stretched();
+        form.Add<ExtensibleSafeArea>();
         Owner.Add(new PopupScaleAnimationByTessel(form));
         return form;
     }

@@ -26,7 +26,7 @@ partial class SettingPopup
 
     private void Build()
     {
-        sheet = Dialog(232, 922, "Settings", fox: "read").Owner;
+        sheet = Dialog(232, 922, "Settings", fox: "read").Owner.Put(360, Middle);
         BuildSwitches(Row(sheet.Child("Switches").Sized(Width, 172)));
         BuildAccount(Row(sheet.Well("Orrin ID", Width, 68, corner: 22).Owner));
 
@@ -110,6 +110,6 @@ partial class SettingPopup
             y += row.Size.Y + Gap;
         }
 
-        sheet.Sized(sheet.Size.X, y - Gap + Foot).Put(360, Middle);
+        sheet.Sized(sheet.Size.X, y - Gap + Foot);
     }
 }
