@@ -81,7 +81,7 @@ public class PlayPageTutorialTests
     {
         using var game = In(level, before: () =>
         {
-            (Links.StorePage, Help.IsAvailable) = ("https://store.example/", true);
+            AllowRating();
             Preferences.Set("RatePopup_35", rated);
         });
         if (Tessel.TZLPopupManager.CurrentPopup?.Name == "RatePopup")

@@ -1,3 +1,5 @@
+using Lexiglade.Accounts;
+using Lexiglade.Device;
 using Lexiglade.Puzzle;
 using Lexiglade.Store;
 using Tessel;
@@ -33,6 +35,9 @@ internal static class Playing
         foreach (string lesson in Lessons)
             Preferences.Set($"Tutorial_{lesson}", "Completed");
     }
+
+    /// <summary>The game asks for a rating only where it has a store page and a help desk.</summary>
+    public static void AllowRating() => (Links.StorePage, Help.IsAvailable) = ("https://store.example/", true);
 
     extension(Game game)
     {
