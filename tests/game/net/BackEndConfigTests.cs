@@ -10,8 +10,6 @@ public class BackEndConfigTests
         "configs": { "staging": { "kavo": { "url": "s", "other": 1 } }, "production": { "kavo": { "url": "p", "timeOutSec": 3 } } }
         """;
 
-    private sealed class Settings : ServiceSettings<Settings>;
-
     private static Game Start(string? json)
     {
         var game = Game.Prepare(app: new App());
@@ -27,21 +25,33 @@ public class BackEndConfigTests
     public void A_service_gets_the_target_environments_entry_over_its_defaults(string target, string url, int timeOut)
     {
         using var game = Start($$"""{ "TargetEnv": "{{target}}", {{Services}} }""");
-        var settings = Settings.Of(ConfigKey.Kavo);
+        var settings = KavoConfig.Current;
 
         Assert.Equal((url, timeOut), (settings?.url, settings?.timeOutSec));
         Assert.Equal([ConfigKey.Kavo], ConfigManager.TargetServices!);
-        Assert.Null(ConfigManager.GetConfig<Settings>(ConfigKey.Covey));
+        Assert.Null(CoveyConfig.Current);
+    }
+
+    [Fact]
+    public void Each_service_reads_its_own_entry_and_has_its_own_defaults()
+    {
+        using var game = Start("""
+            { "configs": { "staging": { "orrin": { "loginUrl": "in" }, "covey": { "chatUrl": "chat" }, "remoteconfig": {} } } }
+            """);
+
+        Assert.Equal(("in", 15), (OrrinConfig.Current?.loginUrl, OrrinConfig.Current?.timeOutSec));
+        Assert.Equal(("chat", 3), (CoveyConfig.Current?.chatUrl, CoveyConfig.Current?.timeOutSec));
+        Assert.Equal(0ul, RemoteConfigSettings.Current?.fetchTimeoutInMilliseconds);
     }
 
     [Fact]
     public void Settings_follow_a_change_of_environment()
     {
         using var game = Start($"{{ {Services} }}");
-        Assert.Equal("s", Settings.Of(ConfigKey.Kavo)?.url);
+        Assert.Equal("s", KavoConfig.Current?.url);
 
         ConfigManager.TargetEnvironment = Environment.Production;
-        Assert.Equal("p", Settings.Of(ConfigKey.Kavo)?.url);
+        Assert.Equal("p", KavoConfig.Current?.url);
     }
 
     [Theory]
@@ -54,7 +64,7 @@ public class BackEndConfigTests
     {
         using var game = Start(json);
 
-        Assert.Null(Settings.Of(ConfigKey.Kavo));
+        Assert.Null(KavoConfig.Current);
         Assert.Contains(game.TakeErrors(), line => line.Replace('_', ' ').Contains(complaint));
     }
 }

@@ -1,7 +1,7 @@
 namespace Q7VXConfig;
 
-/// <summary>The settings of one service of the back end. A service's own type derives from this and adds its members.</summary>
-public abstract class ServiceSettings<T> where T : ServiceSettings<T>
+/// <summary>The settings of one service of the back end, whose own type names its key and adds its members.</summary>
+public abstract class ServiceSettings<T>(string key) where T : ServiceSettings<T>, new()
 {
     private sealed class State
     {
@@ -10,9 +10,8 @@ public abstract class ServiceSettings<T> where T : ServiceSettings<T>
         public State() => ConfigManager.OnChangeTargetEnvironment += _ => Cached = null;
     }
 
-    public string? url { get; set; }
-    public int timeOutSec { get; set; } = 15;
+    private readonly string key = key;
 
     /// <summary>The entry of the target environment. One that is missing is looked for again at the next use.</summary>
-    public static T? Of(string key) => Run.State<State>().Cached ??= ConfigManager.GetConfig<T>(key);
+    public static T? Current => Run.State<State>().Cached ??= ConfigManager.GetConfig<T>(new T().key);
 }
