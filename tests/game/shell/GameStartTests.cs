@@ -106,6 +106,22 @@ public class GameStartTests
         Assert.Equal(("PlayPage", 150), (Page, Coins));
     }
 
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(2, 2)]
+    public void A_splash_lasts_a_second_and_until_the_platform_has_begun(double begunAfter, double leftAfter)
+    {
+        using var game = Game.Start(app: new App());
+        Scenes.Define("Splash", scene => scene.Add<SplashHandler>());
+        Scenes.Define(LoadingHandler.SceneName, _ => { });
+        Scenes.Load("Splash");
+        game.Wait(begunAfter);
+        Director.isPlatformInitialized = true;
+        game.Until(() => Scenes.Current?.Name == LoadingHandler.SceneName);
+
+        Assert.Equal(leftAfter, Run.Clock.RealTime, tolerance: .1);
+    }
+
     [Fact]
     public void The_sound_switches_of_an_older_version_are_taken_over_once()
     {

@@ -3,7 +3,7 @@ using Lexiglade.Store;
 
 namespace Lexiglade.Puzzle;
 
-// Where a player begins.
+// Where a player begins, and where they go on when records were lost.
 partial class RoreZururo
 {
     public const int StartingCoins = 150;
@@ -25,16 +25,23 @@ partial class RoreZururo
         AdvanceTo(1);
     }
 
-    /// <summary>Puts a stored cursor that names no level on the furthest one that is open.</summary>
-    public static void MendCursor()
+    /// <summary>
+    /// A record that cannot be read comes back locked. Where that has cut the way to the cursor, the way is laid anew
+    /// up to the furthest level reached. Else a lost level 1 would make a new player of an old one.
+    /// </summary>
+    public static void MendProgress()
     {
-        var (pack, level) = (Progress.currPackIndex, Progress.currLevelIndex);
-        if (Root.Data.packs.ElementAtOrDefault(pack)?.levels.ElementAtOrDefault(level) != null)
+        MendCursor();
+        var levels = Root.Data.packs.SelectMany(pack => pack.levels).ToList();
+        int furthest = levels.FindLastIndex(level => level.record.state != ProgressState.Locked);
+
+        // A tester may well stand on a level that is locked.
+        if (furthest < 0 || Shell.Define.IsTesting || IsWayToCursorOpen(levels))
             return;
 
-        Log.Warning($"The stored cursor names level {level} of chapter {pack}, which does not exist.");
-        (Progress.currPackIndex, Progress.currLevelIndex) = OpenLevels.LastOrDefault();
-        Root.Data.gameData.SaveContext();
+        Log.Warning($"The stored progress is damaged. It is set up again up to level {furthest + 1}.");
+        using var together = Preferences.SaveTogether();
+        AdvanceTo(furthest + (levels[furthest].record.state == ProgressState.Cleared ? 2 : 1));
     }
 
     /// <summary>Clears all normal levels before the one of this number, opens it and puts the cursor on it.</summary>
@@ -64,4 +71,20 @@ partial class RoreZururo
 
         Preferences.Save();
     }
+
+    /// <summary>Puts a stored cursor that names no level on the furthest one that is open.</summary>
+    private static void MendCursor()
+    {
+        var (pack, level) = (Progress.currPackIndex, Progress.currLevelIndex);
+        if (Root.Data.packs.ElementAtOrDefault(pack)?.levels.ElementAtOrDefault(level) != null)
+            return;
+
+        Log.Warning($"The stored cursor names level {level} of chapter {pack}, which does not exist.");
+        (Progress.currPackIndex, Progress.currLevelIndex) = OpenLevels.LastOrDefault();
+        Root.Data.gameData.SaveContext();
+    }
+
+    private static bool IsWayToCursorOpen(List<Data.Level> levels) =>
+        Root.Data.packs.Take(Progress.currPackIndex + 1).All(pack => pack.record.state != ProgressState.Locked)
+        && levels.Take(GetLevel(Progress.currPackIndex, Progress.currLevelIndex)).All(level => level.record.state != ProgressState.Locked);
 }

@@ -7,5 +7,6 @@ public sealed class DataSetManager : Tessel.Singleton<DataSetManager>
     public Dictionary<Test, string[]> currentTest { get; } = [];
 
     public bool CheckDataset(Test test) =>
-        !currentTest.TryGetValue(test, out var names) || names.Contains(Preferences.Get(Director.UX_TEST_DATASET_KEY, Director.MasterDataSet));
+        !currentTest.TryGetValue(test, out var names)
+        || names.Contains(Preferences.Get(Director.UX_TEST_DATASET_KEY, Director.MasterDataSet));
 }

@@ -44,9 +44,9 @@ partial class Director
         return Workers.Run(ReadContent);
     }
 
-    protected override void OnCreated() => Prepare().Forget();
+    protected override void OnCreated() => StartFailure.Watch(Prepare());
 
-    protected override void OnFirstFrame() => Begin().Forget();
+    protected override void OnFirstFrame() => StartFailure.Watch(Begin());
 
     private async Task Prepare()
     {
@@ -72,6 +72,7 @@ partial class Director
         // That the platform's start has begun is not enough: the wallet is there only at its end.
         await Wait.Until(() => Platform.IsInitialized);
 
+        RoreZururo.MendProgress();
         Preferences.Set(InviteSyncKey, 0);
         if (FirstLevel.record.state != ProgressState.Cleared)
             Preferences.Set("SORRYREWARD_STATE", "DONE");
@@ -80,7 +81,6 @@ partial class Director
         if (await GiftwellHelper.ShowDefaultReceiveItemsPopup() == GiftwellHelper.DefaultReceiveItemsResult.Empty)
             isYuleReceived = true;
 
-        RoreZururo.MendCursor();
         WordCustomLogger.Instance.Init();
         RunAdManager();
         LocalPush.DailyPush();
@@ -124,6 +124,9 @@ partial class Director
     private static void ReadContent()
     {
         Root.Reload();
+        if (Root.Data.packs is [])
+            throw new InvalidDataException("The content holds no levels.");
+
         foreach (var level in Root.Data.packs.SelectMany(pack => pack.levels))
             level.LoadContext();
     }
@@ -138,13 +141,16 @@ partial class Director
 
     private static void RunAdManager()
     {
+        var ads = AdManager.Instance;
+        if (ads.Running)
+            return;
+
         if (TillMaster.IsRich)
         {
             CanvasBannerAnchor.BannerActive = false;
             return;
         }
 
-        var ads = AdManager.Instance;
         ads.Run(AdManager.Mode.Banner | AdManager.Mode.Interstitial | AdManager.Mode.Video);
         if (GetClearCount() < ads.InterstitialTriggerLevel)
             ads.SkipInterstitial(SecondsWithoutInterstitials);

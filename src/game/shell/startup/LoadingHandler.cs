@@ -37,7 +37,7 @@ public sealed partial class LoadingHandler : Component
         // What the warm-up has not reached would be done in a frame.
         yield return Wait.NextFrame;
         yield return Run.Current.WarmedUp;
-        CXConsentHelper.Begin(() => Loading().Forget());
+        CXConsentHelper.Begin(() => StartFailure.Watch(Loading()));
     }
 
     /// <summary>The title and then the scene come out of the mist, each as soon as the workers have drawn it.</summary>
@@ -60,18 +60,7 @@ public sealed partial class LoadingHandler : Component
             progress.Share = PlatformShare * done;
             Director.isPlatformInitialized = true;
         }));
-        try
-        {
-            await content;
-        }
-        catch (InvalidDataException)
-        {
-            // The cause is in the log. Without levels there is nothing to go on with, and a bar that stands still tells nothing.
-            await NativeInterface.AskAsync("Cannot start", "The game's levels are damaged. Please install it again.", "Quit");
-            Run.Quit();
-            return;
-        }
-
+        await content;
         PrepareFirstPage().Forget();
         await StartRoutine(CoLoading());
     }
