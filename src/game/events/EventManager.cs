@@ -4,14 +4,10 @@ namespace Lexiglade.Events;
 public static class EventManager
 {
     public static EventInfo? eventInfo => null;
-    public static string EventAnswerBgPath => "Bg";
 
     public static void Init() { }
     public static void RegisterPush() { }
 
     public static bool CheckEvent() => false;
     public static string GetRemainDate(string suffix) => "";
-
-    /// <summary>Where the answers of an event level lie on its picture.</summary>
-    public static Vector2[] EventAnswerPosition(int levelIndex) => [];
 }

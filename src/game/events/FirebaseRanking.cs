@@ -25,5 +25,4 @@ public static class FirebaseRanking
     public static void InitializeFirebaseDatabase() { }
     public static void CheckRanking() { }
     public static void ResetRankingIndex() { }
-    public static void WriteScore(long score) { }
 }
