@@ -16,7 +16,13 @@ public sealed class Blur : Graphic
     /// <summary>A change must have lasted for so many frames: a window being dragged takes no picture of every size.</summary>
     private const int SettlesIn = 4;
 
+    private const float Faint = .5f;
+
     private Picture? picture;
+
+    /// <summary>Blurred, but not yet enlarged to the window.</summary>
+    private Picture? small;
+
     private int pictured, below, framesUnchanged;
 
     public Blur() => BeyondStage = true;
@@ -33,7 +39,7 @@ public sealed class Blur : Graphic
     internal void Notice(int state, bool atOnce)
     {
         (framesUnchanged, below) = (state == below ? framesUnchanged + 1 : 0, state);
-        IsDue = picture == null || (pictured != state && (atOnce || framesUnchanged >= SettlesIn));
+        IsDue = (picture ?? small) == null || (pictured != state && (atOnce || framesUnchanged >= SettlesIn));
         if (pictured != state)
             Run.WakeIn(0);
     }
@@ -47,7 +53,20 @@ public sealed class Blur : Graphic
         {
             easel.Pictures.RenderDue();
             Drop();
-            (picture, pictured, IsDue) = (Take(easel.Painter, Sigma * easel.PixelsPerUnit), below, false);
+            (small, pictured, IsDue) = (Take(easel.Painter, Sigma * easel.PixelsPerUnit), below, false);
+
+            // The frame that opens a popup has the most to do, and a blur that only begins to fade in is not missed in it.
+            if (Opacity < Faint && !easel.IsSnapshot)
+            {
+                Run.WakeIn(0);
+                return;
+            }
+        }
+
+        if (small != null)
+        {
+            using var blurred = small;
+            (picture, small) = (Enlarged(blurred, easel.Window), null);
         }
 
         if (picture != null)
@@ -65,13 +84,16 @@ public sealed class Blur : Graphic
         using var surface = SKSurface.Create(format);
         surface.Canvas.DrawImage(sharp, format.Rect, new SKSamplingOptions(SKFilterMode.Linear));
 
-        using var small = surface.Snapshot();
+        using var shrunk = surface.Snapshot();
         using var filter = SKImageFilter.CreateBlur(sigma / shrink, sigma / shrink, SKShaderTileMode.Clamp, null, format.Rect);
         using var paint = new SKPaint { ImageFilter = filter };
-        surface.Canvas.DrawImage(small, 0, 0, SKSamplingOptions.Default, paint);
+        surface.Canvas.DrawImage(shrunk, 0, 0, SKSamplingOptions.Default, paint);
+        return new Picture(surface.Snapshot());
+    }
 
-        // Enlarged once, so that every later frame only copies it.
-        using var blurred = new Picture(surface.Snapshot());
+    /// <summary>Once, so that every later frame only copies it.</summary>
+    private static Picture Enlarged(Picture blurred, SKRectI window)
+    {
         var enlarger = new Painter();
         enlarger.Begin(window.Width, window.Height, SKColors.Black);
         enlarger.Put(null, Over(window, blurred, Color.White));
@@ -87,6 +109,7 @@ public sealed class Blur : Graphic
     private void Drop()
     {
         picture?.Dispose();
-        picture = null;
+        small?.Dispose();
+        picture = small = null;
     }
 }

@@ -17,7 +17,7 @@ public sealed class ValueTween : Tween
     private Vector4? from, beforeAtOnce;
     private bool relative, hasValues;
 
-    /// <summary>Steps of its own sequence that took over. It gets its axes back when a loop takes them back.</summary>
+    /// <summary>Steps of its own sequence that took over while it moved. It gets its axes back when a loop takes them back.</summary>
     private List<ValueTween>? laterSteps;
 
     internal ValueTween(object? target, Property property, Axes axes, Vector4 to, double seconds) : base(target)
@@ -75,7 +75,7 @@ public sealed class ValueTween : Tween
 
         if (Root != newer.Root)
             axes &= ~newer.axes;
-        else if (!(laterSteps ??= []).Contains(newer))
+        else if (!IsAtEnd && !(laterSteps ??= []).Contains(newer))
             laterSteps.Add(newer);
     }
 

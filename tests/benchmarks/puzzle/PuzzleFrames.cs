@@ -76,7 +76,8 @@ internal sealed class PuzzleFrames(WindowBench bench)
 
     private void MeasureFlights(Table table)
     {
-        List<double> ours = [], bare = [], allocated = [];
+        // The first grows inside what is measured, and so has its room from the start.
+        List<double> ours = new(FlightFrames * Board.boardWordList.Count), bare = [], allocated = [];
         Action frame = bench.Frame, timedFrame = () => ours.Add(Timing.Milliseconds(frame));
         foreach (var word in Board.boardWordList.SkipLast(1))
         {
