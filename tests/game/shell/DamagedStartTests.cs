@@ -33,6 +33,7 @@ public class DamagedStartTests
     [InlineData("level 1", "{ broken")]
     [InlineData("the next level", "{ broken")]
     [InlineData("chapter 3", "{ broken")]
+    [InlineData("cursor", "{ broken")]
     [InlineData("cursor", """{ "currPackIndex": 9999 }""")]
     [InlineData("cursor", """{ "currPackIndex": -1 }""")]
     [InlineData("cursor", """{ "currPackIndex": 1, "currLevelIndex": 8 }""")]

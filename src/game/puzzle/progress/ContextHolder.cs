@@ -28,6 +28,9 @@ public abstract class ContextHolder<T> : IContextHolder where T : class, new()
         set => held = value;
     }
 
+    /// <summary>The stored text could not be read, so the record began anew.</summary>
+    internal bool WasUnreadable { get; private set; }
+
     public abstract string GetKey();
 
     /// <summary>Reads the record anew from the store; false when nothing readable was stored.</summary>
@@ -51,7 +54,7 @@ public abstract class ContextHolder<T> : IContextHolder where T : class, new()
             // The next save writes over the text, and it may be all that is left of someone's progress.
             JsonFileSystem.SaveContext(key + UnreadableSuffix, stored);
             Log.Error($"ContextHolder.LoadContext : the record {key} is unreadable, kept as {key}{UnreadableSuffix} : {error.Message}");
-            held = new T();
+            (held, WasUnreadable) = (new T(), true);
             return false;
         }
     }

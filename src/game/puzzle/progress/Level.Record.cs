@@ -6,6 +6,13 @@ partial class Level : ContextHolder<Level.Record>
 {
     public override string GetKey() => key;
 
+    /// <summary>Puts a <see cref="ProgressState"/> into the record, and that into the store.</summary>
+    public void SaveState(int state)
+    {
+        record.state = state;
+        SaveContext();
+    }
+
     /// <summary>What the player has done on a level.</summary>
     public sealed class Record
     {

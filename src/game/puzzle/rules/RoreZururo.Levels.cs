@@ -54,8 +54,7 @@ partial class RoreZururo
         Preferences.Set(DailyResetKey, Today.ToExactString());
         foreach (var month in Root.Data.daily.Where(month => month.levels.Length > 0))
         {
-            month.record.state = ProgressState.Locked;
-            month.SaveContext();
+            month.SaveState(ProgressState.Locked);
             foreach (var day in month.levels)
             {
                 day.record.state = ProgressState.Locked;

@@ -9,13 +9,18 @@ partial class RoreZururo
     public const int StartingCoins = 150;
 
     /// <summary>No level is open yet. All are asked: one whose record is unreadable looks locked, and must not undo the rest.</summary>
-    public static bool IsNewPlayer => !OpenLevels.Any();
+    public static bool IsNewPlayer => LevelsDone == null;
 
-    private static IEnumerable<LevelInfo> OpenLevels =>
-        from pack in Root.Data.packs.Index()
-        from level in pack.Item.levels.Index()
-        where level.Item.record.state != ProgressState.Locked
-        select new LevelInfo(pack.Index, level.Index);
+    /// <summary>How many normal levels lie behind the player, going by the furthest that is not locked; none while all are.</summary>
+    private static int? LevelsDone
+    {
+        get
+        {
+            var states = Root.Data.packs.SelectMany(pack => pack.levels).Select(level => level.record.state).ToList();
+            int furthest = states.FindLastIndex(state => state != ProgressState.Locked);
+            return furthest < 0 ? null : furthest + (states[furthest] == ProgressState.Cleared ? 1 : 0);
+        }
+    }
 
     /// <summary>The first run's set-up. Coins and the open level that marks them as paid are saved in one go.</summary>
     public static void InitData()
@@ -26,22 +31,31 @@ partial class RoreZururo
     }
 
     /// <summary>
-    /// A record that cannot be read comes back locked. Where that has cut the way to the cursor, the way is laid anew
-    /// up to the furthest level reached. Else a lost level 1 would make a new player of an old one.
+    /// A record that cannot be read begins anew: a level or a chapter is locked again, the cursor is back on level 1.
+    /// The furthest level reached tells what they were. A cursor that is sound stays, since the player may be replaying.
     /// </summary>
     public static void MendProgress()
     {
-        MendCursor();
-        var levels = Root.Data.packs.SelectMany(pack => pack.levels).ToList();
-        int furthest = levels.FindLastIndex(level => level.record.state != ProgressState.Locked);
-
-        // A tester may well stand on a level that is locked.
-        if (furthest < 0 || Shell.Define.IsTesting || IsWayToCursorOpen(levels))
+        if (LevelsDone is not { } done)
             return;
 
-        Log.Warning($"The stored progress is damaged. It is set up again up to level {furthest + 1}.");
+        var places = Root.Data.packs.SelectMany((pack, i) => pack.levels.Select((_, level) => new LevelInfo(i, level))).ToList();
+        var way = places.Take(done + 1).ToList();
+        var cursor = new LevelInfo(Progress.currPackIndex, Progress.currLevelIndex);
+
+        // A tester skips levels, and may well stand on one that is locked.
+        bool isWayCut = !Shell.Define.IsTesting && way.Exists(IsLocked);
+        bool isCursorSound = !Root.Data.gameData.WasUnreadable && (Shell.Define.IsTesting ? places : way).Contains(cursor);
+        if (isCursorSound && !isWayCut)
+            return;
+
+        Log.Warning($"The stored progress is damaged. It is set up again up to level {way.Count}.");
         using var together = Preferences.SaveTogether();
-        AdvanceTo(furthest + (levels[furthest].record.state == ProgressState.Cleared ? 2 : 1));
+        if (isWayCut)
+            AdvanceTo(done + 1);
+
+        SaveCursor(isCursorSound ? cursor : way[^1]);
+        Preferences.Save();
     }
 
     /// <summary>Clears all normal levels before the one of this number, opens it and puts the cursor on it.</summary>
@@ -51,18 +65,13 @@ partial class RoreZururo
         foreach (var (packIndex, pack) in Root.Data.packs.Index())
         {
             foreach (var (levelIndex, level) in pack.levels.Take(levelsBefore + 1).Index())
-            {
-                level.record.state = levelIndex < levelsBefore ? ProgressState.Cleared : ProgressState.Open;
-                level.SaveContext();
-            }
+                level.SaveState(levelIndex < levelsBefore ? ProgressState.Cleared : ProgressState.Open);
 
             bool isReached = levelsBefore < pack.levels.Length;
-            pack.record.state = isReached ? ProgressState.Open : ProgressState.Cleared;
-            pack.SaveContext();
+            pack.SaveState(isReached ? ProgressState.Open : ProgressState.Cleared);
             if (isReached)
             {
-                (Progress.currPackIndex, Progress.currLevelIndex) = (packIndex, levelsBefore);
-                Root.Data.gameData.SaveContext();
+                SaveCursor(new LevelInfo(packIndex, levelsBefore));
                 break;
             }
 
@@ -72,19 +81,15 @@ partial class RoreZururo
         Preferences.Save();
     }
 
-    /// <summary>Puts a stored cursor that names no level on the furthest one that is open.</summary>
-    private static void MendCursor()
+    private static bool IsLocked(LevelInfo place)
     {
-        var (pack, level) = (Progress.currPackIndex, Progress.currLevelIndex);
-        if (Root.Data.packs.ElementAtOrDefault(pack)?.levels.ElementAtOrDefault(level) != null)
-            return;
-
-        Log.Warning($"The stored cursor names level {level} of chapter {pack}, which does not exist.");
-        (Progress.currPackIndex, Progress.currLevelIndex) = OpenLevels.LastOrDefault();
-        Root.Data.gameData.SaveContext();
+        var pack = Root.Data.packs[place.packIndex];
+        return pack.record.state == ProgressState.Locked || pack.levels[place.levelIndex].record.state == ProgressState.Locked;
     }
 
-    private static bool IsWayToCursorOpen(List<Data.Level> levels) =>
-        Root.Data.packs.Take(Progress.currPackIndex + 1).All(pack => pack.record.state != ProgressState.Locked)
-        && levels.Take(GetLevel(Progress.currPackIndex, Progress.currLevelIndex)).All(level => level.record.state != ProgressState.Locked);
+    private static void SaveCursor(LevelInfo place)
+    {
+        (Progress.currPackIndex, Progress.currLevelIndex) = place;
+        Root.Data.gameData.SaveContext();
+    }
 }

@@ -88,15 +88,13 @@ partial class PlayPage
     {
         isBoardOpen = false;
         GameData.Init();
-        currLevel.record.state = ProgressState.Cleared;
-        currLevel.SaveContext();
+        currLevel.SaveState(ProgressState.Cleared);
 
         var pack = Packs[packIndex];
         if (levelIndex == pack.levels.Length - 1)
         {
             clearState = pack.record.state == ProgressState.Cleared ? ClearState.PackAgain : ClearState.Pack;
-            pack.record.state = ProgressState.Cleared;
-            pack.SaveContext();
+            pack.SaveState(ProgressState.Cleared);
         }
 
         if (gameMode != GAME_MODE.NORMAL)
@@ -126,18 +124,14 @@ partial class PlayPage
         if (next.record.state != ProgressState.Locked)
             return;
 
-        next.record.state = ProgressState.Open;
-        next.SaveContext();
+        next.SaveState(ProgressState.Open);
         Open(next.levels[0]);
     }
 
     private static void Open(Data.Level level)
     {
-        if (level.record.state != ProgressState.Locked)
-            return;
-
-        level.record.state = ProgressState.Open;
-        level.SaveContext();
+        if (level.record.state == ProgressState.Locked)
+            level.SaveState(ProgressState.Open);
     }
 
     private IEnumerator<Wait> CoNext()

@@ -33,6 +33,27 @@ public class DamagedProgressTests
     }
 
     [Theory]
+    [InlineData(0, 2, 20, "Answer")]
+    [InlineData(1, 0, 20, "Board")]
+    [InlineData(2, 1, 20, "Magic")]
+    [InlineData(2, 1, 14, "Magic")] // the furthest level itself
+    public void An_unreadable_record_takes_neither_its_booster_nor_the_level_being_replayed(int pack, int level, int reached, string button)
+    {
+        using var game = Game.StartReturning(level: reached, before: () =>
+        {
+            (Progress.currPackIndex, Progress.currLevelIndex) = (0, 1);
+            Root.Data.gameData.SaveContext();
+            Preferences.Set(Root.Data.packs[pack].levels[level].key, "{oops");
+        });
+        Assert.Contains("unreadable", Assert.Single(game.TakeErrors()));
+
+        game.Play("wait 1", "tap Play");
+        game.Until(() => State == GAME_STATE.PLAY);
+        Assert.Equal((0, 1), (Page.packIndex, Page.levelIndex));
+        Assert.Contains(Page.Owner.GetAllBelow<ItemButton>(), shown => shown.Name == button);
+    }
+
+    [Theory]
     [InlineData(-7, 1, 0)]
     [InlineData(int.MaxValue, 0, 25)]
     public void A_wild_count_of_bonus_words_comes_back_into_range(int stored, int after, int paid)

@@ -33,9 +33,9 @@ public sealed partial class LevelPage : TZLPageHandler
         if (Packs.ElementAtOrDefault(packIndex) is not { } pack)
             return;
 
-        Store(pack, ProgressState.Cleared);
+        pack.SaveState(ProgressState.Cleared);
         foreach (var level in pack.levels)
-            Store(level, ProgressState.Cleared);
+            level.SaveState(ProgressState.Cleared);
 
         if (packageObjectList[packIndex].isOpen)
             packageObjectList[packIndex].Select();
@@ -51,16 +51,16 @@ public sealed partial class LevelPage : TZLPageHandler
         if (Packs.ElementAtOrDefault(packIndex) is not { } pack || pack.levels.ElementAtOrDefault(levelIndex) is not { } level)
             return;
 
-        Store(level, ProgressState.Cleared);
+        level.SaveState(ProgressState.Cleared);
         if (levelIndex == pack.levels.Length - 1)
         {
-            Store(pack, ProgressState.Cleared);
+            pack.SaveState(ProgressState.Cleared);
             if (Packs.ElementAtOrDefault(packIndex + 1) is { record.state: ProgressState.Locked } following)
                 Unlock(following);
         }
         else if (pack.levels[levelIndex + 1] is { record.state: ProgressState.Locked } following)
         {
-            Store(following, ProgressState.Open);
+            following.SaveState(ProgressState.Open);
         }
 
         ShowStates();
@@ -72,20 +72,8 @@ public sealed partial class LevelPage : TZLPageHandler
 
     private static void Unlock(Data.Pack pack)
     {
-        Store(pack, ProgressState.Open);
-        Store(pack.levels[0], ProgressState.Open);
-    }
-
-    private static void Store(Data.Pack pack, int state)
-    {
-        pack.record.state = state;
-        pack.SaveContext();
-    }
-
-    private static void Store(Data.Level level, int state)
-    {
-        level.record.state = state;
-        level.SaveContext();
+        pack.SaveState(ProgressState.Open);
+        pack.levels[0].SaveState(ProgressState.Open);
     }
 
     private static float PlaceOf(int packIndex) => FirstPackY + PackPitch * packIndex;
