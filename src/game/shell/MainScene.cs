@@ -42,6 +42,15 @@ public static class MainScene
         new("DailyPuzzlePopup", Rewards.DailyPuzzlePopup.Layout),
     ];
 
+    /// <summary>For tests of what leads to a stand-in: the popups that count as built all the same.</summary>
+    internal static Func<string, bool> PassesForBuilt { set => Run.State<State>().PassesForBuilt = value; }
+
+    /// <summary>
+    /// False while only a stand-in has this name. A button that could lead nowhere else is not shown then,
+    /// and an offer that comes only once keeps its turn.
+    /// </summary>
+    public static bool CanOpen(string popup) => !NotBuiltPopup.IsListed(popup) || Run.State<State>().PassesForBuilt(popup);
+
     public static void Define() => Scenes.Define(SceneName, [Frame, .. Pages.SelectMany(page => page.Steps), Services, LoadSounds]);
 
     private static void Frame(SceneObject scene)
@@ -64,6 +73,11 @@ public static class MainScene
 
     /// <summary>Ahead of the first click and the first swipe, which must not wait for the disk.</summary>
     private static void LoadSounds(SceneObject scene) => CXSound.Instance.Preload("btn", "play_select");
+
+    private sealed class State
+    {
+        public Func<string, bool> PassesForBuilt = _ => false;
+    }
 
     /// <summary>Every layout gets the page's own object, which is measured in world units; the first adds the page's handler.</summary>
     private sealed record PageLayout(string Name, params Action<SceneObject>[] Layouts)

@@ -21,8 +21,7 @@ public sealed class NotBuiltPopup(object? result) : TZLPopupHandler
     public static IEnumerable<Template> All =>
         [.. ClosingWithNone.Select(name => StandIn(name, null)), .. ClosingWithFalse.Select(name => StandIn(name, false))];
 
-    /// <summary>For a screen that hides the buttons which could only lead to such a popup.</summary>
-    public static bool IsListed(string name) => ClosingWithNone.Contains(name) || ClosingWithFalse.Contains(name);
+    internal static bool IsListed(string name) => ClosingWithNone.Contains(name) || ClosingWithFalse.Contains(name);
 
     public override void OnDidEnter(object? param) => StartRoutine(CloseNextFrame());
 

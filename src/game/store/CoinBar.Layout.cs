@@ -12,7 +12,7 @@ partial class CoinBar
     /// <summary>Makes the bar at the upper right of a stage canvas, named "CoinBar".</summary>
     public static CoinBar AddTo(SceneObject canvas)
     {
-        var pill = canvas.CoinBar("0", shop: !NotBuiltPopup.IsListed(ShopPopup));
+        var pill = canvas.CoinBar("0", shop: MainScene.CanOpen(ShopPopup));
         var sparkles = pill.Coin.Owner.Child("CoinGet").Add(new Particles { Effect = Sparkles() });
         return pill.Owner.Add(new CoinBar { pill = pill, sparkles = sparkles });
     }

@@ -102,7 +102,8 @@ public sealed class ClearPopupTests : IDisposable
         foreach (var (turn, level) in levels.Index())
         {
             Clear(2, level - RoreZururo.GetLevel(2, 0));
-            Assert.IsType<ClearPopup>(TZLPopupManager.CurrentPopup).CanOffer = turn >= shopFrom;
+            Assert.IsType<ClearPopup>(TZLPopupManager.CurrentPopup);
+            Lexiglade.Shell.MainScene.PassesForBuilt = _ => turn >= shopFrom;
             UntilButton();
             GoOn();
             Assert.Equal(turn == offeredAt, game.Events.Take().Contains("Starter_Popup_Impression v1=popup"));

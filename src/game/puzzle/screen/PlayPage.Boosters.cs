@@ -86,10 +86,10 @@ partial class PlayPage
 
     private void AskForCoins(ItemButton button)
     {
-        if (NotBuiltPopup.IsListed(ShopPopup))
-            button.Shake();
-        else
+        if (MainScene.CanOpen(ShopPopup))
             OpenShop();
+        else
+            button.Shake();
 
         chanceLogger.SetState(true, HOW_TYPE.lack_of_coin);
     }

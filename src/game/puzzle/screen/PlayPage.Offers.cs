@@ -66,6 +66,10 @@ partial class PlayPage
 
     private void StoreCheck(int level)
     {
+        // Both offers are marked as seen when they open, and would be used up unseen.
+        if (!MainScene.CanOpen(PurchasePopup))
+            return;
+
         if (currLevel.isHardLevel && currLevel.record.state != ProgressState.Cleared && Preferences.Get(BundleLevelKey, 0) < level)
             CheckHardbundle(level);
 
@@ -84,8 +88,8 @@ partial class PlayPage
         WordCustomLogger.Instance.SendLog("Challenger_Popup_Impression", "popup", level);
         Director.Instance.iapWhere = "popup";
 
-        // The offer brings a coin bar of its own. For a popup that shows nothing, ours would only blink.
-        coinBar.Owner.Active = NotBuiltPopup.IsListed(PurchasePopup);
+        // The offer brings a coin bar of its own.
+        coinBar.Owner.Active = false;
         TZLPopupManager.Show(PurchasePopup, this, "ChallengerBundle", _ =>
         {
             coinBar.Owner.Active = true;

@@ -13,9 +13,6 @@ partial class ClearPopup
     private const string StarterKey = "Starter_Check", NotOffered = "NONE", Postponed = "Postponed", Offered = "Completed";
     private const int StarterLevel = 14;
 
-    /// <summary>Whether there is a popup that can show an offer.</summary>
-    internal bool CanOffer { get; set; } = !NotBuiltPopup.IsListed(PurchasePopup);
-
     private bool IsStarterDue => Wallet.GetItemCount("starter") == 0 && Preferences.Get(StarterKey, NotOffered) switch
     {
         NotOffered => RoreZururo.GetLevel(packIndex, levelIndex) == StarterLevel,
@@ -69,9 +66,10 @@ partial class ClearPopup
     private void OfferStarter()
     {
         // It is made once only. One that cannot be shown waits for the first clear after which it can.
-        Preferences.Set(StarterKey, CanOffer ? Offered : Postponed);
+        bool canOffer = MainScene.CanOpen(PurchasePopup);
+        Preferences.Set(StarterKey, canOffer ? Offered : Postponed);
         Preferences.Save();
-        if (!CanOffer)
+        if (!canOffer)
             return;
 
         RoreZururo.gameState = GAME_STATE.POPUP;

@@ -162,15 +162,15 @@ public sealed partial class DailyPuzzlePopup : TZLPopupHandler
 
     private void RefuseForLackOfCoins()
     {
-        if (NotBuiltPopup.IsListed(ShopPopup))
+        if (MainScene.CanOpen(ShopPopup))
+        {
+            OpenShop();
+        }
+        else
         {
             playButton.Owner.Shake(new Vector2(12, 0));
             coinBar.Owner.Swell(1.15f, .1);
             MessageSystem.Instance.ShowMessage("Not enough coins");
-        }
-        else
-        {
-            OpenShop();
         }
 
         chanceLogger.SetState(true, HOW_TYPE.lack_of_coin);

@@ -24,7 +24,7 @@ partial class MainPage
     private static EventInfo? RunningEvent =>
         EventManager.eventInfo is { playType: not EVENT_PLAY_TYPE.NONE } record && EventManager.CheckEvent() ? record : null;
 
-    private bool OffersSync => Preferences.Get("UsedDataSync", 0) == 0 && CanOpen("SyncDataPopup");
+    private bool OffersSync => Preferences.Get("UsedDataSync", 0) == 0 && MainScene.CanOpen("SyncDataPopup");
 
     private bool ShowsClock => weeklyObj.Owner.Active || wordMasterObj.Owner.Active || dailyMissionBanner.Owner.Active
         || eventButtonObj.Owner.Active || weekendButtonObjs.Active;
@@ -81,7 +81,7 @@ partial class MainPage
 
     private void ShowOffer()
     {
-        var offer = !CanOpen("PurchasePopup") ? null
+        var offer = !MainScene.CanOpen("PurchasePopup") ? null
             : Sale.CheckStarterSale() ? starterObj
             : Sale.CheckWeekSale() ? weeklyObj
             : Sale.CheckWordMasterSale() ? wordMasterObj
@@ -126,7 +126,7 @@ partial class MainPage
             Preferences.Set(ResetKey, ServerDay.ToExactString());
         }
 
-        if (!RoreZururo.CheckDailyMission() || Quest.IsAllClaimed || !CanOpen("DailyMissionPopup"))
+        if (!RoreZururo.CheckDailyMission() || Quest.IsAllClaimed || !MainScene.CanOpen("DailyMissionPopup"))
             yield break;
 
         string weekday = ServerDay.DayOfWeek.ToString().ToLowerInvariant();

@@ -102,7 +102,7 @@ partial class MainPage
     private Task<object?> OpenWithoutCoinBar(string popup, object? param = null, Action<object?>? closed = null)
     {
         // For a popup that is not built the bar would only blink.
-        coinBar.Owner.Active = !CanOpen(popup) || TZLPopupManager.CurrentPopup?.Name == popup;
+        coinBar.Owner.Active = !MainScene.CanOpen(popup) || TZLPopupManager.CurrentPopup?.Name == popup;
         return Open(popup, param, closed);
     }
 

@@ -25,7 +25,7 @@ partial class MainPage
     private IEnumerator<Wait> CoCheckCCMessages()
     {
         Debugger.Log("CoCheckCCMessages");
-        while (CanOpen("CCCustomPopup") && CCCustomPopup.CheckCCCustomPopup())
+        while (MainScene.CanOpen("CCCustomPopup") && CCCustomPopup.CheckCCCustomPopup())
         {
             yield return OpenWithoutCoinBar("CCCustomPopup");
             yield return Wait.EndOfFrame;
@@ -74,7 +74,7 @@ partial class MainPage
 
     private IEnumerator<Wait> CheckWeekendSale()
     {
-        if (!Sale.CheckWeekSale() || Director.Instance.mainSceneEnterCount <= 1 || isWeekendPopup || !CanOpen("PurchasePopup"))
+        if (!Sale.CheckWeekSale() || Director.Instance.mainSceneEnterCount <= 1 || isWeekendPopup || !MainScene.CanOpen("PurchasePopup"))
             yield break;
 
         isWeekendPopup = true;
@@ -94,7 +94,7 @@ partial class MainPage
 
     private IEnumerator<Wait> CheckHolidaySale()
     {
-        if (!Sale.CheckHolidaySale() || Preferences.Get(HolidaySaleKey, 0) != 0 || !CanOpen("PurchasePopup"))
+        if (!Sale.CheckHolidaySale() || Preferences.Get(HolidaySaleKey, 0) != 0 || !MainScene.CanOpen("PurchasePopup"))
             yield break;
 
         yield return OpenWithoutCoinBar("PurchasePopup", "Holiday", _ =>
@@ -113,7 +113,7 @@ partial class MainPage
     private IEnumerator<Wait> CheckDailyMission()
     {
         yield return Wait.Seconds(.01);
-        if (!IsOnline || !CanOpen("DailyMissionPopup"))
+        if (!IsOnline || !MainScene.CanOpen("DailyMissionPopup"))
             yield break;
 
         yield return WaitForServerTime();

@@ -90,7 +90,7 @@ partial class MainPage
 
     private IEnumerator<Wait> CheckWeekendResultPopup()
     {
-        if (!IsOnline || !CanOpen("WeekendResultPopup") || !AreHostedServicesReady())
+        if (!IsOnline || !MainScene.CanOpen("WeekendResultPopup") || !AreHostedServicesReady())
             yield break;
 
         yield return WaitForServerTime();
@@ -138,7 +138,7 @@ partial class MainPage
 
     private IEnumerator<Wait> CheckWeekendPlayPopup()
     {
-        if (WeekendEventMigrationHelper.IsShownNotice || !IsOnline || !CanOpen("WeekendPopup") || !AreHostedServicesReady())
+        if (WeekendEventMigrationHelper.IsShownNotice || !IsOnline || !MainScene.CanOpen("WeekendPopup") || !AreHostedServicesReady())
             yield break;
 
         yield return WaitForServerTime();
@@ -173,8 +173,7 @@ partial class MainPage
         if (Progress.currLevelIndex >= 6)
         {
             var gate = Root.Data.packs[1].levels[0];
-            gate.record.state = ProgressState.Cleared;
-            gate.SaveContext();
+            gate.SaveState(ProgressState.Cleared);
         }
 
         int type = WeekendType;
@@ -207,12 +206,12 @@ partial class MainPage
         int week = FirebaseRankingDate.GetRankingIndexByNow();
         bool isOver = WeekendEventMigrationHelper.IsOverSeason(FirebaseRankingDate.GetRankingStartTime(week))
             || WeekendEventMigrationHelper.IsOverSeason(FirebaseRankingDate.GetRankingEndTime(week));
-        if (isOver && CanOpen("WeekendNoticePopup"))
+        if (isOver && MainScene.CanOpen("WeekendNoticePopup"))
         {
             WeekendEventMigrationHelper.IsShownNotice = true;
             TZLPopupManager.Show("WeekendNoticePopup", this);
         }
-        else if (!isOver && CanOpen("WeekendPopup"))
+        else if (!isOver && MainScene.CanOpen("WeekendPopup"))
         {
             StartRoutine(ShowWeekendButton());
         }

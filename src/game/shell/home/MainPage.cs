@@ -50,9 +50,6 @@ public sealed partial class MainPage : TZLPageHandler
     /// <summary>True until a popup chain has run to its end.</summary>
     public bool isFirstEnter { get; private set; } = true;
 
-    /// <summary>Whether there is a popup of this name to lead to. A button that could lead nowhere else is not shown.</summary>
-    internal Func<string, bool> CanOpen { get; set; } = popup => !NotBuiltPopup.IsListed(popup);
-
     private static Data.GameData.Record Progress => Root.Data.gameData.record;
     private static DateTime ServerDay => ServerTimeRef.GetServerTime().Date;
     private static bool IsOnline => Run.Outside.IsReachable;

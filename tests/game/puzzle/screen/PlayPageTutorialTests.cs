@@ -82,6 +82,7 @@ public class PlayPageTutorialTests
         using var game = In(level, before: () =>
         {
             AllowRating();
+            Lexiglade.Shell.MainScene.PassesForBuilt = _ => true;
             Preferences.Set("RatePopup_35", rated);
         });
         if (Tessel.TZLPopupManager.CurrentPopup?.Name == "RatePopup")
@@ -89,6 +90,16 @@ public class PlayPageTutorialTests
 
         game.Until(() => Page.TakesSwipes, 1);
         Assert.Equal(mark, Preferences.Get(key, 0));
+    }
+
+    [Fact]
+    public void An_offer_that_cannot_be_shown_is_neither_used_up_nor_reported()
+    {
+        using var game = In("2 5");
+        game.Wait(1);
+
+        Assert.False(Preferences.Has("HARDBUNDLE_Watch_Level") || Preferences.Has("HARDBUNDLE_Watch_LastDay"));
+        Assert.Empty(game.Happened("Challenger_Popup_Impression"));
     }
 
     [Theory]

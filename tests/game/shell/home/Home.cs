@@ -14,8 +14,8 @@ internal static class Home
 
     public static SceneObject Part(string name) => Page.Owner.FindBelow(name)!;
 
-    /// <summary>From now on the page takes the stand-in popups for real ones.</summary>
-    public static void PretendAllIsBuilt() => Page.CanOpen = _ => true;
+    /// <summary>From now on the game takes the stand-in popups for real ones.</summary>
+    public static void PretendAllIsBuilt() => MainScene.PassesForBuilt = _ => true;
 
     extension(Game game)
     {

@@ -33,7 +33,7 @@ public class PromptTests
     public void An_offer_or_a_mission_is_marked_and_reported_only_when_there_is_a_popup_to_show_it(bool isBuilt)
     {
         using var game = Game.StartReturning(at: Home.Saturday);
-        Home.Page.CanOpen = _ => isBuilt;
+        MainScene.PassesForBuilt = _ => isBuilt;
         DailyMissionQuestInstance.Controller.IsCompleted = true;
         game.Reenter();
         game.Wait(1);

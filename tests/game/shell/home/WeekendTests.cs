@@ -1,6 +1,7 @@
 using Lexiglade.Events;
 using Lexiglade.Puzzle;
 using Lexiglade.Rankings;
+using Lexiglade.Shell;
 using Q7RModule.Core;
 using Q7RPlatform;
 using Tessel;
@@ -17,7 +18,7 @@ public class WeekendTests
     {
         var game = Game.StartReturning(level: 30, at: at, before: () => Preferences.Set("DAILYREWARD_LastDay", "01/01/2025 00:00:00"));
         game.Wait(1);
-        Home.Page.CanOpen = _ => isBuilt;
+        MainScene.PassesForBuilt = _ => isBuilt;
         FirebaseInitializer.CheckAndFixedFirebase = true;
         Root.Data.gameData.record.weekendBestScore = -1;
 
@@ -69,7 +70,7 @@ public class WeekendTests
     public void The_end_of_the_league_is_marked_as_told_when_it_is_told(bool isBuilt)
     {
         using var game = InLeague(at: "2024-07-27T12:00");
-        Home.Page.CanOpen = popup => isBuilt || popup != "WeekendNoticePopup";
+        MainScene.PassesForBuilt = popup => isBuilt || popup != "WeekendNoticePopup";
         game.Reenter();
 
         Assert.Equal((isBuilt, isBuilt), (game.PopupsWithin(1).Contains("WeekendNoticePopup"), WeekendEventMigrationHelper.IsShownNotice));
