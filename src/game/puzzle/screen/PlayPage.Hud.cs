@@ -100,8 +100,19 @@ partial class PlayPage
         foreach (var (i, button) in itemButtons.Index())
             button.At((besideAdsfree ? BoostersLeft : BoostersRight) + i * BoosterPitch, 0);
 
+        CentreFoot();
         if (litButton != null)
             SetLightObj(litButton);
+    }
+
+    /// <summary>Where no ads run, their buttons need no room: the star joins the boosters, and all stand in the middle.</summary>
+    private void CentreFoot()
+    {
+        bool isFullRow = AdManager.Instance.Running;
+        float last = bulbButton.Owner.AnchoredPosition.X;
+        float first = isFullRow ? StarX : last - BoosterPitch * itemButtons.Count(button => button.Booster.IsReached);
+        bonusWordButton.At(first, 0);
+        buttonRoot.At(isFullRow ? 0 : -(first + last) / 2, buttonRoot.AnchoredPosition.Y);
     }
 
     /// <summary>What fades away lets the pointer through at once.</summary>

@@ -8,7 +8,7 @@ namespace Lexiglade.Puzzle;
 
 partial class PlayPage
 {
-    private const float FootY = 1188;
+    private const float FootY = 1188, StarX = -290;
 
     private PaperButton settingButton = null!, dictionaryButton = null!, rewardButton = null!;
     private Text levelText = null!;
@@ -62,7 +62,7 @@ partial class PlayPage
         lightObj.Glow(120, Palette.Sunlight, 1);
         lightObj.Rays(128, opacity: 1);
 
-        bonusWordButton = BonusWordButton.Build(buttonRoot, "BounsWord").At(-290, 0);
+        bonusWordButton = BonusWordButton.Build(buttonRoot, "BounsWord");
         Wired(bonusWordButton.Button);
         rewardButton = Wired(buttonRoot.RoundButton("Reward", "video", 84).At(-170, 0));
         wandButton = BoosterButton(Booster.Wand, help: "No useless letters left!");

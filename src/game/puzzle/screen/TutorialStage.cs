@@ -36,7 +36,7 @@ public sealed partial class TutorialStage : Component
         Tweens.After(delay, () =>
         {
             Darken();
-            Say(words, top: 268, height: 104, width: 580, new Vector2(360, 800), withOk: false);
+            Say(words, top: 262, height: 110, width: 520, new Vector2(360, 800), withOk: false);
             hand.Turned(-8).Scaled(1).Owner.Active = trail.Owner.Active = true;
             Show(0);
             Slide(0);
@@ -69,7 +69,7 @@ public sealed partial class TutorialStage : Component
     {
         var place = Spotlight(button);
         float height = 66 + 46 * (words.Count('\n') + 1);
-        Say(words, top: 1062 - height, height, width: 620, place, withOk: false);
+        Say(words, top: 1062 - height, height, width: 580, place, withOk: false);
 
         anywhere.Active = hand.Faded(1).Turned(100).Scaled(.62f).Put(place.X - HandFar, place.Y).Owner.Active = true;
         float far = hand.Owner.LocalPosition.X;
@@ -80,7 +80,7 @@ public sealed partial class TutorialStage : Component
     }
 
     public void ShowStar(SceneObject button, string words) =>
-        Say(words, top: 724, height: 350, width: 620, Spotlight(button), withOk: true, size: 35);
+        Say(words, top: 744, height: 330, width: 580, Spotlight(button), withOk: true, size: 35);
 
     /// <param name="place">Of the answer, in the world.</param>
     public void ShowAnswer(Vector3 place, string words)
@@ -93,6 +93,7 @@ public sealed partial class TutorialStage : Component
     private Vector2 Spotlight(SceneObject button)
     {
         Darken();
+        foot.At(button.Parent!.AnchoredPosition.X, foot.AnchoredPosition.Y);
         button.SetParent(foot);
         glow.At(button.AnchoredPosition.X, 0).Active = true;
         return button.CentreOnStage();

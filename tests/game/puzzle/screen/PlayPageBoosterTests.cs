@@ -1,3 +1,4 @@
+using Lexiglade.Look;
 using Lexiglade.Puzzle;
 using Lexiglade.Store;
 using static Lexiglade.Tests.Puzzle.Playing;
@@ -49,6 +50,19 @@ public class PlayPageBoosterTests
         using var game = In(level);
         string[] all = ["Reward", "Magic", "Board", "Answer", "RemoveAds", "Cheat"];
         Assert.Equal(buttons, string.Join(' ', all.Where(name => Button(name).IsShown)));
+    }
+
+    [Theory]
+    [InlineData("0 1", "0")]
+    [InlineData("0 2", "-60 60")]
+    [InlineData("1 0", "-120 0 120")]
+    [InlineData("2 1", "-180 -60 60 180")]
+    public void The_star_and_the_boosters_stand_in_the_middle_under_the_board(string level, string places)
+    {
+        using var game = In(level);
+        string[] row = ["BounsWord", "Magic", "Board", "Answer"];
+        var shown = row.Select(name => Button(name)).Where(button => button.IsShown);
+        Assert.Equal(places, string.Join(' ', shown.Select(button => (int)MathF.Round(button.CentreOnStage().X - 360))));
     }
 
     [Fact]
