@@ -70,7 +70,7 @@ public sealed class ProgressBar(string text) : Component
     private void Dress()
     {
         cap.Look = slider.Look = size => Arts.BarFill(size, Tone);
-        Label.Styled(Lettering.Headline(Tone.Lip), Color.White);
+        Label.Styled(Lettering.Headline(Tone.Lip.Mix(Palette.Ink, .5f)), Color.White);
     }
 
     private void Slide()

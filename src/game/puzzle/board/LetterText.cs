@@ -10,6 +10,9 @@ public sealed class LetterText(Labelled tile) : Pooled
     /// <summary>How far the way bows out, as a share of its length, and how far the tile leans in mid-air.</summary>
     private const float Bow = .16f, Lean = 22;
 
+    /// <summary>The middle of the way stays this near to that of the stage, so that no tile is cut off by the window's edge.</summary>
+    private const float MostAside = 270;
+
     public static void Layout(SceneObject letter) => letter.Add(new LetterText(letter.LetterTile("Tile", "", TileSize, Palette.Ink)));
 
     public override void Init()
@@ -34,8 +37,10 @@ public sealed class LetterText(Labelled tile) : Pooled
         {
             // The goal is asked anew each time: its plate may be shaking.
             var way = layer.ToLocal(goal.Position.XY()) - from;
+            float middle = from.X + way.X / 2;
+            var bow = new Vector2(Math.Clamp(middle + way.Y * Bow, -MostAside, MostAside) - middle, Math.Abs(way.X) * Bow);
             float arc = 4 * share * (1 - share);
-            Owner.LocalPosition = new Vector3(from + way * share + new Vector2(way.Y, Math.Abs(way.X)) * Bow * arc, 0);
+            Owner.LocalPosition = new Vector3(from + way * share + bow * arc, 0);
             Owner.Scaled(float.Lerp(startScale, endScale, share) * (1 + .15f * arc)).Turned(Lean * arc * Math.Sign(way.Y));
         }).Ease(Ease.InOutSine);
     }

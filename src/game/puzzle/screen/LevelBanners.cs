@@ -22,6 +22,9 @@ public sealed partial class LevelBanners : Component
     {
         TZLSound.Play("clue_show");
         clue.Value = words.ToUpperInvariant();
+        if (clue.LineCount > 1)
+            clue.Value = InEvenLines(clue.Value);
+
         clue.Faded(0).Scaled(0).At(0, isHard ? ClueYUnderBand : ClueY).Owner.Active = true;
         clue.TweenOpacity(1, .3);
         new Sequence(clue.Owner).Append(clue.Owner.TweenScale(1.1f, .3)).Append(clue.Owner.TweenScale(1, .2));
@@ -40,6 +43,17 @@ public sealed partial class LevelBanners : Component
         yield return Wait.Seconds(2);
         yield return chapter.TweenOpacity(0, .2);
         chapter.Hidden();
+    }
+
+    /// <summary>Breaks at the gap nearest to the middle, so that no word stands alone under a full line.</summary>
+    private static string InEvenLines(string words)
+    {
+        string[] all = words.Split([' ', '\r', '\n'], StringSplitOptions.RemoveEmptyEntries);
+        return Enumerable.Range(1, all.Length)
+            .Select(count => (Upper: string.Join(' ', all[..count]), Lower: string.Join(' ', all[count..])))
+            .OrderBy(lines => Math.Max(lines.Upper.Length, lines.Lower.Length))
+            .Select(lines => $"{lines.Upper}\n{lines.Lower}".TrimEnd())
+            .First();
     }
 
     private IEnumerator<Wait> ShowHardBand()

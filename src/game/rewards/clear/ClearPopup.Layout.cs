@@ -79,11 +79,11 @@ partial class ClearPopup
 
     private void LayOutDaily(SceneObject block)
     {
-        block.Leaves().Put(360, 420);
-        var panel = block.Popup(388, 920, "Daily puzzle", close: false, margin: 56, fox: "happy").Owner;
-        dailyClueText = panel.Lines("Passage", "", 25).Lead(1.7f).Wrapped(580, 220).Put(360, 586);
-        dailyAuthorText = panel.Note("Author", "", 24).Fit(540).Put(360, 726);
-        dailyNext = NextButton(panel, "NEXT", 830);
+        block.Leaves().Put(360, 460);
+        var panel = block.Popup(428, 960, "Daily puzzle", close: false, margin: 56, fox: "happy").Owner;
+        dailyClueText = panel.Lines("Passage", "", 25).Lead(1.7f).Wrapped(580, 220).Put(360, 626);
+        dailyAuthorText = panel.Note("Author", "", 24).Fit(540).Put(360, 766);
+        dailyNext = NextButton(panel, "NEXT", 870);
     }
 
     private void LayOutEvent(SceneObject block)
