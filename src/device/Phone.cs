@@ -1,7 +1,5 @@
 namespace Lexiglade.Device;
 
-public enum RuntimePlatform { Android, IOS, OSX, Linux, Windows }
-
 /// <summary>The size of a display in pixels, and how many of them make an inch.</summary>
 public sealed record DisplayMetrics(int WidthPixels, int HeightPixels, float Xdpi, float Ydpi);
 

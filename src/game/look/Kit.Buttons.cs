@@ -33,6 +33,13 @@ partial class Kit
         return button;
     }
 
+    /// <summary>The same for a screen that answers all its buttons in one place, by their names.</summary>
+    public static T OnClick<T>(this T button, Action<SceneObject> action) where T : Button
+    {
+        button.Clicked += action;
+        return button;
+    }
+
     public static PaperToggle Toggle(this SceneObject parent, string name, bool on = false) =>
         parent.Child(name).Sized(104, 54).Add(new PaperToggle { IsOn = on });
 

@@ -24,22 +24,23 @@ partial class Kit
         parent.Child("Leaves").Add(new LeafBurst(new Vector2(wide, high), count, seed));
 
     /// <summary>When played, a fountain of leaves shoots up from its place and flutters down.</summary>
-    public static Particles Confetti(this SceneObject parent, string name = "Confetti") => parent.Child(name).Sized(400, 0).Add(new Particles
-    {
-        Effect = new ParticleEffect
+    public static Particles Confetti(this SceneObject parent, string name = "Confetti") =>
+        parent.Child(name).Sized(400, 0).Add(new Particles
         {
-            Arts = [.. Palette.Leaves.Select(color => Arts.Leaf(new Vector2(40), color))],
-            Burst = 60,
-            Life = (1.6f, 2.6f),
-            Speed = (700, 2000),
-            Direction = (50, 130),
-            Scale = (.6f, 1.1f),
-            Spin = (-240, 240),
-            Gravity = new Vector2(0, -700),
-            Drag = 2.6f,
-            Tumble = 1.2f,
-        },
-    });
+            Effect = new ParticleEffect
+            {
+                Arts = [.. Palette.Leaves.Select(color => Arts.Leaf(new Vector2(40), color))],
+                Burst = 60,
+                Life = (1.6f, 2.6f),
+                Speed = (700, 2000),
+                Direction = (50, 130),
+                Scale = (.6f, 1.1f),
+                Spin = (-240, 240),
+                Gravity = new Vector2(0, -700),
+                Drag = 2.6f,
+                Tumble = 1.2f,
+            },
+        });
 
     /// <summary>When played, small stars spring from its place to all sides.</summary>
     public static Particles Sparkles(this SceneObject parent, string name = "Sparkles") => parent.Child(name).Add(new Particles

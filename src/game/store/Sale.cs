@@ -14,10 +14,13 @@ public static class Sale
     /// <summary>Which of the two weekend bundles this week has.</summary>
     public const string WeekendIndexKey = "Store_Weekend_Index";
 
+    /// <summary>1 once the running season's offer was shown.</summary>
+    public const string HolidayShownKey = "Store_holiday_State";
+
     public const string OfferEndKey = "SaleOffer_Time";
     public const string OfferStepKey = "SaleOffer_Index";
 
-    public static readonly TimeSpan WordMasterWindow = TimeSpan.FromHours(3);
+    private static readonly TimeSpan WordMasterWindow = TimeSpan.FromHours(3);
 
     private const string LastWeekKey = "Store_LastWeek";
     private const string None = "NONE";
@@ -27,6 +30,9 @@ public static class Sale
     private const int OfferSlots = 4;
     private const int LastOfferStep = 2 * OfferSlots - 1;
     private const int PauseInDays = 5;
+
+    /// <summary>Of the window that was opened last; negative once it has run out.</summary>
+    public static TimeSpan WordMasterTimeLeft => Preferences.GetDate(WordMasterStartKey) - Now + WordMasterWindow;
 
     private static DateTime Now => Run.Clock.Now;
 
@@ -41,11 +47,10 @@ public static class Sale
     public static bool CheckWordMasterSale()
     {
         // Up to an hour more than the window may be left: clocks are put back.
-        var left = StoredDate(WordMasterStartKey) - Now + WordMasterWindow;
-        if (left is { Ticks: > 0, TotalHours: < 4 } && Preferences.Get(WordMasterOpenKey, 0) == 1)
+        if (WordMasterTimeLeft is { Ticks: > 0, TotalHours: < 4 } && Preferences.Get(WordMasterOpenKey, 0) == 1)
             return true;
 
-        Preferences.Set(WordMasterStartKey, DateTimeCustomExtension.MinValueString());
+        Preferences.SetDate(WordMasterStartKey, DateTime.MinValue);
         Preferences.Set(WordMasterOpenKey, 0);
         return false;
     }
@@ -76,7 +81,7 @@ public static class Sale
         }
 
         int step = Preferences.Get(OfferStepKey, 0);
-        var sinceEnd = Now - StoredDate(OfferEndKey);
+        var sinceEnd = Now - Preferences.GetDate(OfferEndKey);
         if (sinceEnd <= TimeSpan.Zero || (step == OfferSlots - 1 && sinceEnd.Days < PauseInDays))
             return;
 
@@ -93,15 +98,13 @@ public static class Sale
 
     public static string GetSaleOfferTimeLeft()
     {
-        var left = StoredDate(OfferEndKey) - Now;
+        var left = Preferences.GetDate(OfferEndKey) - Now;
         return FormattableString.Invariant($"TIME LEFT: {left.Hours}h {left.Minutes}m {left.Seconds}s");
     }
 
     private static void BeginOffer()
     {
-        Preferences.Set(OfferEndKey, Now.AddDays(1).ToExactString());
+        Preferences.SetDate(OfferEndKey, Now.AddDays(1));
         Preferences.Set("SaleOfferPopup_State", None);
     }
-
-    private static DateTime StoredDate(string key) => Preferences.Get(key, "").TryParseToDateTime(out var date) ? date : DateTime.MinValue;
 }

@@ -1,4 +1,6 @@
 using System.Globalization;
+using Lexiglade.Puzzle;
+using Lexiglade.Store;
 using Q7RPlatform.Core;
 
 namespace Lexiglade.Analytics;
@@ -25,6 +27,10 @@ public sealed class WordCustomLogger : Singleton<WordCustomLogger>
 
         Log.Info($"<color={color.ToString()[..^2]}>CustomLog : {string.Join(" / ", [eventName, .. texts])}</color>");
     }
+
+    /// <summary>Call it before the coins are paid: it also tells the balance that they are added to.</summary>
+    public static void SendCoinsEarned(string reason, int coins, int packIndex, int levelIndex) =>
+        AnalyticsHelper.LogEvent("Get_Coin", reason, coins, RoreZururo.GetStageName(packIndex, levelIndex), Wallet.GetItemCount("coin"));
 
     /// <summary>A milestone, for every sender.</summary>
     public void SendEvent(string eventName) => AnalyticsHelper.LogEvent(eventName, ANALYTICS_TYPE.ALL, "Success");

@@ -1,6 +1,6 @@
 namespace Lexiglade.Look;
 
-/// <summary>A word of the daily passage: dashes and its length while hidden, marigold letters from the bulb, light leaf when found.</summary>
+/// <summary>A word of the daily passage: dashes and its length while hidden, marigold from the bulb, green when found.</summary>
 public sealed class PassageWord(string word, float size) : Component
 {
     private readonly List<PassageLetter> letters = [];

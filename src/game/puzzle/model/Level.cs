@@ -30,4 +30,7 @@ public sealed partial class Level
     public string board = "";
 
     public bool isHardLevel;
+
+    /// <summary>The daily passage as it reads once it is solved.</summary>
+    public string PlainPassage() => daily?.Replace("*", "") ?? "";
 }

@@ -6,9 +6,9 @@ partial class RoreZururo
     private const string DailyResetKey = "DAILY_LastDay";
     private const int LeapYear = 2024;
 
-    /// <summary>The chapter whose end opens the daily puzzle and the daily missions.</summary>
+    /// <summary>The chapter whose end opens the daily puzzle and the daily missions, and its last level.</summary>
     private const int DailyUnlockPack = 2;
-    private const int DailyMissionUnlockLevel = 7;
+    private const int DailyUnlockLevel = 7;
 
     /// <summary>How many levels a pack of the current mode has.</summary>
     public static int GetPackLevelCount(int packIndex) => gameMode switch
@@ -48,10 +48,10 @@ partial class RoreZururo
     /// <summary>Makes all daily puzzles new when a new year has begun.</summary>
     public static void InitDailyPuzzleData()
     {
-        if (StoredDate(DailyResetKey).Year == Today.Year)
+        if (Preferences.GetDate(DailyResetKey).Year == Today.Year)
             return;
 
-        Preferences.Set(DailyResetKey, Today.ToExactString());
+        Preferences.SetDate(DailyResetKey, Today);
         foreach (var month in Root.Data.daily.Where(month => month.levels.Length > 0))
         {
             month.SaveState(ProgressState.Locked);
@@ -69,7 +69,9 @@ partial class RoreZururo
     public static bool CheckDailyPuzzle() => Root.Data.packs[DailyUnlockPack].record.state == ProgressState.Cleared;
 
     public static bool CheckDailyMission() =>
-        DailyMissionsOffered && Run.Outside.IsReachable && IsCleared(DailyUnlockPack, DailyMissionUnlockLevel);
+        DailyMissionsOffered && Run.Outside.IsReachable && IsDailyUnlockLevelCleared;
+
+    internal static bool IsDailyUnlockLevelCleared => IsCleared(DailyUnlockPack, DailyUnlockLevel);
 
     // There are no missions yet. With them, this asks whether the player's data set belongs to the test "Test_DailyMission".
     private static bool DailyMissionsOffered => false;

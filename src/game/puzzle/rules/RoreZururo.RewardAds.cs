@@ -22,11 +22,12 @@ partial class RoreZururo
     /// <summary>Keeps the reward popup away for the rest of today.</summary>
     public static void SetRewardPopupState()
     {
-        Preferences.Set(LastBuyKey, Today.ToExactString());
+        Preferences.SetDate(LastBuyKey, Today);
         Preferences.Save();
     }
 
-    public static bool CheckRewardPopupState(string place) => (Today - StoredDate(LastBuyKey)).Days >= 1 && RewardAdsLeft(place) > 0;
+    public static bool CheckRewardPopupState(string place) =>
+        (Today - Preferences.GetDate(LastBuyKey)).Days >= 1 && RewardAdsLeft(place) > 0;
 
     private static string RewardAdKey(string place) => place + "_ad_reward_count";
 

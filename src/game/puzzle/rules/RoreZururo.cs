@@ -49,9 +49,6 @@ public static partial class RoreZururo
     private static Data.GameData.Record Progress => Root.Data.gameData.record;
     private static DateTime Today => Run.Clock.Now.Date;
 
-    /// <summary>The smallest date when none is stored.</summary>
-    internal static DateTime StoredDate(string key) => Preferences.Get(key, "").TryParseToDateTime(out var date) ? date : DateTime.MinValue;
-
     private sealed class State
     {
         public GAME_MODE Mode = GAME_MODE.NONE;

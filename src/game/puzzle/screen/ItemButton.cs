@@ -42,8 +42,7 @@ public sealed class ItemButton(Booster booster, BoosterButton button) : Componen
 
     public void SetFree() => (isFree, button.Badge.Tone, button.Badge.Icon, button.Badge.Value) = (true, Tone.Sky, null, "FREE");
 
-    public void TutorialAnimation() =>
-        new Sequence(Owner).Append(Owner.TweenScale(1.1f, .5)).Append(Owner.TweenScale(1, .5)).Loops(Tween.Endless).Id(PulseId);
+    public void TutorialAnimation() => Owner.Swell(1.1f, .5, .5).Loops(Tween.Endless).Id(PulseId);
 
     public void StopTutorialAnimation()
     {

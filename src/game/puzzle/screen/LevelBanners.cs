@@ -27,7 +27,7 @@ public sealed partial class LevelBanners : Component
 
         clue.Faded(0).Scaled(0).At(0, isHard ? ClueYUnderBand : ClueY).Owner.Active = true;
         clue.TweenOpacity(1, .3);
-        new Sequence(clue.Owner).Append(clue.Owner.TweenScale(1.1f, .3)).Append(clue.Owner.TweenScale(1, .2));
+        clue.Owner.Swell(1.1f, growsIn: .3);
         yield return isHard ? Wait.For(ShowHardBand()) : Wait.Seconds(1);
 
         clue.TweenOpacity(0, .5);

@@ -59,7 +59,7 @@ partial class PlayPage
 
     private void Earn(int coins, string reason, string source)
     {
-        AnalyticsHelper.LogEvent("Get_Coin", reason, coins, GetStageName(packIndex, levelIndex), Wallet.GetItemCount(Coin));
+        WordCustomLogger.SendCoinsEarned(reason, coins, packIndex, levelIndex);
         Wallet.Gain(Coin, coins, source);
     }
 

@@ -57,7 +57,7 @@ partial class PlayPage
         HideHud();
         answerBoard.ClearAnimation();
         playBoard.Ending();
-        ActionEventManager.AddValue("AEO_LEVEL", 1);
+        ActionEventManager.AddValue(Analytics.Constants.AEO_Events.CLEAR_LEVEL, 1);
         yield return Wait.Seconds(.5);
         LevelClear();
     }

@@ -86,9 +86,5 @@ partial class PlayPage
         return root;
     }
 
-    private T Wired<T>(T button) where T : Button
-    {
-        button.Clicked += OnButton;
-        return button;
-    }
+    private T Wired<T>(T button) where T : Button => button.OnClick(OnButton);
 }

@@ -15,11 +15,12 @@ partial class PlayPage
 {
     private const int EarlyRateLevel = 35, LateRateLevel = 69, RewardFromLevel = 45, HolidayOfferLevel = 17;
     private const int RateNotAsked = 0, RateAsked = 1, RateAnswered = 2;
-    private const string PurchasePopup = "PurchasePopup", HolidayShownKey = "Store_holiday_State";
+    private const string PurchasePopup = "PurchasePopup";
     private const string BundleLevelKey = "HARDBUNDLE_Watch_Level", BundleShownKey = "HARDBUNDLE_Watch_LastDay";
     private const string BundleBoughtKey = "HARDBUNDLE_Purchase_LastDay";
 
     private static string RateKey(int level) => $"RatePopup_{level}";
+    private static int RateState(int level) => Preferences.Get(RateKey(level), RateNotAsked);
 
     private void RatePopupCheck(int level)
     {
@@ -27,8 +28,8 @@ partial class PlayPage
         if (!Links.HasStore || !Help.IsAvailable)
             return;
 
-        bool isDue = level == EarlyRateLevel || (level == LateRateLevel && Preferences.Get(RateKey(EarlyRateLevel), 0) != RateAnswered);
-        if (isDue && Preferences.Get(RateKey(level), RateNotAsked) == RateNotAsked)
+        bool isDue = level == EarlyRateLevel || (level == LateRateLevel && RateState(EarlyRateLevel) != RateAnswered);
+        if (isDue && RateState(level) == RateNotAsked)
             OpenRatePopup(RateKey(level));
     }
 
@@ -73,18 +74,19 @@ partial class PlayPage
         if (currLevel.isHardLevel && currLevel.record.state != ProgressState.Cleared && Preferences.Get(BundleLevelKey, 0) < level)
             CheckHardbundle(level);
 
-        if (level == HolidayOfferLevel && Sale.CheckHolidaySale() && Preferences.Get(HolidayShownKey, 0) == 0)
+        if (level == HolidayOfferLevel && Sale.CheckHolidaySale() && Preferences.Get(Sale.HolidayShownKey, 0) == 0)
             OfferHolidaySale();
     }
 
     private void CheckHardbundle(int level)
     {
         var now = Run.Clock.Now;
-        var (sinceBought, sinceShown) = (now - StoredDate(BundleBoughtKey), now - StoredDate(BundleShownKey));
+        var sinceBought = now - Preferences.GetDate(BundleBoughtKey);
+        var sinceShown = now - Preferences.GetDate(BundleShownKey);
         if (sinceBought.TotalDays < 1 || sinceShown.TotalMinutes < Director.challengerTime)
             return;
 
-        Preferences.Set(BundleShownKey, now.ToExactString());
+        Preferences.SetDate(BundleShownKey, now);
         WordCustomLogger.Instance.SendLog("Challenger_Popup_Impression", "popup", level);
         Director.Instance.iapWhere = "popup";
 
@@ -95,16 +97,16 @@ partial class PlayPage
             coinBar.Owner.Active = true;
             ShowWallet();
             Preferences.Set(BundleLevelKey, level);
-            Preferences.Set(BundleShownKey, Run.Clock.Now.ToExactString());
+            Preferences.SetDate(BundleShownKey, Run.Clock.Now);
         });
     }
 
     private void OfferHolidaySale()
     {
         if (EventManager.CheckEvent())
-            Preferences.Set("EVENT_LASTINDEX", (int)Season);
+            Preferences.Set(EventManager.LastSeenKey, (int)Season);
 
-        Preferences.Set(HolidayShownKey, 1);
+        Preferences.Set(Sale.HolidayShownKey, 1);
         coinBar.SetShopIcon(false);
         Interrupt(PurchasePopup, "Holiday", _ =>
         {

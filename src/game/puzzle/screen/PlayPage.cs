@@ -16,8 +16,6 @@ public sealed partial class PlayPage : TZLPageHandler
     /// <summary>From the fourth chapter on, two levels of each carry a word of coins until they are cleared.</summary>
     private const int FirstCoinPack = 3, EarlyCoinLevel = 5, LateCoinLevel = 11;
 
-    private const string BackgroundKey = "BG_Index";
-
     /// <summary>The found answers, in the order found.</summary>
     private readonly List<string> clearAnswerList = [];
 
@@ -56,6 +54,10 @@ public sealed partial class PlayPage : TZLPageHandler
     private static EVENT_TYPE Season => EventManager.eventInfo?.eventType ?? EVENT_TYPE.NONE;
 
     private bool IsHardLevel => gameMode == GAME_MODE.NORMAL && currLevel.isHardLevel;
+
+    /// <summary>Leaves the page that is shown for a level: of a chapter, or a month's day. Both indices count from 0.</summary>
+    public static void ChangeTo(int pack, int level, GAME_MODE mode) =>
+        TZLPageManager.Change(nameof(PlayPage), new object[] { pack, level, mode.ToString().ToLowerInvariant() });
 
     public override void Prepare(object? param)
     {
@@ -129,7 +131,7 @@ public sealed partial class PlayPage : TZLPageHandler
         {
             case GAME_MODE.NORMAL:
                 (Progress.currPackIndex, Progress.currLevelIndex) = (packIndex, levelIndex);
-                Preferences.Set(BackgroundKey, packIndex);
+                Preferences.Set(BgManager.LastPlaceKey, packIndex);
                 break;
             case GAME_MODE.DAILY:
                 (Progress.currDailyMonthIndex, Progress.currDailyDayIndex) = (packIndex, levelIndex);

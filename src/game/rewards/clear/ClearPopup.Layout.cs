@@ -72,8 +72,7 @@ partial class ClearPopup
         sparkles = block.Sparkles().Put(360, 706);
         giftSparkles = block.Sparkles("GiftSparkles").Put(OpenBoxX, RowY - 20);
 
-        rewardButton = block.TextButton("Reward", "x3 REWARD", Tone.Marigold, icon: "video").Put(360, RewardY);
-        rewardButton.Clicked += OnButton;
+        rewardButton = block.TextButton("Reward", "x3 REWARD", Tone.Marigold, icon: "video").Put(360, RewardY).OnClick(OnButton);
         levelNext = NextButton(block, "NEXT", NextY);
     }
 
@@ -92,10 +91,6 @@ partial class ClearPopup
         eventNext = NextButton(block, "CLAIM", NextY);
     }
 
-    private TextButton NextButton(SceneObject parent, string label, float y)
-    {
-        var button = parent.TextButton("Next", label, Tone.Leaf).Put(360, y);
-        button.Clicked += OnButton;
-        return button;
-    }
+    private TextButton NextButton(SceneObject parent, string label, float y) =>
+        parent.TextButton("Next", label, Tone.Leaf).Put(360, y).OnClick(OnButton);
 }

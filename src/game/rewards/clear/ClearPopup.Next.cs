@@ -79,12 +79,10 @@ partial class ClearPopup
 
     private void OfferWordMaster()
     {
-        var now = Run.Clock.Now;
-        Preferences.Get(Sale.WordMasterStartKey, "").TryParseToDateTime(out var opened);
-        if (now - opened >= Sale.WordMasterWindow)
+        if (Sale.WordMasterTimeLeft <= TimeSpan.Zero)
         {
             Preferences.Set(Sale.WordMasterOpenKey, 1);
-            Preferences.Set(Sale.WordMasterStartKey, now.ToExactString());
+            Preferences.SetDate(Sale.WordMasterStartKey, Run.Clock.Now);
         }
 
         Director.Instance.chapterEnd = false;

@@ -8,7 +8,6 @@ namespace Lexiglade.Rewards;
 partial class ClearPopup
 {
     private const string LightId = "ClearPopup_Light";
-    private const string KeptMissionItemsKey = "PLAYER_KEEPCOUNT";
 
     private const int ScoreTicks = 40;
     private const double ScoreCountsIn = .4, BarFillsIn = .15, SheetGrowsIn = .2, LightTurnsIn = 7;
@@ -61,10 +60,10 @@ partial class ClearPopup
 
         TZLSound.Play("clear_object");
         levelBlock.PopIn();
-        Pulse(medal, 1.2f, back: .2);
+        medal.Swell(1.2f, settlesIn: .2);
         yield return Wait.Seconds(.3);
 
-        Pulse(progress.Owner, 1.25f, back: .2);
+        progress.Owner.Swell(1.25f, settlesIn: .2);
         if (!isFirst)
             GrowSheet();
 
@@ -85,8 +84,7 @@ partial class ClearPopup
         if (OffersVideo)
             Offer(rewardButton);
 
-        Offer(levelNext);
-        RoreZururo.gameState = GAME_STATE.RESULT;
+        EndShow(levelNext);
         CollectMissionItems();
     }
 
@@ -117,7 +115,7 @@ partial class ClearPopup
             TZLSound.Play("clear_point");
         }).Ease(Ease.Linear);
 
-        Pulse(medal, 1.1f, back: .1);
+        medal.Swell(1.1f, settlesIn: .1);
         sparkles.Play();
         confetti.Play();
         goldenGlade.TweenOpacity(1, .3).OnComplete(() =>
@@ -178,8 +176,7 @@ partial class ClearPopup
         confetti.Play();
         yield return Wait.Seconds(.4);
 
-        Offer(dailyNext);
-        RoreZururo.gameState = GAME_STATE.RESULT;
+        EndShow(dailyNext);
         CollectMissionItems();
     }
 
@@ -188,13 +185,18 @@ partial class ClearPopup
         eventItem.Owner.TweenScale(1.3f, .3);
         yield return Wait.Seconds(.4);
 
-        Offer(eventNext);
+        EndShow(eventNext);
+    }
+
+    private static void EndShow(TextButton next)
+    {
+        Offer(next);
         RoreZururo.gameState = GAME_STATE.RESULT;
     }
 
     private void CollectMissionItems()
     {
-        if (Preferences.Get(KeptMissionItemsKey, 0) <= 0)
+        if (Preferences.Get(DailyMissionPlay.KeptItemsKey, 0) <= 0)
             return;
 
         TZLPopupManager.Show("CollectItemPopup", TZLPageManager.CurrentPage, result =>
@@ -238,9 +240,6 @@ partial class ClearPopup
     private static void Offer(TextButton button)
     {
         button.Scaled(0).Owner.Active = true;
-        Pulse(button.Owner, 1.25f, back: .15);
+        button.Owner.Swell(1.25f, settlesIn: .15);
     }
-
-    private static void Pulse(SceneObject thing, float to, double back) =>
-        new Sequence(thing).Append(thing.TweenScale(to, .2)).Append(thing.TweenScale(1, back));
 }

@@ -42,8 +42,7 @@ partial class ClearPopup
 
     private static void Pay(int coins) => Wallet.Gain("coin", coins, "clear");
 
-    private void LogCoins(string source, int coins) =>
-        AnalyticsHelper.LogEvent("Get_Coin", source, coins, RoreZururo.GetStageName(packIndex, levelIndex), Wallet.GetItemCount("coin"));
+    private void LogCoins(string source, int coins) => WordCustomLogger.SendCoinsEarned(source, coins, packIndex, levelIndex);
 
     private void WatchVideo()
     {

@@ -112,7 +112,7 @@ public sealed partial class ClearPopup : TZLPopupHandler
     private void EnterDaily()
     {
         var day = Root.Data.daily[packIndex].levels[levelIndex];
-        dailyClueText.Value = day.daily?.Replace("*", "") ?? "";
+        dailyClueText.Value = day.PlainPassage();
         dailyAuthorText.Value = day.dailyName ?? "";
         TransferraHelper.UploadClientData(new UploadClientDataParam(DataSync.DailyQuestKey));
         ShowBlock(dailyBlock, dailyNext);

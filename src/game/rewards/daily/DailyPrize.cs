@@ -39,8 +39,7 @@ public static class DailyPrize
 
         int coins = prize == WholeMonth ? WholeMonthCoins : Milestones[prize].Coins;
         var (pack, level) = RoreZururo.GetCurrLevelInfo();
-        string stage = RoreZururo.GetStageName(pack, level);
-        AnalyticsHelper.LogEvent("Get_Coin", "Daily_Puzzle_Reward", coins, stage, Wallet.GetItemCount("coin"));
+        WordCustomLogger.SendCoinsEarned("Daily_Puzzle_Reward", coins, pack, level);
 
         using var together = Preferences.SaveTogether();
         Preferences.Delete(OwedKey);

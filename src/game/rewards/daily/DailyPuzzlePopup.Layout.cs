@@ -147,9 +147,5 @@ partial class DailyPuzzlePopup
         rewardPopupButton = Wired(layer.TextButton("Claim", "Claim", Tone.Marigold)).Put(360, 1010);
     }
 
-    private T Wired<T>(T button) where T : Button
-    {
-        button.Clicked += OnButton;
-        return button;
-    }
+    private T Wired<T>(T button) where T : Button => button.OnClick(OnButton);
 }

@@ -193,7 +193,7 @@ public sealed partial class DailyPuzzlePopup : TZLPopupHandler
     {
         var puzzle = PickedMonth.Puzzle(day);
         reviewDateText.Value = $"{PickedMonth.Name} {day}";
-        clueText.Value = puzzle?.daily?.Replace("*", "") ?? "";
+        clueText.Value = puzzle?.PlainPassage() ?? "";
         authorText.Value = puzzle?.dailyName ?? "";
         float aside = authorText.PreferredWidth / 2 + 52;
         reviewSprigs.Children[0].At(-aside, 0);

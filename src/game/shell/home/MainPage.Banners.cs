@@ -89,11 +89,10 @@ partial class MainPage
         foreach (var card in (ReadOnlySpan<SideCard>)[starterObj, weeklyObj, wordMasterObj])
             card.Owner.Active = card == offer;
 
-        var now = Run.Clock.Now;
         if (offer == weeklyObj)
-            weeklyObj.Tag.Value = WeeklyTimeLeft(now);
+            weeklyObj.Tag.Value = WeeklyTimeLeft(Run.Clock.Now);
         else if (offer == wordMasterObj)
-            wordMasterObj.Tag.Value = (RoreZururo.StoredDate(Sale.WordMasterStartKey) + Sale.WordMasterWindow - now).ToString(ClockFormat);
+            wordMasterObj.Tag.Value = Sale.WordMasterTimeLeft.ToString(ClockFormat);
     }
 
     private void PlaceBanners()
@@ -123,7 +122,7 @@ partial class MainPage
         {
             missionObj.QuestReset();
             missionObj.GameStart();
-            Preferences.Set(ResetKey, ServerDay.ToExactString());
+            Preferences.SetDate(ResetKey, ServerDay);
         }
 
         if (!RoreZururo.CheckDailyMission() || Quest.IsAllClaimed || !MainScene.CanOpen("DailyMissionPopup"))
@@ -159,7 +158,8 @@ partial class MainPage
 
         Tweens.Kill(EventButtonAni);
         eventButtonObj.Picture.Scaled(1).Sprite = SpriteManager.Instance.GetSprite(running.mainIcon);
-        if (Preferences.Get(LastEventKey, -1) == (int)running.eventType && Preferences.Get("EVENT_BUTTON_ANIMATION_STATE", 0) == 0)
+        bool isKnown = Preferences.Get(EventManager.LastSeenKey, -1) == (int)running.eventType;
+        if (isKnown && Preferences.Get("EVENT_BUTTON_ANIMATION_STATE", 0) == 0)
             Beckon(eventButtonObj.Picture.Owner, swings: 2, EventButtonAni);
     }
 

@@ -25,7 +25,7 @@ partial class MainPage
         switch (name)
         {
             case "Play":
-                PlayLevel(Progress.currPackIndex, Progress.currLevelIndex, "normal");
+                PlayPage.ChangeTo(Progress.currPackIndex, Progress.currLevelIndex, GAME_MODE.NORMAL);
                 break;
             case "Daily":
                 OpenDailyPuzzle();

@@ -1,3 +1,4 @@
+using Lexiglade.Events;
 using Lexiglade.Net;
 using Lexiglade.Puzzle;
 using Lexiglade.Rewards;
@@ -11,8 +12,6 @@ namespace Lexiglade.Shell;
 partial class MainPage
 {
     private const string Ready = "READY", Done = "DONE";
-    private const string HolidaySaleKey = "Store_holiday_State";
-    private const string LastEventKey = "EVENT_LASTINDEX";
     private const string MissionDayKey = "DAILYMISSION_DAY";
     private const int DaysAwayForWelcome = 14;
     private const int LevelForTeams = 24;
@@ -85,22 +84,22 @@ partial class MainPage
 
     private static IEnumerator<Wait> CheckEvent()
     {
-        if (RunningEvent is not { } running || (int)running.eventType == Preferences.Get(LastEventKey, -1))
+        if (RunningEvent is not { } running || (int)running.eventType == Preferences.Get(EventManager.LastSeenKey, -1))
             yield break;
 
-        Preferences.Set(LastEventKey, (int)running.eventType);
-        Preferences.Set(HolidaySaleKey, 0);
+        Preferences.Set(EventManager.LastSeenKey, (int)running.eventType);
+        Preferences.Set(Sale.HolidayShownKey, 0);
     }
 
     private IEnumerator<Wait> CheckHolidaySale()
     {
-        if (!Sale.CheckHolidaySale() || Preferences.Get(HolidaySaleKey, 0) != 0 || !MainScene.CanOpen("PurchasePopup"))
+        if (!Sale.CheckHolidaySale() || Preferences.Get(Sale.HolidayShownKey, 0) != 0 || !MainScene.CanOpen("PurchasePopup"))
             yield break;
 
         yield return OpenWithoutCoinBar("PurchasePopup", "Holiday", _ =>
         {
-            if (Preferences.Get(HolidaySaleKey, 0) == 0)
-                Preferences.Set(HolidaySaleKey, 1);
+            if (Preferences.Get(Sale.HolidayShownKey, 0) == 0)
+                Preferences.Set(Sale.HolidayShownKey, 1);
         });
     }
 
@@ -121,9 +120,9 @@ partial class MainPage
         if (!HasServerTime || !(isNewToday || Quest is { IsCompleted: true, IsAllClaimed: false }))
             yield break;
 
-        Preferences.Set("PLAYER_KEEPCOUNT", 0);
+        Preferences.Set(DailyMissionPlay.KeptItemsKey, 0);
         Preferences.Set("QUEST_PROGRESS", 0f);
-        Preferences.Set(MissionDayKey, ServerDay.ToExactString());
+        Preferences.SetDate(MissionDayKey, ServerDay);
         LogMissionPopup("popup");
         yield return OpenWithoutCoinBar("DailyMissionPopup", closed: OnMissionClosed);
     }

@@ -45,13 +45,13 @@ partial class MainPage
         if (puzzle is null or { record.state: ProgressState.Cleared })
             OpenCalendar(null);
         else
-            PlayLevel(today.Month - 1, today.Day - 1, "daily");
+            PlayPage.ChangeTo(today.Month - 1, today.Day - 1, GAME_MODE.DAILY);
     }
 
     private void OpenCalendar(string? param) => Open("DailyPuzzlePopup", param, result =>
     {
         if (result is object[] and [int month, int day])
-            PlayLevel(month - 1, day - 1, "daily");
+            PlayPage.ChangeTo(month - 1, day - 1, GAME_MODE.DAILY);
     });
 
     private IEnumerator<Wait> CheckTutorial()

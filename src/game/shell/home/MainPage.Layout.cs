@@ -141,9 +141,5 @@ partial class MainPage
         Wired(uiTutorialPopupObj.TextButton("Tutorial_Ok", "OK", Tone.Leaf, 300, 74).Put(360, 914));
     }
 
-    private T Wired<T>(T button) where T : Button
-    {
-        button.Clicked += OnButton;
-        return button;
-    }
+    private T Wired<T>(T button) where T : Button => button.OnClick(OnButton);
 }

@@ -16,6 +16,9 @@ partial class MainPage
     private const string WeekendDayKey = "WEEKEND_LastDay";
     private const string WeekStartKey = "PICTOSPRINT_PrevDay_Start", WeekEndKey = "PICTOSPRINT_PrevDay_End";
 
+    /// <summary>A level's index within its chapter.</summary>
+    private const int PastTheGate = 6;
+
     // What the weekend popups are opened for.
     private const int WeekendTutorial = 0, WeekendLeague = 1, WeekendPlayed = 2, WeekendResult = 3;
 
@@ -78,14 +81,14 @@ partial class MainPage
     {
         FirebaseRanking.ResetRankingIndex();
         int week = FirebaseRanking.GetRankingIndex();
-        Preferences.Set(WeekEndKey, FirebaseRankingDate.GetRankingEndTime(week).ToExactString());
-        Preferences.Set(WeekStartKey, FirebaseRankingDate.GetRankingStartTime(week).ToExactString());
+        Preferences.SetDate(WeekEndKey, FirebaseRankingDate.GetRankingEndTime(week));
+        Preferences.SetDate(WeekStartKey, FirebaseRankingDate.GetRankingStartTime(week));
     }
 
     private static void PlayWeekendIfChosen(object? result)
     {
         if (result is true)
-            PlayLevel(0, Progress.isClearWeekend ? 1 : 0, "weekend");
+            PlayPage.ChangeTo(0, Progress.isClearWeekend ? 1 : 0, GAME_MODE.WEEKEND);
     }
 
     private IEnumerator<Wait> CheckWeekendResultPopup()
@@ -108,7 +111,7 @@ partial class MainPage
         // Asking for the end is what stores the bounds of the player's first week.
         FirebaseRankingDate.GetRankingEndTime(week);
         var now = FirebaseRankingDate.GetRankingNow();
-        if (now > RoreZururo.StoredDate(WeekStartKey) && now < RoreZururo.StoredDate(WeekEndKey))
+        if (now > Preferences.GetDate(WeekStartKey) && now < Preferences.GetDate(WeekEndKey))
             yield break;
 
         if (Preferences.Has(RoreZururo.GetRankingJoinKey(week)))
@@ -157,7 +160,7 @@ partial class MainPage
         LogWeekendPopup("auto");
         yield return Open("WeekendPopup", type, result =>
         {
-            Preferences.Set(WeekendDayKey, today.ToExactString());
+            Preferences.SetDate(WeekendDayKey, today);
             PlayWeekendIfChosen(result);
         });
 
@@ -170,11 +173,9 @@ partial class MainPage
         if (WeekendEventMigrationHelper.IsShownNotice)
             yield break;
 
-        if (Progress.currLevelIndex >= 6)
-        {
-            var gate = Root.Data.packs[1].levels[0];
-            gate.SaveState(ProgressState.Cleared);
-        }
+        // The weekend game goes by this one record, which a player so far into a chapter is taken to have.
+        if (Progress.currLevelIndex >= PastTheGate)
+            Root.Data.packs[1].levels[0].SaveState(ProgressState.Cleared);
 
         int type = WeekendType;
         if (!IsOnline && type != WeekendTutorial)

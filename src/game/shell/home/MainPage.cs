@@ -132,10 +132,10 @@ public sealed partial class MainPage : TZLPageHandler
 
         Sale.InitSaleOfferValue();
         ShowProgress();
-        Preferences.Set("BG_Index", Progress.currPackIndex);
+        Preferences.Set(BgManager.LastPlaceKey, Progress.currPackIndex);
         EnterTabs();
         coinBar.Set();
-        if (Root.Data.packs[2].levels[7].record.state == ProgressState.Cleared)
+        if (RoreZururo.IsDailyUnlockLevelCleared)
             Preferences.Set(DailyTutorialKey, Done);
     }
 
@@ -152,12 +152,9 @@ public sealed partial class MainPage : TZLPageHandler
             RoreZururo.OnEscape(OnEscape);
     }
 
-    private static int DaysSince(string key, DateTime day) => (day - RoreZururo.StoredDate(key)).Days;
+    private static int DaysSince(string key, DateTime day) => (day - Preferences.GetDate(key)).Days;
 
     private static void SendLog(string eventName, params object[] values) => WordCustomLogger.Instance.SendLog(eventName, [.. values]);
-
-    private static void PlayLevel(int pack, int level, string mode) =>
-        TZLPageManager.Change("PlayPage", new object[] { pack, level, mode });
 
     private IEnumerator<Wait> Enter(string? reason)
     {

@@ -5,7 +5,12 @@ namespace Lexiglade.Shell;
 /// <summary>The scene behind every page, with the quiet effect that belongs to the place.</summary>
 public sealed class BgManager : Tessel.Singleton<BgManager>
 {
-    private const int Chapters = 20;
+    /// <summary>The chapter last played in, for the loading scene, which shows before the records are read.</summary>
+    public const string LastPlaceKey = "BG_Index";
+
+    /// <summary>So many scenes there are. Later chapters begin again with the first.</summary>
+    public const int Places = 20;
+
     private const double CrossFadeSeconds = .5;
 
     /// <summary>The next chapter's scene is drawn ahead once a level has had so many seconds to open undisturbed.</summary>
@@ -53,7 +58,7 @@ public sealed class BgManager : Tessel.Singleton<BgManager>
     }
 
     private static string PictureOf(int index, string type) =>
-        LoadSprite.CpSpriteLoad("Bg", type == "home" ? "bg_home" : $"bg_{type}_{index % Chapters + 1}") ?? "";
+        LoadSprite.CpSpriteLoad("Bg", type == "home" ? "bg_home" : $"bg_{type}_{index % Places + 1}") ?? "";
 
     private void LookAhead(int index)
     {

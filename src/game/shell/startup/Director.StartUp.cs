@@ -199,7 +199,7 @@ partial class Director
         }
 
         RoreZururo.InitData();
-        TZLPageManager.Change("PlayPage", new object[] { 0, 0, "normal" });
+        PlayPage.ChangeTo(0, 0, GAME_MODE.NORMAL);
     }
 
     private static async Task OnCompleteInitOrrin(LoginResult result, LoginBridge.TYPE type)

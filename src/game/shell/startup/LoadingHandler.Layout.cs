@@ -4,14 +4,12 @@ namespace Lexiglade.Shell;
 
 partial class LoadingHandler
 {
-    private const string LastBackgroundKey = "BG_Index";
-    private const int Places = 20;
     private const float BarWidth = 420;
 
-    private static int LastPlace => Math.Max(0, Preferences.Get(LastBackgroundKey, 0)) % Places;
+    private static int LastPlace => Math.Max(0, Preferences.Get(BgManager.LastPlaceKey, 0)) % BgManager.Places;
 
     /// <summary>The place last played in; the glade for a new player.</summary>
-    private static string Background => Preferences.Has(LastBackgroundKey) ? $"bg_play_{LastPlace + 1}" : "bg_loading";
+    private static string Background => Preferences.Has(BgManager.LastPlaceKey) ? $"bg_play_{LastPlace + 1}" : "bg_loading";
 
     private static Color Mist => Color.Hex("#E9F4DC");
 

@@ -1,4 +1,5 @@
 using Lexiglade.Analytics;
+using static Lexiglade.Analytics.Constants;
 
 namespace Lexiglade.Store;
 
@@ -10,9 +11,6 @@ public sealed partial class WalletInstance
     private const string Recovered = "recovery";
     private const string Restored = "restore";
     private const string Expired = "restore_expired";
-
-    private const string CoinsGainedCounter = "AEO_GETC";
-    private const string CoinsUsedCounter = "AEO_USEC";
 
     private delegate bool ItemLog(string item, int count, int total, string where, float unitPrice);
 
@@ -79,7 +77,7 @@ public sealed partial class WalletInstance
 
         Debugger.Assert(where != Bought, "WalletInstance.Use where is iap!!");
         if (where != Expired)
-            Report(AnalyticsHelper.LogItemUse, CoinsUsedCounter, item, count, where);
+            Report(AnalyticsHelper.LogItemUse, AEO_Events.USE_COIN_PRICE, item, count, where);
 
         return true;
     }
@@ -123,8 +121,9 @@ public sealed partial class WalletInstance
         item.count = count == InventoryItem.Infinite || item.IsInfinite ? InventoryItem.Infinite : Finite((long)item.count + count);
         SaveAndTell(item, count);
 
+        ItemLog log = isPurchase ? AnalyticsHelper.LogItemBuy : AnalyticsHelper.LogItemEarn;
         if (where != Restored)
-            Report(isPurchase ? AnalyticsHelper.LogItemBuy : AnalyticsHelper.LogItemEarn, CoinsGainedCounter, item, count, where);
+            Report(log, AEO_Events.GAIN_COIN_PRICE, item, count, where);
     }
 
     // A desktop program can end without a pause first, so no change waits for one.

@@ -22,7 +22,7 @@ public sealed partial class LevelObject(LevelPage page, int packIndex, int level
             return;
 
         TZLSound.Play("btn");
-        TZLPageManager.Change("PlayPage", new object[] { packIndex, levelIndex, "normal" });
+        PlayPage.ChangeTo(packIndex, levelIndex, GAME_MODE.NORMAL);
     }
 
     public void Cheat() => page.LevelCheat(packIndex, levelIndex);

@@ -65,8 +65,7 @@ partial class SettingPopup
 
     private void BuildAccount(SceneObject well)
     {
-        idButton = well.Add<TZLButtonGraphics>();
-        idButton.Clicked += OnButton;
+        idButton = well.Add<TZLButtonGraphics>().OnClick(OnButton);
         orrinID = well.Note("Id", "", 21, align: TextAlign.Left).Fit(290).At(22 - Width / 2, 0);
         orrinID.InlineSprites = ["icon_copy"];
         serverTime = well.Note("ServerTime", "", 18, align: TextAlign.Right).At(Width / 2 - 22, 0);
@@ -82,9 +81,8 @@ partial class SettingPopup
 
     private T Wired<T>(T button) where T : Button
     {
-        button.Clicked += OnButton;
         Row(button.Owner);
-        return button;
+        return button.OnClick(OnButton);
     }
 
     private SceneObject Row(SceneObject row)

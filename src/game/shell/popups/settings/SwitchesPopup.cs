@@ -7,6 +7,9 @@ namespace Lexiglade.Shell;
 /// <summary>What the settings and the puzzle's menu share: the switches for sound, music and reminders, and leaving a game.</summary>
 public abstract class SwitchesPopup : TZLPopupHandler
 {
+    // Which question the weekend game asks of a player who leaves by the menu.
+    private const int QuitTutorial = 2, QuitLeague = 4;
+
     /// <summary>The button's name, its label, and the icon without "_on" or "_off".</summary>
     protected static readonly IReadOnlyList<(string Name, string Label, string Icon)> Switches =
         [("Sound", "Sound", "sound"), ("Music", "Music", "music"), ("Noti", "Reminders", "noti")];
@@ -61,7 +64,8 @@ public abstract class SwitchesPopup : TZLPopupHandler
             return;
         }
 
-        TZLPopupManager.Show("WeekendQuitPopup", TZLPageManager.CurrentPage, Progress.record.isClearWeekend ? 4 : 2, quits =>
+        int question = Progress.record.isClearWeekend ? QuitLeague : QuitTutorial;
+        TZLPopupManager.Show("WeekendQuitPopup", TZLPageManager.CurrentPage, question, quits =>
         {
             if (quits is true)
                 Hide(weekendResult);
@@ -74,8 +78,8 @@ public abstract class SwitchesPopup : TZLPopupHandler
         if (!TZLSound.EnableBGM)
             return;
 
-        TZLSound.Stop("bgm");
-        TZLSound.PlayBGM("bgm");
+        TZLSound.Stop(Director.Music);
+        TZLSound.PlayBGM(Director.Music);
     }
 
     private static void SwitchReminders()
