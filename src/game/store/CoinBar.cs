@@ -1,5 +1,7 @@
 using System.Globalization;
 using Lexiglade.Look;
+using Lexiglade.Shell;
+using Tessel;
 
 namespace Lexiglade.Store;
 
@@ -42,6 +44,14 @@ public sealed partial class CoinBar : Component
         sparkles.Play();
         Owner.TweenScale(Pressed, PulseSeconds);
         Owner.TweenScale(Swollen, PulseSeconds).Delay(PulseSeconds);
+    }
+
+    /// <summary>The answer to a price that cannot be paid, while there is no shop to open.</summary>
+    public void TellOfLack()
+    {
+        Owner.Swell(Pressed, .1);
+        MessageSystem.Instance.ShowMessage("Not enough coins");
+        TZLSound.Play("play_wrong");
     }
 
     /// <summary>Without a shop to go to, no sale is announced.</summary>

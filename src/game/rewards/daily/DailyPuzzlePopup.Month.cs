@@ -21,8 +21,8 @@ partial class DailyPuzzlePopup
     {
         // The days slide in from the side that the month comes from.
         sheetOfDays.At(36 * Math.Sign(number - pageMonth), 0).TweenX(0, .18).Ease(Ease.OutCubic);
-        cheatButton.Active = false;
         Set(number, isReward: false);
+        ShowPickedDay();
     }
 
     /// <param name="isReward">The newest clear is left out, for the celebration to add.</param>
@@ -87,12 +87,19 @@ partial class DailyPuzzlePopup
     private void SelectDay(int picked)
     {
         (month, day) = (pageMonth, picked);
-        dayList.ForEach(cell => cell.SetSelect(cell.index == picked));
+        ShowPickedDay();
+    }
 
-        bool isCleared = PickedMonth.IsCleared(day);
-        playButton.Owner.Active = !isCleared && PickedMonth.Puzzle(day) != null;
-        playButton.Price!.Value = isToday ? "" : EarlierDayPrice.ToString(CultureInfo.InvariantCulture);
-        reviewButton.Active = isCleared;
-        cheatButton.Active = isCleared && Profile.IsEnableCheat;
+    /// <summary>The buttons belong to the day with the ring: no coins go for a day that the player cannot see.</summary>
+    private void ShowPickedDay()
+    {
+        bool isShown = month == pageMonth, isCleared = PickedMonth.IsCleared(day);
+        dayList.ForEach(cell => cell.SetSelect(isShown && cell.index == day));
+
+        playButton.Owner.Active = isShown && !isCleared && PickedMonth.Puzzle(day) != null;
+        playButton.Price!.Value = IsFree ? "" : EarlierDayPrice.ToString(CultureInfo.InvariantCulture);
+        reviewButton.Active = isShown && isCleared;
+        cheatButton.Active = reviewButton.Active && Profile.IsEnableCheat;
+        footNote.Value = isShown ? "" : pageMonth > today.Month ? "These days are still to come" : "Pick a day";
     }
 }
