@@ -87,9 +87,14 @@ partial class PlayPage
     private void AskForCoins(ItemButton button)
     {
         if (MainScene.CanOpen(ShopPopup))
+        {
             OpenShop();
+        }
         else
+        {
             button.Shake();
+            coinBar.TellOfLack();
+        }
 
         chanceLogger.SetState(true, HOW_TYPE.lack_of_coin);
     }

@@ -30,12 +30,19 @@ public class PlayPageBoosterTests
     public void A_booster_that_cannot_be_paid_shakes_and_the_game_goes_on()
     {
         using var game = In("2 2", coins: 74);
-        game.Play("tap Answer", "wait .1");
-        Assert.NotEqual(0, Button("Answer").AnchoredPosition.Y);
-        Assert.Equal(GAME_STATE.PLAY, State);
 
-        game.Play("tap Answer", "wait 1.5");
-        Assert.Equal(0, Button("Answer").AnchoredPosition.Y);
+        // Also when it is hopping for a player who is stuck, and in the middle of its last shake.
+        foreach (double pause in new[] { 0, 10.2, .3 })
+        {
+            game.Wait(pause);
+            game.Play("sounds", "tap Answer", "wait .06", "sounds", "expect play_wrong", "tree", "expect Not enough coins");
+            Assert.NotEqual(0, Button("Answer").AnchoredPosition.Y);
+            Assert.InRange(Button("Answer").Rotation, 10, 18);
+            Assert.Equal(GAME_STATE.PLAY, State);
+        }
+
+        game.Wait(1.5);
+        Assert.Equal((0, 0), (Button("Answer").AnchoredPosition.Y, Button("Answer").Rotation));
     }
 
     [Theory]
