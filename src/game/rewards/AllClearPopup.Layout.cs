@@ -5,6 +5,8 @@ namespace Lexiglade.Rewards;
 partial class AllClearPopup
 {
     private Particles confetti = null!;
+    private Text text = null!;
+    private SceneObject updateButton = null!, okButton = null!;
 
     public static void Layout(SceneObject root)
     {
@@ -15,7 +17,8 @@ partial class AllClearPopup
         popup.confetti.Owner.SendToBack();
 
         panel.Icon("Trophy", "trophy", 110).Put(360, 610).Swaying(4, 3);
-        panel.Lines("Text", "You have cleared every level!\nUpdate the game to find more.", 28).Put(360, 716);
-        panel.TextButton("Update", "UPDATE", Tone.Marigold).Put(360, 826).OnClick(OnUpdateButton);
+        popup.text = panel.Lines("Text", "", 28).Put(360, 716);
+        popup.updateButton = panel.TextButton("Update", "UPDATE", Tone.Marigold).Put(360, 826).OnClick(OnUpdateButton).Owner;
+        popup.okButton = panel.TextButton("Ok", "OK", Tone.Leaf).Put(360, 826).OnClick(popup.OnClose).Owner;
     }
 }

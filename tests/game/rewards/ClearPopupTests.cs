@@ -1,3 +1,5 @@
+using Lexiglade.Device;
+using Lexiglade.Look;
 using Lexiglade.Puzzle;
 using Lexiglade.Rewards;
 using Q7RPlatform.Transferra;
@@ -169,8 +171,28 @@ public sealed class ClearPopupTests : IDisposable
     }
 
     [Fact]
+    public void No_leaf_hangs_in_the_air_of_a_card_at_rest()
+    {
+        Clear(2, 9, daily: true);
+        game.Wait(.5);
+        var leaves = TZLPopupManager.CurrentPopup!.Owner.GetAllBelow<LeafBurst>().Single().Owner.GetAllBelow<Figure>().ToList();
+        Assert.Contains(leaves, leaf => leaf.Opacity == 1);
+
+        game.Wait(5);
+        Assert.All(leaves, leaf => Assert.Equal(0, leaf.Opacity));
+    }
+
+    [Fact]
+    public void Without_a_store_the_all_clear_notice_offers_no_update()
+    {
+        game.Play("popup AllClearPopup", "wait 1", "tree AllClearPopup", "expect not Update", "tap Ok", "gone AllClearPopup");
+        Assert.Empty(game.Outside.OpenedLinks);
+    }
+
+    [Fact]
     public void The_last_level_of_all_ends_in_the_all_clear_notice()
     {
+        Links.StorePage = "https://store.example/";
         var (pack, last) = Root.Data.packs.Index().Last();
         Clear(pack, last.levels.Length - 1);
         UntilButton();

@@ -1,12 +1,13 @@
 namespace Lexiglade.Look;
 
-/// <summary>Leaves that are thrown up in a half circle behind something good whenever they are shown, and then hang there.</summary>
+/// <summary>Leaves that are thrown up in a half circle behind something good whenever they are shown, and then sink and fade.</summary>
 /// <param name="seed">The same seed gives the same picture: this is a pattern, not chance.</param>
 public sealed class LeafBurst(Vector2 reach, int count, int seed) : Component
 {
     private const float FliesIn = .7f, Whirl = 200;
+    private const float SinksFor = 2.2f, SinksBy = 150, Sway = 14;
 
-    private readonly List<(SceneObject Leaf, Vector2 Place, float Turn)> leaves = [];
+    private readonly List<(Figure Leaf, Vector2 Place, float Turn)> leaves = [];
 
     protected override void OnAttached()
     {
@@ -17,7 +18,7 @@ public sealed class LeafBurst(Vector2 reach, int count, int seed) : Component
             float far = .42f + .58f * MathF.Sqrt(pattern.NextSingle());
             var place = new Vector2(cos, sin) * far * reach - new Vector2(0, pattern.Next(30));
             var leaf = Owner.Leaf(22 + 24 * pattern.NextSingle(), Palette.Leaves[i % Palette.Leaves.Count]);
-            leaves.Add((leaf.Owner, place, pattern.Next(360)));
+            leaves.Add((leaf, place, pattern.Next(360)));
         }
     }
 
@@ -25,15 +26,28 @@ public sealed class LeafBurst(Vector2 reach, int count, int seed) : Component
     {
         Fly(0);
         Tweens.Kill(this);
-        Tweens.Float(this, 0, 1, FliesIn, Fly).Ease(Ease.OutCubic);
+        new Sequence(this)
+            .Append(Tweens.Float(this, 0, 1, FliesIn, Fly).Ease(Ease.OutCubic))
+            .Append(Tweens.Float(this, 0, 1, SinksFor, Sink).Ease(Ease.InSine));
     }
 
     private void Fly(float share)
     {
         foreach (var (leaf, place, turn) in leaves)
         {
-            leaf.AnchoredPosition = place * share;
-            leaf.Scaled(Math.Min(1, 3 * share)).Turned(turn - Whirl * (1 - share) * Math.Sign(place.X));
+            leaf.Owner.AnchoredPosition = place * share;
+            leaf.Faded(1).Scaled(Math.Min(1, 3 * share)).Turned(turn - Whirl * (1 - share) * Math.Sign(place.X));
+        }
+    }
+
+    private void Sink(float share)
+    {
+        foreach (var (leaf, place, turn) in leaves)
+        {
+            // Its turn also gives each leaf a swing of its own.
+            float swing = share * MathF.Sin(turn + MathF.Tau * share);
+            leaf.Owner.AnchoredPosition = place + new Vector2(Sway * swing, -SinksBy * share);
+            leaf.Faded(Math.Min(1, 2 * (1 - share))).Turned(turn + Whirl / 4 * swing);
         }
     }
 }
