@@ -6,19 +6,23 @@ namespace Lexiglade.Puzzle;
 /// <summary>The ribbon that praises every third word and the last one. It goes back to the pool by itself.</summary>
 public sealed class PraiseObject(Ribbon ribbon, CanvasGroup group) : Pooled
 {
+    private const string ShowId = "Praise_Show";
     private const float GrowsIn = .2f, LeavesAfter = 1;
 
     public static void Layout(SceneObject praise) =>
-        praise.Add(new PraiseObject(praise.Ribbon("Ribbon", "", Tone.Leaf), praise.Add<CanvasGroup>()));
+        praise.Add(new PraiseObject(praise.Ribbon("Ribbon", "", Tone.Leaf, height: 72), praise.Add<CanvasGroup>()));
 
-    /// <summary>Shows one over the upper edge of the board, on a layer as large as the stage.</summary>
+    /// <summary>Shows one between answers and board, where it hides no letter, on a layer as large as the stage.</summary>
     public static void ShowOn(SceneObject layer)
     {
-        var praise = ObjectPoolManager.Take<PraiseObject>(layer).Put(360, 540);
+        var praise = ObjectPoolManager.Take<PraiseObject>(layer).Put(360, 432);
         praise.Init();
         praise.Set();
         praise.Show();
     }
+
+    /// <summary>The letters of the next swipe appear in the same place.</summary>
+    public static void MakeWay() => Tweens.Complete(ShowId);
 
     public override void Init()
     {
@@ -36,6 +40,7 @@ public sealed class PraiseObject(Ribbon ribbon, CanvasGroup group) : Pooled
             .Append(Owner.TweenScale(1, GrowsIn).Ease(Ease.OutBack))
             .Insert(LeavesAfter, group.TweenOpacity(0, .3))
             .Insert(LeavesAfter, Owner.TweenScale(0, GrowsIn).Ease(Ease.InQuad))
+            .Id(ShowId)
             .OnComplete(Release);
     }
 }

@@ -28,6 +28,7 @@ partial class PlayPage
                 break;
             case GAME_STATE.TUTORIAL_PLAY or GAME_STATE.TUTORIAL_BUTTON when Input.UseBack():
                 EndTutorial();
+                TZLSound.Play("btn");
                 break;
             case GAME_STATE.TUTORIAL_PLAY when IsBare:
                 UpdateSwipeTutorial();
@@ -47,11 +48,15 @@ partial class PlayPage
         if (Input.UseBack())
         {
             ButtonAction("Setting");
+            TZLSound.Play("btn");
             return;
         }
 
         if (Input.PointerDown)
             playBoard.InitSwipe();
+
+        if (playBoard.selectedLetterBlockList.Count > 0)
+            PraiseObject.MakeWay();
 
         // Also in the frame of the release: a quick hand reaches its last letter and lets go between two frames.
         if (playBoard.isSwipe && playBoard.FollowPointer(Input.PointerPosition))

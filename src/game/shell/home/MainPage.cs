@@ -264,6 +264,7 @@ public sealed partial class MainPage : TZLPageHandler
 
     private void OnEscape()
     {
+        TZLSound.Play("btn");
         if (uiTutorialObj.Active)
         {
             EndTutorial();

@@ -59,6 +59,24 @@ public class PlayPageSwipeTests
     }
 
     [Fact]
+    public void Escape_sounds_like_the_button_that_it_stands_for()
+    {
+        using var game = In("1 1");
+        string[] escape = ["sounds", "key escape", "wait .5", "sounds", "expect btn"];
+        game.Play([.. escape, "until PlaySettingPopup", .. escape, "gone PlaySettingPopup"]);
+        game.GoHome();
+        game.Play([.. escape, "until QuitPopup", .. escape, "gone QuitPopup"]);
+    }
+
+    [Fact]
+    public void The_praise_makes_way_for_the_next_swipe()
+    {
+        using var game = In("4 5");
+        game.Play("find plop", "find slosh", "find squish", "wait .3", "tree", "expect PraiseObject");
+        game.Play("press 0 -160", "wait .05", "tree", "expect not PraiseObject");
+    }
+
+    [Fact]
     public void A_word_that_lands_under_the_menu_does_not_wake_the_board()
     {
         using var game = In("1 1");
