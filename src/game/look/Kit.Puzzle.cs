@@ -103,8 +103,8 @@ partial class Kit
     /// <summary>The small disc that tells the length of a hidden word. It hangs on the right end of its parent.</summary>
     public static Labelled PassageCount(this SceneObject word, int length)
     {
-        var disc = word.Flat("Length", 24, 24, Round, Tone.Cream.Top).Anchored(Anchors.Right, Anchors.Center).At(-11, 9).Owner;
-        return disc.Add(new Labelled { Label = disc.Text("Label", $"{length}", 18).Fit(21) });
+        var disc = word.Flat("Length", 22, 22, Round, Tone.Cream.Top).Anchored(Anchors.Right, Anchors.Center).At(-13, 7).Owner;
+        return disc.Add(new Labelled { Label = disc.Text("Label", $"{length}", 16).Fit(19) });
     }
 
     /// <summary>The round button of the bonus words: a ring fills until the next payout, and the badge counts.</summary>

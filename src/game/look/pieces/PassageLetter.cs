@@ -1,6 +1,6 @@
 namespace Lexiglade.Look;
 
-/// <summary>One letter of a word in the daily passage: a dash of its own width while it is hidden.</summary>
+/// <summary>One letter of a word in the daily passage: while it is hidden, its share of the line under the word.</summary>
 public sealed class PassageLetter(SceneObject dash) : Labelled
 {
     /// <summary>Of a letter that the bulb has revealed.</summary>
@@ -8,7 +8,8 @@ public sealed class PassageLetter(SceneObject dash) : Labelled
 
     public static readonly Color Found = Color.Hex("#B6EC74");
 
-    private const float DashGap = 2.4f;
+    /// <summary>The dashes of a word run into one another: apart, their widths would give the letters away.</summary>
+    private const float DashOverlap = 2;
 
     public override string Value
     {
@@ -16,7 +17,7 @@ public sealed class PassageLetter(SceneObject dash) : Labelled
         {
             base.Value = value;
             Owner.Sized(Label.PreferredWidth, Owner.Size.Y);
-            dash.Sized(Math.Max(0, Label.PreferredWidth - DashGap), dash.Size.Y);
+            dash.Sized(Label.PreferredWidth + DashOverlap, dash.Size.Y);
         }
     }
 

@@ -59,7 +59,7 @@ public sealed class ProgressBar(string text) : Component
         window.Add<Mask>();
         slider = window.Child("Fill").Sized(inside.X, inside.Y).Anchored(Anchors.Left, Anchors.Right).Add<Figure>();
         marks = Owner.Child("Steps").Sized(inside.X, inside.Y).Add<Figure>();
-        Label = Owner.Text("Label", text, inside.Y * .68f);
+        Label = Owner.Text("Label", text, inside.Y * .74f);
         Dress();
         Mark();
         Slide();
@@ -67,11 +67,7 @@ public sealed class ProgressBar(string text) : Component
 
     private void Mark() => marks.Look = size => Steps > 1 ? Arts.BarSteps(size, Steps) : null;
 
-    private void Dress()
-    {
-        cap.Look = slider.Look = size => Arts.BarFill(size, Tone);
-        Label.Styled(Lettering.Headline(Tone.Lip.Mix(Palette.Ink, .5f)), Color.White);
-    }
+    private void Dress() => cap.Look = slider.Look = size => Arts.BarFill(size, Tone);
 
     private void Slide()
     {

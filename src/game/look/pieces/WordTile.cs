@@ -55,7 +55,7 @@ public sealed class WordTile(float corner, Image coin) : Labelled
 
     private Art PaintWell(Vector2 size) => Look switch
     {
-        TileLook.Revealed => Arts.Fill(size, corner, Color.Mix(Palette.Depth, .5f).WithAlpha(.9f)),
-        _ => Arts.Fill(size, corner, Color.Mix(Palette.Depth, .25f).WithAlpha(.55f)),
+        TileLook.Revealed => Arts.Fill(size, corner, Color.Mix(Palette.Depth, .66f)),
+        _ => Arts.Fill(size, corner, Color.Mix(Palette.Depth, .48f).WithAlpha(.88f)),
     };
 }

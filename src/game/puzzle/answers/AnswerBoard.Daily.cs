@@ -1,3 +1,5 @@
+using Lexiglade.Look;
+
 namespace Lexiglade.Puzzle;
 
 // The daily puzzle: a passage of a few lines, whose answers stand between asterisks and are shown as gaps.
@@ -7,16 +9,23 @@ partial class AnswerBoard
 
     private const float PassageLead = 41;
 
+    /// <summary>A passage that leaves room on its panel grows into it.</summary>
+    private const float PassageWidth = 592, PassageHeight = 184, MostPassageZoom = 1.3f;
+
     public void SetDailyBoard(string clue, string daily, IReadOnlyList<string> answers)
     {
-        Begin(clue, dailyBg, scale: 1);
         daily = daily.ReplaceLineEndings("\n");
 
         // The words stay in the text, unseen, and so keep their room.
         var parts = daily.Split('*').Select((part, i) => i % 2 == 1 && IsAnswer(part) ? $"<alpha=#00>{part}<alpha=#FF>" : part);
-        (dailyText.Value, dailyText.Owner.Active) = (string.Concat(parts), true);
+        dailyText.Value = string.Concat(parts);
 
         string[] lines = daily.Split('\n');
+        float fit = Math.Min(PassageWidth / dailyText.PreferredWidth, PassageHeight / (lines.Length * PassageLead));
+        float zoom = Math.Min(fit, MostPassageZoom);
+        Begin(clue, dailyBg, zoom);
+        dailyText.Scaled(zoom).Owner.Active = true;
+
         int lineStart = 0;
         foreach (var (number, line) in lines.Index())
         {
