@@ -1,7 +1,7 @@
 using Lexiglade.Gallery;
 using Lexiglade.Shell;
 
-const string Usage = "usage: Lexiglade [--store DIR] [--graphics cpu|opengl] [--gallery [PAGE]] [LINK]";
+const string Usage = "usage: Lexiglade [--store DIR] [--graphics cpu|opengl] [--gallery [PAGE]] [--verbose] [LINK]";
 
 App app = new LexigladeApp();
 var options = new WindowOptions("Lexiglade") { Icon = "icon_app", Arguments = args };
@@ -20,6 +20,9 @@ for (int i = 0; i < args.Length; i++)
             return Refuse($"Lexiglade: {complaint}");
         case ("--gallery", _):
             app = new GalleryApp(value);
+            break;
+        case ("--verbose", _):
+            options = options with { IsVerbose = true };
             break;
         case ("--store" or "--graphics" or "--help", _):
             return Refuse(Usage);

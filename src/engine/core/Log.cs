@@ -18,6 +18,7 @@ public static class Log
     }
 
     public static void Info(string text) => Write(new LogLine(LogKind.Plain, text));
+    public static void Notice(string text) => Write(new LogLine(LogKind.Plain, text) { IsNotice = true });
     public static void Warning(string text) => Write(new LogLine(LogKind.Warning, text));
     public static void Error(string text) => Write(new LogLine(LogKind.Error, text));
     public static void Exception(Exception error) =>

@@ -82,7 +82,7 @@ public sealed unsafe class SdlAudioOutput : IAudioOutput
         }
     }
 
-    private static void TellOfSilence() => Log.Info($"No sound device, playing in silence: {SDL_GetError()}");
+    private static void TellOfSilence() => Log.Notice($"No sound device, playing in silence: {SDL_GetError()}");
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void OnHungry(nint self, SDL_AudioStream* stream, int missingBytes, int wantedBytes) =>

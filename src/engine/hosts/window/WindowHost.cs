@@ -55,6 +55,11 @@ public sealed partial class WindowHost
             Outside = new DesktopOutside(options.Title) { Arguments = options.Arguments, LaunchLink = options.LaunchLink },
             AudioOutput = new SdlAudioOutput(),
             Wake = doorbell.Ring,
+            Console = line =>
+            {
+                if (options.IsVerbose || line.IsNotice || line.Kind != LogKind.Plain)
+                    Log.PrintToTerminal(line);
+            },
         });
         run.WarmedUp = Workers.Run(() => Log.Guard(app.WarmUp));
         run.StartSubsystems(app);
@@ -94,7 +99,7 @@ public sealed partial class WindowHost
         if (window.Screen is not SurfaceScreen painted || !painted.TryShowAgain())
             Draw();
 
-        Log.Info(window.Screen is GlScreen ? "The window is open, drawn through OpenGL." : "The window is open, drawn on the CPU.");
+        Log.Notice(window.Screen is GlScreen ? "The window is open, drawn through OpenGL." : "The window is open, drawn on the CPU.");
         MatchDisplay();
         SetIcon().Forget();
     }

@@ -15,6 +15,9 @@ public sealed record WindowOptions(string Title)
     public IReadOnlyList<string> Arguments { get; init; } = [];
     public string? LaunchLink { get; init; }
 
+    /// <summary>The terminal gets the whole log, and not only notices, warnings and errors.</summary>
+    public bool IsVerbose { get; init; }
+
     /// <summary>XDG's data home on Linux, AppData\Local on Windows, Application Support on macOS.</summary>
     private static string UserData =>
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
