@@ -11,12 +11,16 @@ public static class BoardPrinter
     {
         string file = Path.Combine(Repository.Root, "artifacts", "resources", LevelStep.ContentFile);
         var content = new DataBuilder().FromBytes<Root>(File.ReadAllBytes(file));
-        foreach (var pack in content.packs.Concat(content.daily).Concat(content.events))
+        var levels = content.packs.Concat(content.daily).Concat(content.events)
+            .SelectMany(pack => pack.levels.Where(level => pack.key.Contains(part) || level.key.Contains(part)))
+            .ToList();
+        if (levels.Count == 0)
         {
-            foreach (var level in pack.levels.Where(level => pack.key.Contains(part) || level.key.Contains(part)))
-                Print(level);
+            Console.Error.WriteLine($"No level or chapter has \"{part}\" in its key.");
+            return 1;
         }
 
+        levels.ForEach(Print);
         return 0;
     }
 
