@@ -73,7 +73,7 @@ public class LevelToolTests
     {
         using var content = new ContentCopy();
         string example = File.ReadLines(ContentCopy.Original(guide)).Single(line => line.TrimStart().StartsWith("wet-paths"));
-        content.Replace("levels/05-rainbow-falls.txt", "wet-boots ", example);
+        content.Replace("levels/05-rainbow-falls.txt", "wobbly ", example);
         Assert.Equal("", content.Build());
     }
 
