@@ -9,6 +9,9 @@ partial class LevelPage
         var page = tab.Add<LevelPage>();
         page.scrollRect = page.PageCanvas.Owner.PageList("Chapters", bottom: 1180);
 
+        // The chapter before the open one peeks in at the top: it should melt away there, not look cut off.
+        page.scrollRect.Viewport.Get<Mask>()!.FadeTop = 42;
+
         page.commingSoonObj = page.scrollRect.Content.Child("ComingSoon").Anchored(Anchors.Top, Anchors.Center);
         page.commingSoonObj.Fox("sleep", 250).At(0, -186);
         page.commingSoonObj.Headline("Text", "More chapters are growing", 28).At(0, -224);
