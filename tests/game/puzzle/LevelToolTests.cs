@@ -38,7 +38,7 @@ public class LevelToolTests
         AssertRefused(FirstChapter, "sticky ", line, reason);
 
     [Theory]
-    [InlineData(FirstChapter, "fox-and-you ", "fox-and-you 3/8 | TWO NEW FRIENDS | FOX YOU", "the tutorial's hand")]
+    [InlineData(FirstChapter, "fox-meets-you ", "fox-meets-you 3/8 | TWO NEW FRIENDS | FOX YOU", "the tutorial's hand")]
     [InlineData(FourthChapter, "squirrel-bank ", "x 6/4 | OOPS | SEED CONE", "a coin level has three answers")]
     [InlineData(FourthChapter, "squirrel-bank ", "x 6/4 ! | OOPS | SEED CONE PECAN", "level 26 cannot be hard")]
     [InlineData("levels/03-stillwater.txt", "floating ", "x 4/4 | OOPS | ICE LOG OIL LILY", "5 spare letters")]

@@ -16,7 +16,7 @@ public class ProgressTests
         FirstLevel.record.state = ProgressState.Cleared;
 
         game.Restart();
-        Assert.Equal("""{"bonusWordList":["OPEN","MILE"],"state":1}""", Preferences.Get("Progress.level.fox-and-you", ""));
+        Assert.Equal("""{"bonusWordList":["OPEN","MILE"],"state":1}""", Preferences.Get("Progress.level.fox-meets-you", ""));
         Assert.Equal(ProgressState.Open, FirstLevel.record.state);
         Assert.Equal(["OPEN", "MILE"], FirstLevel.record.bonusWordList);
     }
