@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Lexiglade.Gallery;
 
 /// <summary>Shows masks, groups that fade as one, meshes, lines and the blur under a popup.</summary>

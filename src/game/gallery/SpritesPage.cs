@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Lexiglade.Gallery;
 
 /// <summary>Shows sprites: fitted, sliced, tinted, filled, in motion and in the world.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Lexiglade.Gallery;
 
 /// <summary>Shows what can be tweened, and how tweens are put together. Each plays when the page opens, and again on a click.</summary>

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Lexiglade.Shell;
 
 namespace Lexiglade.Tests;

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Lexiglade.Look;
 
 // Ribbons, bubbles, slips and pointers.

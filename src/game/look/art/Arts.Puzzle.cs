@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Lexiglade.Look;
 
 // The board, its cells and strokes, and the panels above it. A cell's pitch is the board's width divided by its cells.

@@ -1,5 +1,3 @@
-using Lexiglade.Look;
-
 namespace Lexiglade.Puzzle;
 
 /// <summary>The square of letters on the puzzle screen. This file lays a level out on it, and fades it in and out.</summary>

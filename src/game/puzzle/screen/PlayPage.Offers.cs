@@ -6,7 +6,6 @@ using Lexiglade.Events;
 using Lexiglade.Shell;
 using Lexiglade.Store;
 using Tessel;
-using static Lexiglade.Puzzle.RoreZururo;
 
 namespace Lexiglade.Puzzle;
 

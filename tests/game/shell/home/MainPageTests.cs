@@ -1,7 +1,5 @@
 using Lexiglade.Puzzle;
-using Lexiglade.Shell;
 using Lexiglade.Store;
-using Tessel;
 
 namespace Lexiglade.Tests;
 
