@@ -3,6 +3,7 @@ namespace Lexiglade.Net;
 /// <summary>What a time source answered: the UTC time, and the seconds that a developer's clock jumps ahead of it.</summary>
 public readonly record struct FetchedTime(bool success, DateTime time, float jumpSec = 0);
 
+/// <summary>A source of the true time.</summary>
 public interface ITimeGetter
 {
     Task<FetchedTime> GetTime();

@@ -5,6 +5,7 @@ namespace Lexiglade.Net;
 /// <summary>While it is <see cref="Updating"/> an earlier fetch still stands, so the clock is valid too.</summary>
 public enum ServerTimeState { Invalid, Valid, Receiving, Updating }
 
+/// <summary>Told the state that the clock has changed to.</summary>
 public delegate void ServerTimeChanged(ServerTimeState state);
 
 /// <summary>The trusted clock: a fetched time plus the real time since, so that setting the device's clock moves no day.</summary>

@@ -50,7 +50,6 @@ internal static class Funfair
         for (int i = 0; i < 8; i++)
         {
             float a = -190 + i * 47.5f, b = a + 47.5f;
-            string c = i % 2 == 0 ? "#EE5A55" : "#FFF8EA";
             p.Fill($"M{a * .94f:0} 6H{b * .94f:0}L{b:0} 130H{a:0}z", i % 2 == 0 ? "#D9484A" : "#F6E6D0");
         }
         p.Fill("M-52 130L0 10 52 130z", "#8A2F44")
