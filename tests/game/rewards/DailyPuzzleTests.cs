@@ -123,25 +123,13 @@ public class DailyPuzzleTests
     }
 
     [Fact]
-    public void A_day_that_was_paid_for_is_not_charged_again_but_another_one_is()
+    public void In_another_month_the_button_names_the_day_that_it_plays()
     {
         using var game = InCalendar("2026-03-02T10:00");
-        foreach (var (day, left) in new[] { (14, 75), (14, 75), (15, 50) })
-        {
-            game.Play("tap Prev", "wait .2", $"tap Day{day}", "tap Foot/Play", "until PlayPage");
-            game.Kill();
-            game.UntilFirstPage().Play("wait 1", "tap Daily", $"until {Calendar}", "wait .3");
-            Assert.Equal(left, Coins);
-        }
-    }
-
-    [Fact]
-    public void Only_the_month_of_the_picked_day_has_its_button()
-    {
-        using var game = InCalendar("2026-03-02T10:00");
-        game.Play("tap Prev", "wait .2", "tree Form", "expect not Foot/Review", "expect Pick a day");
-        game.Play("tap Day14", "tap Prev", "wait .2", "tree Form", "expect not Foot/Play", "expect not Picked");
-        game.Play("tap Panel/Next", "wait .2", "tree Form", "expect Foot/Play", "expect Day14/Picked", "expect not Pick a day");
+        game.Play("tap Prev", "wait .2", "tap Day14", "tap Prev", "wait .2", "tree Form", "expect not Picked");
+        Assert.Contains("Feb 14", game.Play("text Foot/Play"), StringComparison.OrdinalIgnoreCase);
+        game.Play("tap Panel/Next", "wait .2", "tree Form", "expect Day14/Picked");
+        Assert.DoesNotContain("14", game.Play("text Foot/Play"));
     }
 
     [Fact]

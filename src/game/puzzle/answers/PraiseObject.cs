@@ -10,18 +10,18 @@ public sealed class PraiseObject(Ribbon ribbon, CanvasGroup group) : Pooled
     private const float GrowsIn = .2f, LeavesAfter = 1;
 
     public static void Layout(SceneObject praise) =>
-        praise.Add(new PraiseObject(praise.Ribbon("Ribbon", "", Tone.Leaf, height: 72), praise.Add<CanvasGroup>()));
+        praise.Add(new PraiseObject(praise.Ribbon("Ribbon", "", Tone.Leaf), praise.Add<CanvasGroup>()));
 
-    /// <summary>Shows one between answers and board, where it hides no letter, on a layer as large as the stage.</summary>
+    /// <summary>Shows one over the upper edge of the board, on a layer as large as the stage.</summary>
     public static void ShowOn(SceneObject layer)
     {
-        var praise = ObjectPoolManager.Take<PraiseObject>(layer).Put(360, 432);
+        var praise = ObjectPoolManager.Take<PraiseObject>(layer).Put(360, 540);
         praise.Init();
         praise.Set();
         praise.Show();
     }
 
-    /// <summary>The letters of the next swipe appear in the same place.</summary>
+    /// <summary>It lies over letters, so it goes as soon as the next swipe begins.</summary>
     public static void MakeWay() => Tweens.Complete(ShowId);
 
     public override void Init()

@@ -22,7 +22,7 @@ partial class DailyPuzzlePopup
     private GiftBox giftBox = null!;
     private Particles pawSparkles = null!;
 
-    private Text monthText = null!, footNote = null!;
+    private Text monthText = null!;
     private SceneObject prevButton = null!, nextButton = null!, sheetOfDays = null!, weekRoot = null!, dayRoot = null!;
     private SceneObject closeButton = null!, reviewButton = null!, cheatButton = null!;
     private TextButton playButton = null!;
@@ -56,7 +56,6 @@ partial class DailyPuzzlePopup
 
         // The button shakes around its place.
         var foot = panel.Owner.Child("Foot").Put(360, 996);
-        footNote = foot.Note("Note", "", 28);
         playButton = Wired(foot.TextButton("Play", "Play", Tone.Marigold, coins: ""));
         reviewButton = Wired(foot.TextButton("Review", "Review", Tone.Leaf, icon: "book")).Owner;
         cheatButton = Wired(foot.RoundButton("Cheat", "bug", 60)).At(262, 0).Owner;

@@ -90,16 +90,16 @@ partial class DailyPuzzlePopup
         ShowPickedDay();
     }
 
-    /// <summary>The buttons belong to the day with the ring: no coins go for a day that the player cannot see.</summary>
+    /// <summary>While another month is shown the button names its day: no coins go for a day that the player cannot see.</summary>
     private void ShowPickedDay()
     {
         bool isShown = month == pageMonth, isCleared = PickedMonth.IsCleared(day);
         dayList.ForEach(cell => cell.SetSelect(isShown && cell.index == day));
 
-        playButton.Owner.Active = isShown && !isCleared && PickedMonth.Puzzle(day) != null;
-        playButton.Price!.Value = IsFree ? "" : EarlierDayPrice.ToString(CultureInfo.InvariantCulture);
-        reviewButton.Active = isShown && isCleared;
-        cheatButton.Active = reviewButton.Active && Profile.IsEnableCheat;
-        footNote.Value = isShown ? "" : pageMonth > today.Month ? "These days are still to come" : "Pick a day";
+        playButton.Owner.Active = !isCleared && PickedMonth.Puzzle(day) != null;
+        playButton.Label.Value = isShown ? "Play" : string.Create(CultureInfo.InvariantCulture, $"Play {PickedMonth.Date(day):MMM d}");
+        playButton.Price!.Value = isToday ? "" : EarlierDayPrice.ToString(CultureInfo.InvariantCulture);
+        reviewButton.Active = isCleared;
+        cheatButton.Active = isCleared && Profile.IsEnableCheat;
     }
 }

@@ -18,11 +18,11 @@ public sealed partial class DailyPuzzlePopup : TZLPopupHandler
     public const string RewardParam = "DailyPuzzleReward";
 
     private const int EarlierDayPrice = 25;
-    private const string ShopPopup = "NewShopPopup", VideoPlace = "store", PaidDayKey = "DAILYPUZZLE_PAID_DAY";
+    private const string ShopPopup = "NewShopPopup", VideoPlace = "store";
 
     private DateOnly today;
 
-    /// <summary>The day that is picked. It is remembered while other months are shown, but cannot be played from there.</summary>
+    /// <summary>The day that is picked. It stays while other months are shown.</summary>
     private int month = 1, day = 1;
 
     /// <summary>A prize or a new clear is being shown, and the calendar must stay as it is.</summary>
@@ -32,9 +32,6 @@ public sealed partial class DailyPuzzlePopup : TZLPopupHandler
 
     private DailyMonth PickedMonth => new(today.Year, month);
     private bool isToday => (month, day) == (today.Month, today.Day);
-
-    /// <summary>Who leaves the day last paid for may go back to it.</summary>
-    private bool IsFree => isToday || Preferences.Get(PaidDayKey, 0) == PickedMonth.Date(day).DayNumber;
 
     public override void OnWillEnter(object? param)
     {
@@ -144,7 +141,7 @@ public sealed partial class DailyPuzzlePopup : TZLPopupHandler
 
     private void Play()
     {
-        if (!IsFree && Wallet.GetItemCount("coin") < EarlierDayPrice)
+        if (!isToday && Wallet.GetItemCount("coin") < EarlierDayPrice)
         {
             RefuseForLackOfCoins();
             return;
@@ -152,10 +149,9 @@ public sealed partial class DailyPuzzlePopup : TZLPopupHandler
 
         RoreZururo.gameMode = GAME_MODE.DAILY;
         (Progress.currDailyMonthIndex, Progress.currDailyDayIndex) = (month - 1, day - 1);
-        if (!IsFree)
+        if (!isToday)
         {
             // The wallet saves at once, and with it goes the day that was paid for.
-            Preferences.Set(PaidDayKey, PickedMonth.Date(day).DayNumber);
             Root.Data.gameData.SaveContext();
             Wallet.Use("coin", EarlierDayPrice);
             AnalyticsHelper.LogEvent("DailyPuzzle", month, day);
