@@ -10,6 +10,9 @@ namespace Lexiglade.Engine;
 /// <param name="Opaque">Covers all of its reach, as a scene does. Several threads draw it at once, and it is dithered.</param>
 public sealed record Art(string Name, SKRect Reach, Action<SKCanvas> Draw, bool Opaque = false)
 {
+    /// <summary>A quicker way to nearly the same look, for opaque art that is wanted before it is drawn.</summary>
+    public Action<SKCanvas> DrawDraft { get; init; } = Draw;
+
     /// <summary>The box of a size around the art's own point.</summary>
     public static SKRect Box(Vector2 size) => new(-size.X / 2, -size.Y / 2, size.X / 2, size.Y / 2);
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using SkiaSharp;
 
 namespace Lexiglade.Engine;
 
@@ -8,12 +7,6 @@ public sealed class Scenery : Graphic
 {
     /// <summary>How many copies lie to one side at most.</summary>
     private const int MostCopies = 8;
-
-    /// <summary>The share of its width over which the sprite melts into the side sprite, at each edge.</summary>
-    private const float Melts = .2f;
-
-    /// <summary>A soft copy is blurred at this share of its size, by so many of those pixels.</summary>
-    private const float SoftScale = 1 / 4f, SoftSigma = 3;
 
     private readonly List<(PictureHolder Holder, Mark Mark)> copies = [];
     private Art? middle, side, melted, soft;
@@ -26,8 +19,8 @@ public sealed class Scenery : Graphic
         get;
         set
         {
-            (field, middle, melted) = (value, ArtOf(value), null);
-            soft = SoftSides && middle != null ? Softened(middle) : null;
+            (field, middle, melted) = (value, SceneArts.Of(value), null);
+            soft = SoftSides && middle != null ? SceneArts.Softened(middle) : null;
             middle?.Prepare().Forget();
         }
     }
@@ -41,7 +34,7 @@ public sealed class Scenery : Graphic
         get;
         set
         {
-            (field, side, melted) = (value, ArtOf(value), null);
+            (field, side, melted) = (value, SceneArts.Of(value), null);
             if (HasRoomForSides)
                 Prepare().Forget();
         }
@@ -50,9 +43,9 @@ public sealed class Scenery : Graphic
     private static bool HasRoomForSides => View.WindowSize.X > View.ScreenSize.X + 1;
 
     /// <summary>The sprite for a place between side sprites: without this, the glow of its sun would end in a hard line.</summary>
-    private Art? Melted => melted ??= middle == null || side == null ? null : Melt(middle, side);
+    private Art? Melted => melted ??= middle == null || side == null ? null : SceneArts.Melted(middle, side);
 
-    /// <summary>Draws a scene ahead. One that is shown before this has ended costs its first frame a quick draft.</summary>
+    /// <summary>Draws a scene ahead. One that is shown before this has ended begins as its draft.</summary>
     public static Task Prepare(string sprite, bool softSides = false) =>
         new Scenery { SoftSides = softSides, Sprite = sprite }.Prepare();
 
@@ -92,47 +85,4 @@ public sealed class Scenery : Graphic
 
     /// <summary>0, 1, -1, 2, -2, ...</summary>
     private static int Outwards(int step) => step % 2 == 1 ? (step + 1) / 2 : -step / 2;
-
-    private static Art Melt(Art middle, Art side) => new($"{middle.Name} in {side.Name}", middle.Reach, canvas =>
-    {
-        var box = middle.Reach;
-        SKColor[] shown = [SKColors.Transparent, SKColors.Black, SKColors.Black, SKColors.Transparent];
-        float[] stops = [0, Melts, 1 - Melts, 1];
-        using var fade = SKShader.CreateLinearGradient(new(box.Left, 0), new(box.Right, 0), shown, stops, SKShaderTileMode.Clamp);
-        using var paint = new SKPaint { BlendMode = SKBlendMode.DstIn, Shader = fade };
-        side.Draw(canvas);
-        canvas.SaveLayer();
-        middle.Draw(canvas);
-        canvas.DrawPaint(paint);
-        canvas.Restore();
-    }, Opaque: true);
-
-    private static Art Softened(Art sharp)
-    {
-        // A scene is drawn in several bands, which share the one small picture.
-        var small = new Lazy<SKImage>(() => BlurredSmall(sharp));
-        var smooth = new SKSamplingOptions(SKFilterMode.Linear);
-        return new Art($"soft {sharp.Name}", sharp.Reach, canvas => canvas.DrawImage(small.Value, sharp.Reach, smooth), Opaque: true);
-    }
-
-    private static SKImage BlurredSmall(Art art)
-    {
-        var box = art.Reach;
-        var format = Pixels.Format((int)(box.Width * SoftScale), (int)(box.Height * SoftScale));
-        using var surface = SKSurface.Create(format);
-        surface.Canvas.Scale(format.Width / box.Width, format.Height / box.Height);
-        surface.Canvas.Translate(-box.Left, -box.Top);
-        art.Draw(surface.Canvas);
-
-        using var sharp = surface.Snapshot();
-        using var filter = SKImageFilter.CreateBlur(SoftSigma, SoftSigma, SKShaderTileMode.Clamp, null, format.Rect);
-        using var paint = new SKPaint { ImageFilter = filter };
-        surface.Canvas.ResetMatrix();
-        surface.Canvas.DrawImage(sharp, 0, 0, SKSamplingOptions.Default, paint);
-        return surface.Snapshot();
-    }
-
-    private static Art? ArtOf(string? name) => !string.IsNullOrEmpty(name) && Sprites.Find(name) is { } sprite
-        ? new Art($"scene {name}", Art.Box(sprite.Size), canvas => sprite.Draw(canvas, Art.Box(sprite.Size)), Opaque: true)
-        : null;
 }

@@ -1,3 +1,4 @@
+using System.Text;
 using Microsoft.Data.Sqlite;
 using SQLitePCL;
 
@@ -16,8 +17,8 @@ internal sealed class PreferenceFile : IDisposable
 
     private readonly string path;
     private readonly FileStream? claim;
-    private SqliteConnection? connection;
-    private SqliteCommand? put, delete;
+    private Database? connection;
+    private sqlite3_stmt? put, delete;
     private string? troubleOfOpening;
     private bool failing;
 
@@ -56,17 +57,17 @@ internal sealed class PreferenceFile : IDisposable
 
         try
         {
-            Execute("BEGIN IMMEDIATE");
+            connection.Execute("BEGIN IMMEDIATE");
             foreach (var (key, value) in changes)
                 Write(key, value);
 
-            Execute("COMMIT");
+            connection.Execute("COMMIT");
             failing = false;
             return true;
         }
         catch (SqliteException error)
         {
-            raw.sqlite3_exec(connection.Handle, "ROLLBACK");
+            connection.RollBack();
             trouble = failing ? null : $"The preferences cannot be written to {path}; trying again later: {error.Message}";
             failing = true;
             return false;
@@ -111,10 +112,7 @@ internal sealed class PreferenceFile : IDisposable
 
     private void Open(Dictionary<string, object> entries)
     {
-        var mode = HeldByAnotherCopy ? SqliteOpenMode.ReadOnly : SqliteOpenMode.ReadWriteCreate;
-        var settings = new SqliteConnectionStringBuilder { DataSource = path, Mode = mode, Pooling = false, DefaultTimeout = 1 };
-        connection = new SqliteConnection(settings.ToString());
-        connection.Open();
+        connection = new Database(path, readOnly: HeldByAnotherCopy);
         if (HeldByAnotherCopy)
         {
             Read(entries);
@@ -122,58 +120,50 @@ internal sealed class PreferenceFile : IDisposable
             return;
         }
 
-        Execute("PRAGMA synchronous = NORMAL; PRAGMA journal_mode = WAL");
-        Execute("CREATE TABLE IF NOT EXISTS entries (key TEXT PRIMARY KEY, kind INTEGER NOT NULL, value NOT NULL) WITHOUT ROWID");
+        connection.Execute("PRAGMA synchronous = NORMAL; PRAGMA journal_mode = WAL");
+        connection.Execute(
+            "CREATE TABLE IF NOT EXISTS entries (key TEXT PRIMARY KEY, kind INTEGER NOT NULL, value NOT NULL) WITHOUT ROWID");
         Read(entries);
-        put = Prepare("INSERT OR REPLACE INTO entries VALUES ($key, $kind, $value)", "$key", "$kind", "$value");
-        delete = Prepare("DELETE FROM entries WHERE key = $key", "$key");
+        put = connection.Prepare("INSERT OR REPLACE INTO entries VALUES (?, ?, ?)");
+        delete = connection.Prepare("DELETE FROM entries WHERE key = ?");
+        connection.StopWaiting();
     }
 
     private void Read(Dictionary<string, object> entries)
     {
-        using var all = Prepare("SELECT key, kind, value FROM entries WHERE key NOTNULL AND kind NOTNULL AND value NOTNULL");
-        using var rows = all.ExecuteReader();
-        while (rows.Read())
+        using var row = connection!.Prepare("SELECT key, kind, value FROM entries WHERE key NOTNULL AND kind NOTNULL AND value NOTNULL");
+        while (connection.Step(row))
         {
-            entries[rows.GetString(0)] = rows.GetInt64(1) switch
+            entries[TextOf(0)] = raw.sqlite3_column_int64(row, 1) switch
             {
-                Whole => (object)unchecked((int)rows.GetInt64(2)),
-                Real => BitConverter.Int32BitsToSingle(unchecked((int)rows.GetInt64(2))),
-                _ => rows.GetString(2),
+                Whole => (object)raw.sqlite3_column_int(row, 2),
+                Real => BitConverter.Int32BitsToSingle(raw.sqlite3_column_int(row, 2)),
+                _ => TextOf(2),
             };
         }
+
+        // By its length, since a text may hold a zero.
+        string TextOf(int column) => Encoding.UTF8.GetString(raw.sqlite3_column_blob(row, column));
     }
 
     private void Write(string key, object? value)
     {
-        var command = value == null ? delete! : put!;
-        command.Parameters[0].Value = key;
-        if (value != null)
+        var statement = value == null ? delete! : put!;
+        raw.sqlite3_bind_text(statement, 1, key);
+        if (value is string text)
+        {
+            raw.sqlite3_bind_int(statement, 2, Text);
+            raw.sqlite3_bind_text(statement, 3, text);
+        }
+        else if (value != null)
         {
             // A real number is kept as its bits: SQLite has no NaN.
-            (command.Parameters[1].Value, command.Parameters[2].Value) = value switch
-            {
-                int => (Whole, value),
-                float real => (Real, BitConverter.SingleToInt32Bits(real)),
-                _ => (Text, value),
-            };
+            raw.sqlite3_bind_int(statement, 2, value is float ? Real : Whole);
+            raw.sqlite3_bind_int(statement, 3, value is float real ? BitConverter.SingleToInt32Bits(real) : (int)value);
         }
 
-        command.ExecuteNonQuery();
+        connection!.Step(statement);
     }
-
-    private SqliteCommand Prepare(string sql, params string[] parameters)
-    {
-        var command = new SqliteCommand(sql, connection);
-        foreach (string name in parameters)
-            command.Parameters.Add(new SqliteParameter { ParameterName = name });
-
-        command.Prepare();
-        return command;
-    }
-
-    // Past the library's commands, which would hold the frame for a second while someone else has the file locked.
-    private void Execute(string sql) => SqliteException.ThrowExceptionForRC(raw.sqlite3_exec(connection!.Handle, sql), connection.Handle);
 
     private string MoveAside()
     {

@@ -19,6 +19,11 @@ public static class ArtStep
                 using var picture = SvgPicture.Record(svg);
                 using var data = picture.Serialize();
                 work.Write($"Art/{name}.skp", data.AsSpan());
+                if (!SceneDraft.IsScene(name))
+                    continue;
+
+                using var draft = SceneDraft.Of(picture);
+                work.Write($"Drafts/{name}.jpg", draft.AsSpan());
             }
         }
         catch (Exception broken) when (broken is not IOException)

@@ -39,7 +39,7 @@ internal sealed class Picture : IDisposable
 
     public bool IsOpaque { get; }
 
-    /// <summary>A scene in plain colours, four times as quickly drawn, that stands in until the fine one is there.</summary>
+    /// <summary>A scene in plain colours and perhaps of another size, that stands in until the fine one is there.</summary>
     public bool IsDraft { get; init; }
 
     public int Area => Bounds.Width * Bounds.Height;
@@ -135,7 +135,7 @@ internal sealed class Picture : IDisposable
         // Stretched by less than a pixel, so that it covers its outermost pixels whole.
         canvas.Scale(Bounds.Width / drawn.Reach.Width, Bounds.Height / drawn.Reach.Height);
         canvas.Translate(-drawn.Reach.Left, -drawn.Reach.Top);
-        Log.Guard(drawn.Draw, canvas);
+        Log.Guard(IsDraft ? drawn.DrawDraft : drawn.Draw, canvas);
 
         using var dither = new SKPaint { IsDither = true, BlendMode = SKBlendMode.Src };
         fine?.Draw(band.Canvas, 0, 0, dither);

@@ -53,7 +53,7 @@ internal sealed class PictureHolder
 
             // A scene is better soft for a moment than late.
             if (art.Opaque)
-                picture ??= pictures.GetDraft(art, Roomy(pictures, art, wanted));
+                picture ??= pictures.GetDraft(art);
             else if (picture == null || IsTooSoft(picture, wanted))
                 picture = pictures.Get(art, steady ? wanted : Roomy(pictures, art, wanted), isFleeting);
         }

@@ -9,7 +9,6 @@ internal sealed class Pictures : IDisposable
     /// <summary>Scales are rounded to this step: over the whole stage that is a small part of a pixel.</summary>
     private const float ScaleStep = 1 / 8192f;
 
-    private const float DraftScale = .6f;
     private const float LongestSide = 8000, LargestArea = 4096 * 4096;
 
     /// <summary>Pictures of more pixels hold up a frame: while another can be stretched, they are drawn on a worker.</summary>
@@ -64,9 +63,9 @@ internal sealed class Pictures : IDisposable
     }
 
     /// <summary>A stand-in for a scene that is wanted before it is ready.</summary>
-    public Picture GetDraft(Art art, Vector2 scale) => Need(
+    public Picture GetDraft(Art art) => Need(
         byName.GetValueOrDefault(art.Name)?.Find(static picture => picture.IsDraft)
-        ?? Add(art, Vector2.Min(scale, new Vector2(DraftScale)), isDraft: true));
+        ?? Add(art, Possible(art, Vector2.One), isDraft: true));
 
     /// <summary>The picture for this scale if it can be had without holding up the frame; otherwise ask again in the next.</summary>
     public Picture? GetSharper(Art art, Vector2 scale)

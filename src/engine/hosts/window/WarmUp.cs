@@ -1,5 +1,4 @@
 using System.Numerics;
-using Microsoft.Data.Sqlite;
 using SkiaSharp;
 
 namespace Lexiglade.Engine;
@@ -10,20 +9,7 @@ internal static class WarmUp
     private const int Side = 32;
 
     /// <summary>It needs no run, and keeps no result. A failure is left to the real use, which meets it again and tells of it.</summary>
-    public static void Begin()
-    {
-        Task.Factory.StartNew(OpenDatabase, TaskCreationOptions.LongRunning);
-        Task.Factory.StartNew(PaintFrame, TaskCreationOptions.LongRunning);
-    }
-
-    /// <summary>The load stages wait for the preference store, and that mostly for its library to load.</summary>
-    private static void OpenDatabase()
-    {
-        using var database = new SqliteConnection("Data Source=:memory:");
-        database.Open();
-        using var command = new SqliteCommand("SELECT 1", database);
-        command.ExecuteScalar();
-    }
+    public static void Begin() => Task.Factory.StartNew(PaintFrame, TaskCreationOptions.LongRunning);
 
     /// <summary>Paints a tiny frame that no one sees: that loads Skia, reads the usual fonts and compiles the blitter.</summary>
     private static void PaintFrame()

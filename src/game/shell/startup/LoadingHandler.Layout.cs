@@ -11,29 +11,17 @@ partial class LoadingHandler
     /// <summary>The place last played in; the glade for a new player.</summary>
     private static string Background => Preferences.Has(BgManager.LastPlaceKey) ? $"bg_play_{LastPlace + 1}" : "bg_loading";
 
-    private static Color Mist => Color.Hex("#E9F4DC");
-
     public static void Layout(SceneObject scene)
     {
         var loading = scene.Add<LoadingHandler>();
         scene.Child("Atlases").Add<AtlasManager>();
 
-        loading.mist = Canvas.Create("Canvas", scene).Owner.Layer("Mist").Add(new Fill { Color = Mist, CoversWindow = true });
+        loading.backdrop = Canvas.Create("Canvas", scene).Owner.Backdrop(Background);
     }
 
-    private static void ReadSprites()
+    /// <summary>All that lies on the scene, still hidden.</summary>
+    private void LayOutTitle(SceneObject page)
     {
-        string[] names = [Background, $"{Background}_side", "deco_tree", "emblem_glade", "hero_fox_run"];
-        foreach (string name in names.Where(Sprites.Exists))
-            Sprites.Find(name);
-    }
-
-    /// <summary>All but the mist, still hidden.</summary>
-    private void LayOutPicture(SceneObject page)
-    {
-        backdrop = page.Backdrop(Background).Hidden();
-        backdrop.Owner.SendToBack();
-
         title = page.Layer("Title");
         title.Active = false;
         title.Layer("Effect").Add<PlaceEffect>().Show(Background);
