@@ -9,13 +9,15 @@ internal static class Measurements
         new("heavy frames", HeavyFrames.Measure),
         new("busy page", BusyFrame.Measure),
         new("start-up", StartUp.Measure),
-        new("at rest", AtRest.Measure),
 
         // The game
         new("platform", PlatformStartUp.Measure),
-        new("first page", WayToFirstPage.Measure),
+        new("first page", Sessions.MeasureWayIn),
         new("puzzle", PuzzleFrames.Measure),
-        new("home", HomeFrames.Measure),
+        new("longest frames, upright window of 720 x 1280", table => Sessions.MeasureTour(table, 720, 1280)),
+        new("longest frames, wide window of 1600 x 900", table => Sessions.MeasureTour(table, 1600, 900)),
+        new("at rest", AtRest.Measure),
+        new("memory", Sessions.MeasureMemory),
         new("content", ContentLoading.Measure),
         new("level tool", LevelBuilding.Measure),
     ];

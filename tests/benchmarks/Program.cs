@@ -2,8 +2,8 @@ using Lexiglade.Benchmarks;
 
 if (args is [BareWindow.Option])
     return BareWindow.Show();
-if (args is [TimedGame.Option, var store])
-    return TimedGame.Play(store);
+if (args is [TimedGame.Option, var visit, var store])
+    return TimedGame.Play(visit, store);
 
 // Words on the command line choose the measurements whose names contain one of them.
 var chosen = Measurements.All

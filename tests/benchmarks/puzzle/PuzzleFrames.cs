@@ -4,10 +4,10 @@ using Tessel;
 
 namespace Lexiglade.Benchmarks;
 
-/// <summary>The puzzle screen on its largest boards: entering a level, a swipe, a word that flies in, and popups that open.</summary>
+/// <summary>The puzzle screen on its largest boards: entering a level, a swipe, and a word that flies in.</summary>
 internal sealed class PuzzleFrames(WindowBench bench)
 {
-    private const int Entries = 7, FramesOnACell = 4, FlightFrames = 60, PopupFrames = 30;
+    private const int Entries = 7, FramesOnACell = 4, FlightFrames = 60;
     private const int FramesInTheAir = (int)(LetterFlights.Takes / HeadlessHost.FrameSeconds) + 2;
 
     private static PlayBoard Board => TZLPageManager.Find<PlayPage>()!.playBoard;
@@ -20,7 +20,6 @@ internal sealed class PuzzleFrames(WindowBench bench)
         frames.MeasureEntries(table);
         frames.MeasureSwipe(table);
         frames.MeasureFlights(table);
-        frames.MeasurePopups(table);
     });
 
     private static Vector2 PointOf(LetterBlock cell) => HeadlessHost.CenterOf(cell.Owner);
@@ -41,7 +40,6 @@ internal sealed class PuzzleFrames(WindowBench bench)
         }
 
         table.Figure("entering a level of 10 x 10: longest frame", Timing.Median(longest), goal: 30, "ms");
-        table.Figure("the same, the first time", longest[0], goal: null, "ms");
     }
 
     private void MeasureSwipe(Table table)
@@ -97,29 +95,6 @@ internal sealed class PuzzleFrames(WindowBench bench)
         // The frame of the release arranges the whole flight.
         var inTheAir = allocated.Chunk(FlightFrames).Select(frames => frames[1..FramesInTheAir].Sum());
         table.Figure("allocated until its last letter has landed", Timing.Median([.. inTheAir]), goal: 0, "B");
-    }
-
-    private void MeasurePopups(Table table)
-    {
-        var page = TZLPageManager.Find<PlayPage>()!;
-        foreach (var (button, what) in new[] { ("BounsWord", "bonus words"), ("Dictionary", "dictionary"), ("Setting", "menu") })
-        {
-            LongestUntil(() => TZLPopupManager.CurrentPopup == null && RoreZururo.gameState == GAME_STATE.PLAY);
-            double opening = Timing.Milliseconds(() =>
-            {
-                page.Owner.GetAllBelow<Button>().First(each => each.Name == button).Click();
-                bench.Frame();
-            });
-            int frames = 0;
-            double longest = Math.Max(opening, LongestUntil(() => ++frames == PopupFrames));
-            table.Figure($"first opening of the {what}: longest frame", longest, goal: 50, "ms");
-            TZLPopupManager.CurrentPopup!.Hide();
-        }
-
-        LongestUntil(() => RoreZururo.gameState == GAME_STATE.PLAY);
-        SwipeOver(Board.boardWordList[^1]);
-        double clear = LongestUntil(() => RoreZururo.gameState == GAME_STATE.RESULT);
-        table.Figure("from the last word to the result: longest frame", clear, goal: 50, "ms");
     }
 
     /// <summary>The next frame is that of the release.</summary>

@@ -1,41 +1,69 @@
+using System.Diagnostics;
+using System.Globalization;
 using Lexiglade.Shell;
-using Tessel;
 
 namespace Lexiglade.Benchmarks;
 
-/// <summary>The game in its window, until its first page takes clicks: it prints how long that took and its longest frame.</summary>
-internal sealed class TimedGame : LexigladeApp
+/// <summary>The game as players run it, in a process and a window of its own, played by a <see cref="Player"/> who takes figures.</summary>
+internal sealed class TimedGame(string visit) : LexigladeApp
 {
     public const string Option = "--timed-game";
 
-    public static int Play(string store) =>
-        WindowHost.Play(new TimedGame(), new WindowOptions("Lexiglade") { DataFolder = store, Graphics = GraphicsPath.Cpu });
+    public static int Play(string visit, string store) =>
+        WindowHost.Play(new TimedGame(visit), new WindowOptions("Lexiglade") { DataFolder = store, Graphics = GraphicsPath.Cpu });
+
+    /// <summary>Hands a figure to the process that started this one.</summary>
+    public static void Tell(string what, double figure) => Console.WriteLine(FormattableString.Invariant($"{Option}\t{what}\t{figure}"));
+
+    /// <summary>Only the game's own output folder holds the assemblies as players run them, compiled ahead.</summary>
+    public static string CopyBesideTheGame(string scratch)
+    {
+        string folder = Path.Combine(scratch, "game");
+        foreach (string file in Directory.GetFiles(WindowProcess.GameFolder, "*", SearchOption.AllDirectories))
+        {
+            var copy = new FileInfo(Path.Combine(folder, Path.GetRelativePath(WindowProcess.GameFolder, file)));
+            copy.Directory!.Create();
+            File.Copy(file, copy.FullName);
+        }
+
+        string ours = typeof(TimedGame).Assembly.Location, program = Path.Combine(folder, Path.GetFileName(ours));
+        File.Copy(ours, program);
+        File.Copy(Path.Combine(folder, "Lexiglade.runtimeconfig.json"), Path.ChangeExtension(program, "runtimeconfig.json"));
+        return program;
+    }
+
+    /// <summary>Runs the copied program through one of the <see cref="Visits"/>, and answers with all that it told.</summary>
+    public static List<(string What, double Figure)> Start(string program, string visit, string store)
+    {
+        var start = new ProcessStartInfo("dotnet", [program, Option, visit, store]) { RedirectStandardOutput = true };
+
+        // The music is mixed on a machine without a sound card too, and no one has to hear it.
+        start.Environment["SDL_AUDIO_DRIVER"] = "dummy";
+        using var game = Process.Start(start)!;
+        var told = game.StandardOutput.ReadToEnd().Split('\n').Select(line => line.Split('\t')).Where(words => words is [Option, _, _]);
+        game.WaitForExit();
+        return game.ExitCode == 0
+            ? [.. told.Select(words => (words[1], double.Parse(words[2], CultureInfo.InvariantCulture)))]
+            : throw new InvalidOperationException($"The visit '{visit}' failed.");
+    }
 
     public override void AfterSceneLoad()
     {
         base.AfterSceneLoad();
-        Watch().Forget();
+        Visit().Forget();
     }
 
-    private static async Task Watch()
+    private async Task Visit()
     {
-        var clock = Run.Clock;
-        bool isShown = false;
-        double shown = 0, last = 0, longest = 0;
-        Log.Hook += line =>
+        try
         {
-            if (line.Text.StartsWith(WindowProcess.FirstPictureLine, StringComparison.Ordinal))
-                (isShown, shown, last) = (true, clock.RealTime, clock.RealTime);
-        };
-
-        while (!Director.InitEnd || TZLPageManager.CurrentPage is not { InputEnabled: true } || Q7RModule.Core.ScreenLock.IsLock)
-        {
-            await Wait.NextFrame;
-            if (isShown)
-                (longest, last) = (Math.Max(longest, clock.RealTime - last), clock.RealTime);
+            await Visits.Named(visit)(new Player());
+            Run.Quit();
         }
-
-        Console.WriteLine(FormattableString.Invariant($"{Option} {(last - shown) * 1000} {longest * 1000}"));
-        Run.Quit();
+        catch (Exception error)
+        {
+            Log.Exception(error);
+            Environment.Exit(1);
+        }
     }
 }

@@ -1,3 +1,6 @@
+using Lexiglade.Puzzle;
+using Lexiglade.Shell;
+
 namespace Lexiglade.Benchmarks;
 
 /// <summary>What the game costs while the player does nothing.</summary>
@@ -7,31 +10,39 @@ internal static class AtRest
 
     public static void Measure(Table table)
     {
-        CountDrawnFrames(table);
-        Display.Use(table, () => WatchWindow(table));
+        using (var host = new HeadlessHost().Start())
+        {
+            BusyPage.Build();
+            table.Figure("the busy page without its tweens, frames drawn", DrawnAtRest(host), goal: 0, "");
+        }
+
+        using (var host = new HeadlessHost(new LexigladeApp()) { BeforeStart = StorePlayer }.Start())
+        {
+            host.Until(() => Director.InitEnd && !Tessel.TZLPageManager.IsPlayingTransition);
+            table.Figure("the home page, frames drawn", DrawnAtRest(host), goal: 0, "");
+            Player.Home.ButtonAction("Play");
+            host.Until(() => RoreZururo.gameState == GAME_STATE.PLAY);
+            table.Figure("level 2, where no booster hops, frames drawn", DrawnAtRest(host), goal: 0, "");
+        }
+
+        Sessions.MeasureRest(table);
     }
 
-    private static void CountDrawnFrames(Table table)
+    private static void StorePlayer()
     {
-        using var host = new HeadlessHost().Start();
-        BusyPage.Build();
+        Root.SetPostfix(Director.MasterDataSet);
+        RoreZururo.AdvanceTo(2);
+    }
+
+    private static int DrawnAtRest(HeadlessHost host)
+    {
         DrawnWithin(UntilRest);
-        table.Figure("the busy page without its tweens, frames drawn", DrawnWithin(Watched), goal: 0, "");
+        return DrawnWithin(Watched);
 
         int DrawnWithin(TimeSpan time) => Enumerable.Range(0, (int)(time.TotalSeconds / HeadlessHost.FrameSeconds)).Count(_ =>
         {
             host.Step();
             return host.Draw();
         });
-    }
-
-    private static void WatchWindow(Table table)
-    {
-        using var store = new HeadlessHost();
-        using var game = WindowProcess.Game(store.DataFolder);
-        Thread.Sleep(UntilRest);
-        var before = game.ProcessorTime;
-        Thread.Sleep(Watched);
-        table.Figure("the game in its window, of one core", 100 * (game.ProcessorTime - before) / Watched, goal: 1, "%");
     }
 }

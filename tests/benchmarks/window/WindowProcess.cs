@@ -27,15 +27,6 @@ internal sealed class WindowProcess : IDisposable
 
     public double MillisecondsToPicture { get; }
 
-    public TimeSpan ProcessorTime
-    {
-        get
-        {
-            process.Refresh();
-            return process.TotalProcessorTime;
-        }
-    }
-
     /// <summary>The game as <c>dotnet run</c> starts it, from its own output folder, drawing on the CPU.</summary>
     public static WindowProcess Game(string store) => new(Path.Combine(GameFolder, "Lexiglade.dll"), "--store", store, "--graphics", "cpu");
 

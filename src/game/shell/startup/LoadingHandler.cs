@@ -13,37 +13,21 @@ public sealed partial class LoadingHandler : Component
     /// <summary>So much of the bar belongs to the platform's start, the rest to the main scene.</summary>
     private const float PlatformShare = .3f;
 
-    private const double RevealSeconds = .15;
-
     /// <summary>The first page fades in from black, so the bar's last moments lead there.</summary>
     private const float DuskSeconds = .15f;
 
     private Backdrop backdrop = null!;
     private Fill dusk = null!;
-    private SceneObject title = null!;
     private ProgressBar progress = null!;
 
     protected override void OnFirstFrame() => StartRoutine(Begin());
 
     private IEnumerator<Wait> Begin()
     {
-        // The window opens on the bare scene. All else waits for that first picture.
-        yield return Wait.NextFrame;
-        LayOutTitle(backdrop.Owner.Parent!);
-        StartRoutine(Reveal());
-
-        // What the warm-up has not reached would be done in a frame.
+        // The first picture comes first. And what the warm-up has not reached would be done in a frame.
         yield return Wait.NextFrame;
         yield return Run.Current.WarmedUp;
         CXConsentHelper.Begin(() => StartFailure.Watch(Loading()));
-    }
-
-    /// <summary>The title fades in as soon as the workers have drawn it.</summary>
-    private IEnumerator<Wait> Reveal()
-    {
-        yield return Task.WhenAll(title.GetAllBelow<ArtGraphic>(includeInactive: true).Select(piece => piece.Prepare()));
-        title.Active = true;
-        title.Add(new CanvasGroup { Opacity = 0 }).TweenOpacity(1, RevealSeconds);
     }
 
     private async Task Loading()

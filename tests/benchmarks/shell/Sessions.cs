@@ -1,0 +1,53 @@
+namespace Lexiglade.Benchmarks;
+
+/// <summary>The figures of whole visits to the game, each in a fresh process.</summary>
+internal static class Sessions
+{
+    private const int Starts = 7, Tours = 3;
+
+    /// <summary>The bar's 0.9 s and the fade's 0.5 s, and 0.3 s for all else.</summary>
+    private const double MostOnTheWayIn = 1700;
+
+    private const double LongestFrame = 50, LongestOfAnEntry = 30;
+
+    public static void MeasureWayIn(Table table) => WithGame(table, (program, scratch) =>
+    {
+        foreach (string page in new[] { "level 1", "the home page" })
+        {
+            var figures = Medians(Starts, turn => TimedGame.Start(program, nameof(Visits.FirstPage), Path.Combine(scratch, $"{turn}")));
+            table.Figure($"from the first picture to {page}", figures[Visits.WayIn], MostOnTheWayIn, "ms");
+            table.Figure($"longest frame on the way to {page}", figures[Visits.LongestOnTheWay], LongestFrame, "ms");
+        }
+    });
+
+    public static void MeasureTour(Table table, int width, int height) => WithGame(table, (program, scratch) =>
+    {
+        foreach (var (what, longest) in Medians(Tours, _ => Advanced(program, nameof(Visits.Tour), scratch, width, height)))
+            table.Figure(what, longest, what == Visits.EnteringALevel ? LongestOfAnEntry : LongestFrame, "ms");
+    });
+
+    public static void MeasureRest(Table table) => WithGame(table, (program, scratch) =>
+        Advanced(program, nameof(Visits.Rest), scratch).ForEach(row => table.Figure($"{row.What}, of one core", row.Figure, goal: 1, "%")));
+
+    public static void MeasureMemory(Table table) => WithGame(table, (program, scratch) =>
+        Advanced(program, nameof(Visits.ManyLevels), scratch).ForEach(row => table.Figure(row.What, row.Figure, goal: null, "MB")));
+
+    private static void WithGame(Table table, Action<string, string> measure) => Display.Use(table, () =>
+    {
+        using var scratch = new HeadlessHost();
+        measure(TimedGame.CopyBesideTheGame(scratch.DataFolder), scratch.DataFolder);
+    });
+
+    /// <summary>A visit of a player who has come far.</summary>
+    private static List<(string What, double Figure)> Advanced(string program, string visit, string scratch, int width = 720, int height = 1280)
+    {
+        string store = Path.Combine(scratch, Path.GetRandomFileName());
+        TimedGame.Start(program, nameof(Visits.Advance), store);
+        new WindowPlace(0, 0, width, height).Write(store);
+        return TimedGame.Start(program, visit, store);
+    }
+
+    private static OrderedDictionary<string, double> Medians(int turns, Func<int, List<(string What, double Figure)>> visit) => new(
+        Enumerable.Range(0, turns).SelectMany(visit).GroupBy(row => row.What, row => row.Figure)
+            .Select(figures => KeyValuePair.Create(figures.Key, Timing.Median([.. figures]))));
+}

@@ -1,0 +1,121 @@
+using Lexiglade.Puzzle;
+using Lexiglade.Shell;
+using Tessel;
+using static Lexiglade.Benchmarks.Player;
+
+namespace Lexiglade.Benchmarks;
+
+/// <summary>What a player does in the timed game, each from the start of the process.</summary>
+internal static class Visits
+{
+    public const string WayIn = "way in", LongestOnTheWay = "longest", EnteringALevel = "entering the first level";
+
+    /// <summary>The tenth chapter ends with a large board.</summary>
+    private const int Chapter = 9;
+
+    private const double SecondsUntilRest = 10, SecondsWatched = 15;
+
+    public static Func<Player, Task> Named(string name) => name switch
+    {
+        nameof(FirstPage) => FirstPage,
+        nameof(Advance) => Advance,
+        nameof(Tour) => Tour,
+        nameof(Rest) => Rest,
+        nameof(ManyLevels) => ManyLevels,
+        _ => throw new ArgumentException($"There is no visit named '{name}'."),
+    };
+
+    public static async Task FirstPage(Player player)
+    {
+        await player.UntilPageTakesClicks();
+        TimedGame.Tell(WayIn, (Run.Clock.RealTime - player.FirstPicture) * 1000);
+        player.TellLongestFrame(LongestOnTheWay);
+    }
+
+    /// <summary>Leaves a player in the store who has had all lessons, and stands before the last level of a chapter.</summary>
+    public static async Task Advance(Player player)
+    {
+        await player.UntilPageTakesClicks();
+        Preferences.Set("DAILYPUZZLE_TUTORIAL_STATE", "DONE");
+        Preferences.Set("BG_Index", Chapter);
+        RoreZururo.AdvanceTo(Root.Data.packs[Chapter].levels[^1].index);
+    }
+
+    /// <summary>Every move is made for the first time.</summary>
+    public static async Task Tour(Player player)
+    {
+        await player.UntilPageTakesClicks();
+        await Step("start, and a first look at the home page", player.Watch(.5));
+        await Step("sliding to the chapters", Slide("Package"));
+        Home.Owner.GetAllBelow<PackageObject>().ElementAt(Chapter - 1).Select();
+        await Step("unfolding a chapter", player.Watch(.6));
+        var list = Home.Owner.GetBelow<LevelPage>()!.scrollRect;
+        list.VerticalPosition = 1;
+        await Step("scrolling through all chapters", player.Until(() => (list.VerticalPosition -= 1 / 90f) <= 0));
+        foreach (string tab in new[] { "Shop", "Covey", "Tallyboard", "Main" })
+            await Slide(tab);
+
+        player.TellLongestFrame("sliding to the other tabs");
+        await Step("the calendar", player.LookAt(() => Home.ButtonAction("Daily")));
+        await Step("the settings", player.LookAt(() => Home.ButtonAction("Setting")));
+        foreach (string notice in new[] { "Quit", "Disconnected", "Rate", "RateAction", "StoreUpdate", "CoveyTutorial" })
+            await player.LookAt(() => TZLPopupManager.Show($"{notice}Popup", Home));
+
+        await Step("the notices", player.LookAt(() => TZLPopupManager.Show("SyncNetworkPopup", Home, SyncNetworkPopup.TRYAGAIN_TYPE.INTERNET)));
+        await Step("the end of all levels", player.LookAt(() => TZLPopupManager.Show("AllClearPopup", Home)));
+
+        await Step(EnteringALevel, player.EnterLevel());
+        await Step("the bonus words", player.LookAt(() => Click(Level, "BounsWord")));
+        await Step("the level's menu", player.LookAt(() => Click(Level, "Setting")));
+        await player.Swipe(Level.playBoard.boardWordList[0]);
+        await Step("the first word", player.Watch(1.5));
+        await Step("the dictionary", player.LookAt(() => Click(Level, "Dictionary")));
+        await Step("all other words, and the result", player.ClearLevel());
+        await Step("on to the next chapter", player.GoOn());
+
+        async Task Step(string what, Task doing)
+        {
+            await doing;
+            player.TellLongestFrame(what);
+        }
+
+        Task Slide(string tab)
+        {
+            Home.ButtonAction(tab);
+            return player.Watch(.6);
+        }
+    }
+
+    public static async Task Rest(Player player)
+    {
+        await player.UntilPageTakesClicks();
+        await TellShareOfCore("the home page, music on");
+        await player.EnterLevel();
+        await TellShareOfCore("a level, music on, its booster hopping");
+
+        static async Task TellShareOfCore(string what)
+        {
+            await Wait.Seconds(SecondsUntilRest);
+            var (used, began) = (Environment.CpuUsage.TotalTime, Run.Clock.RealTime);
+            await Wait.Seconds(SecondsWatched);
+            TimedGame.Tell(what, 100 * (Environment.CpuUsage.TotalTime - used).TotalSeconds / (Run.Clock.RealTime - began));
+        }
+    }
+
+    public static async Task ManyLevels(Player player)
+    {
+        await player.UntilPageTakesClicks();
+        await player.EnterLevel();
+        Run.Clock.Scale = 8;
+        for (int played = 1; played <= 60; played++)
+        {
+            await player.ClearLevel();
+            await player.GoOn();
+            if (played % 15 != 0)
+                continue;
+
+            TimedGame.Tell($"after {played} levels, the whole process", Environment.WorkingSet / 1e6);
+            TimedGame.Tell($"after {played} levels, live objects", GC.GetTotalMemory(forceFullCollection: true) / 1e6);
+        }
+    }
+}
