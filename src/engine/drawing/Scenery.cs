@@ -13,7 +13,7 @@ public sealed class Scenery : Graphic
 
     public Scenery() => BeyondStage = true;
 
-    /// <summary>The sprite's name. Setting it begins to draw it on a worker thread.</summary>
+    /// <summary>The sprite's name.</summary>
     public string? Sprite
     {
         get;
@@ -21,7 +21,6 @@ public sealed class Scenery : Graphic
         {
             (field, middle, melted) = (value, SceneArts.Of(value), null);
             soft = SoftSides && middle != null ? SceneArts.Softened(middle) : null;
-            middle?.Prepare().Forget();
         }
     }
 
@@ -32,12 +31,7 @@ public sealed class Scenery : Graphic
     public string? SideSprite
     {
         get;
-        set
-        {
-            (field, side, melted) = (value, SceneArts.Of(value), null);
-            if (HasRoomForSides)
-                Prepare().Forget();
-        }
+        set => (field, side, melted) = (value, SceneArts.Of(value), null);
     }
 
     private static bool HasRoomForSides => View.WindowSize.X > View.ScreenSize.X + 1;

@@ -56,7 +56,7 @@ internal static class Visits
             await Slide(tab);
 
         player.TellLongestFrame("sliding to the other tabs");
-        await Step("the calendar", player.LookAt(() => Home.ButtonAction("Daily")));
+        await Step("the calendar", player.LookAt(() => TZLPopupManager.Show("DailyPuzzlePopup", Home)));
         await Step("the settings", player.LookAt(() => Home.ButtonAction("Setting")));
         foreach (string notice in new[] { "Quit", "Disconnected", "Rate", "RateAction", "StoreUpdate", "CoveyTutorial" })
             await player.LookAt(() => TZLPopupManager.Show($"{notice}Popup", Home));
