@@ -8,8 +8,8 @@ namespace Lexiglade.Engine;
 /// <summary>The system's default sound device, which SDL follows when headphones come and go.</summary>
 public sealed unsafe class SdlAudioOutput : IAudioOutput
 {
-    /// <summary>11 ms: a tap is heard within the frame that shows it.</summary>
-    private const int BufferFrames = 512;
+    /// <summary>21 ms: a tap is heard with the frame that shows it. At half of that, waking alone costs most of a resting page.</summary>
+    private const int BufferFrames = 1024;
 
     private static readonly TimeSpan LongestWaitToClose = TimeSpan.FromSeconds(2);
 

@@ -12,11 +12,15 @@ internal sealed class Player
     private readonly Clock clock = Run.Clock;
     private double lastFrame, longest;
 
-    public Player() => Log.Hook += line =>
+    public Player()
     {
-        if (line.Text.StartsWith(WindowProcess.FirstPictureLine, StringComparison.Ordinal))
-            (FirstPicture, lastFrame, longest) = (clock.RealTime, clock.RealTime, 0);
-    };
+        Run.EarlyStep += () => (longest, lastFrame) = (Math.Max(longest, clock.RealTime - lastFrame), clock.RealTime);
+        Log.Hook += line =>
+        {
+            if (line.Text.StartsWith(WindowProcess.FirstPictureLine, StringComparison.Ordinal))
+                (FirstPicture, lastFrame, longest) = (clock.RealTime, clock.RealTime, 0);
+        };
+    }
 
     public static MainPage Home => TZLPageManager.Find<MainPage>()!;
     public static PlayPage Level => TZLPageManager.Find<PlayPage>()!;
@@ -36,7 +40,6 @@ internal sealed class Player
         do
         {
             await Wait.NextFrame;
-            (longest, lastFrame) = (Math.Max(longest, clock.RealTime - lastFrame), clock.RealTime);
             if (lastFrame > giveUp)
                 throw new TimeoutException($"The game stands at {TZLPopupManager.CurrentPopup?.Name}, {RoreZururo.gameState}.");
         }
@@ -63,7 +66,8 @@ internal sealed class Player
 
     public async Task Swipe(BoardWord word)
     {
-        Vector2 first = HeadlessHost.CenterOf(word.BlockOf(0).Owner), last = HeadlessHost.CenterOf(word.BlockOf(word.answer.Length - 1).Owner);
+        var first = HeadlessHost.CenterOf(word.BlockOf(0).Owner);
+        var last = HeadlessHost.CenterOf(word.BlockOf(word.answer.Length - 1).Owner);
         foreach (var step in new[] { InputEvent.Press(first), InputEvent.Move(last), InputEvent.Release(last) })
         {
             Input.Send(step);
@@ -96,5 +100,6 @@ internal sealed class Player
         await Watch(.1);
     }
 
-    public static void Click(Component screen, string button) => screen.Owner.GetAllBelow<Button>().First(each => each.Name == button).Click();
+    public static void Click(Component screen, string button) =>
+        screen.Owner.GetAllBelow<Button>().First(each => each.Name == button).Click();
 }

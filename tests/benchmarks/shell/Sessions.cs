@@ -1,3 +1,5 @@
+using Figures = System.Collections.Generic.List<(string What, double Figure)>;
+
 namespace Lexiglade.Benchmarks;
 
 /// <summary>The figures of whole visits to the game, each in a fresh process.</summary>
@@ -27,7 +29,10 @@ internal static class Sessions
     });
 
     public static void MeasureRest(Table table) => WithGame(table, (program, scratch) =>
-        Advanced(program, nameof(Visits.Rest), scratch).ForEach(row => table.Figure($"{row.What}, of one core", row.Figure, goal: 1, "%")));
+    {
+        foreach (var (what, share) in Advanced(program, nameof(Visits.Rest), scratch))
+            table.Figure($"{what}, of one core", share, goal: what == Visits.Hopping ? null : 1, "%");
+    });
 
     public static void MeasureMemory(Table table) => WithGame(table, (program, scratch) =>
         Advanced(program, nameof(Visits.ManyLevels), scratch).ForEach(row => table.Figure(row.What, row.Figure, goal: null, "MB")));
@@ -39,7 +44,7 @@ internal static class Sessions
     });
 
     /// <summary>A visit of a player who has come far.</summary>
-    private static List<(string What, double Figure)> Advanced(string program, string visit, string scratch, int width = 720, int height = 1280)
+    private static Figures Advanced(string program, string visit, string scratch, int width = 720, int height = 1280)
     {
         string store = Path.Combine(scratch, Path.GetRandomFileName());
         TimedGame.Start(program, nameof(Visits.Advance), store);
@@ -47,7 +52,7 @@ internal static class Sessions
         return TimedGame.Start(program, visit, store);
     }
 
-    private static OrderedDictionary<string, double> Medians(int turns, Func<int, List<(string What, double Figure)>> visit) => new(
+    private static OrderedDictionary<string, double> Medians(int turns, Func<int, Figures> visit) => new(
         Enumerable.Range(0, turns).SelectMany(visit).GroupBy(row => row.What, row => row.Figure)
             .Select(figures => KeyValuePair.Create(figures.Key, Timing.Median([.. figures]))));
 }

@@ -10,6 +10,9 @@ internal static class Visits
 {
     public const string WayIn = "way in", LongestOnTheWay = "longest", EnteringALevel = "entering the first level";
 
+    /// <summary>From level 3 on a level is never at rest: every six seconds a booster hops for the player who seems stuck.</summary>
+    public const string Hopping = "a level whose booster hops";
+
     /// <summary>The tenth chapter ends with a large board.</summary>
     private const int Chapter = 9;
 
@@ -61,7 +64,8 @@ internal static class Visits
         foreach (string notice in new[] { "Quit", "Disconnected", "Rate", "RateAction", "StoreUpdate", "CoveyTutorial" })
             await player.LookAt(() => TZLPopupManager.Show($"{notice}Popup", Home));
 
-        await Step("the notices", player.LookAt(() => TZLPopupManager.Show("SyncNetworkPopup", Home, SyncNetworkPopup.TRYAGAIN_TYPE.INTERNET)));
+        await player.LookAt(() => TZLPopupManager.Show("SyncNetworkPopup", Home, SyncNetworkPopup.TRYAGAIN_TYPE.INTERNET));
+        player.TellLongestFrame("the notices");
         await Step("the end of all levels", player.LookAt(() => TZLPopupManager.Show("AllClearPopup", Home)));
 
         await Step(EnteringALevel, player.EnterLevel());
@@ -90,8 +94,13 @@ internal static class Visits
     {
         await player.UntilPageTakesClicks();
         await TellShareOfCore("the home page, music on");
-        await player.EnterLevel();
-        await TellShareOfCore("a level, music on, its booster hopping");
+        PlayPage.ChangeTo(0, 1, GAME_MODE.NORMAL);
+        await player.UntilState(GAME_STATE.PLAY);
+        await TellShareOfCore("level 2, music on");
+        PlayPage.ChangeTo(Chapter, 0, GAME_MODE.NORMAL);
+        await player.UntilState(GAME_STATE.LOADING);
+        await player.UntilState(GAME_STATE.PLAY);
+        await TellShareOfCore(Hopping);
 
         static async Task TellShareOfCore(string what)
         {
