@@ -6,7 +6,7 @@ using Tessel;
 namespace Lexiglade.Rewards;
 
 /// <summary>The pooled icon that flies from a reward to the coin bar, above every popup.</summary>
-public sealed class GetObject(Image icon) : Component
+public sealed class GetObject(SceneObject coin, Image icon) : Component
 {
     /// <summary>How far the arc leaves the straight line, as a share of its length.</summary>
     private const float Bow = .22f;
@@ -14,12 +14,15 @@ public sealed class GetObject(Image icon) : Component
     /// <summary>So much larger it is in the middle of its flight, as if tossed towards the player.</summary>
     private const float Swell = .3f;
 
+    /// <summary>The coin grows over this share of its way, so that it does not hide a letter that has just landed where it starts.</summary>
+    private const float GrowsOver = .25f;
+
     private Vector2 start, bend, end;
 
     public static void Layout(SceneObject root)
     {
         var coin = Canvas.Create("Flight", root, Stacking.Order.Flight).Owner.FlyingCoin();
-        root.Add(new GetObject(coin.Find("Icon")!.Get<Image>()!));
+        root.Add(new GetObject(coin, coin.Find("Icon")!.Get<Image>()!));
     }
 
     /// <summary>Only coins have an icon of their own; any other item leaves it as it is.</summary>
@@ -37,6 +40,7 @@ public sealed class GetObject(Image icon) : Component
         // The arc bows towards the middle of the stage, so that no coin leaves it on the way to a corner.
         Vector2 middle = (start + end) / 2, aside = new Vector2(start.Y - end.Y, end.X - start.X) * Bow * 2;
         bend = middle + (aside.X * middle.X > 0 ? -aside : aside);
+        Fly(0);
         Tweens.Float(this, 0, 1, duration, Fly).Ease(Ease.InOutSine).OnComplete(Arrive);
     }
 
@@ -44,6 +48,7 @@ public sealed class GetObject(Image icon) : Component
     {
         Owner.Position = Vector2.Lerp(Vector2.Lerp(start, bend, share), Vector2.Lerp(bend, end, share), share).WithZ(Owner.WorldDepth);
         Owner.Scaled(1 + Swell * float.SinPi(share));
+        coin.Scaled(Math.Min(1, share / GrowsOver));
     }
 
     private void Arrive()

@@ -7,6 +7,9 @@ public sealed class Choices(SceneObject marker) : Component
 {
     private const float GlidesIn = .2f;
 
+    /// <summary>Within this share of its width from a choice, the green piece lies under the whole label.</summary>
+    private const float ArrivesWithin = .2f;
+
     private readonly List<Button> buttons = [];
     private readonly List<Action<bool>> looks = [];
     private int chosen;
@@ -25,6 +28,8 @@ public sealed class Choices(SceneObject marker) : Component
         get => chosen;
         set => Choose(value, IsRunning ? GlidesIn : 0);
     }
+
+    private float ChosenX => buttons[chosen].Owner.LocalPosition.X;
 
     /// <summary>Chooses without the glide.</summary>
     public void JumpTo(int index) => Choose(index, 0);
@@ -52,8 +57,15 @@ public sealed class Choices(SceneObject marker) : Component
     private void Choose(int index, float seconds)
     {
         chosen = index;
-        marker.TweenX(buttons[index].Owner.LocalPosition.X, seconds).Unscaled();
+        marker.TweenX(ChosenX, seconds).Unscaled().OnUpdate(Dress);
+        Dress();
+    }
+
+    // A white label cannot be read on bare paper, so it waits for the green piece.
+    private void Dress()
+    {
+        bool hasArrived = Math.Abs(marker.LocalPosition.X - ChosenX) <= ArrivesWithin * marker.Size.X;
         for (int i = 0; i < looks.Count; i++)
-            looks[i](i == index);
+            looks[i](hasArrived && i == chosen);
     }
 }

@@ -27,6 +27,19 @@ public class PagerTests
     }
 
     [Fact]
+    public void A_tabs_label_turns_white_only_on_the_green_piece()
+    {
+        using var game = Game.StartReturning();
+        var (piece, label) = (Home.Part("Tabs").Find("Open")!, Home.Part("Tabs").Find("Shop/Label")!.Get<Text>()!);
+        var quiet = label.Color;
+
+        game.Play("tap Tabs/Shop");
+        game.Until(() => label.Color != quiet);
+
+        Assert.InRange(label.Owner.Position.X, piece.WorldRect.Left, piece.WorldRect.Right);
+    }
+
+    [Fact]
     public void A_drag_that_begins_on_a_level_turns_the_tab_and_plays_nothing()
     {
         using var game = Game.StartReturning(level: 51);
