@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Lexiglade.Engine;
 
 /// <summary>The art of a scene, and what a wide window makes of it. Each has a draft from the ready pixels that the build made.</summary>
-internal static class SceneArts
+public static class SceneArts
 {
     /// <summary>The share of its width over which a scene melts into its side scene, at each edge.</summary>
     private const float Melts = .2f;
@@ -23,13 +23,13 @@ internal static class SceneArts
         return shapes with { DrawDraft = Stretching(() => ReadDraft(name) ?? Painted(box, shapes.Draw, scale: 1), box) };
     }
 
-    public static Art Melted(Art middle, Art side) =>
+    internal static Art Melted(Art middle, Art side) =>
         new($"{middle.Name} in {side.Name}", middle.Reach, Melting(middle.Draw, side.Draw, middle.Reach), Opaque: true)
         {
             DrawDraft = Melting(middle.DrawDraft, side.DrawDraft, middle.Reach),
         };
 
-    public static Art Softened(Art sharp) =>
+    internal static Art Softened(Art sharp) =>
         new($"soft {sharp.Name}", sharp.Reach, Stretching(() => BlurredSmall(sharp), sharp.Reach), Opaque: true);
 
     /// <summary>A scene is drawn in several bands, which share the one image.</summary>

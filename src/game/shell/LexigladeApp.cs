@@ -15,8 +15,9 @@ public class LexigladeApp : App
 {
     public override string FirstScene => LoadingHandler.SceneName;
 
-    public override void WarmUp() =>
-        Parallel.Invoke(LoadingHandler.ReadSprites, PlatformWarmUp.Rehearse, PlatformWarmUp.RehearseVendorId, TillMasterInstance.Rehearse);
+    public override IEnumerable<Func<Art?>> FirstArt => LoadingHandler.DearArt;
+
+    public override void WarmUp() => Parallel.Invoke(PlatformWarmUp.Rehearse, PlatformWarmUp.RehearseVendorId, TillMasterInstance.Rehearse);
 
     public override void WarmUpBehindFirstPicture()
     {

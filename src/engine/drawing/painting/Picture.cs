@@ -117,6 +117,12 @@ internal sealed class Picture : IDisposable
 
     private void DrawInBands(Art drawn, Pixels into)
     {
+        if (IsDraft)
+        {
+            DrawBand(drawn, into, top: 0, Bounds.Height);
+            return;
+        }
+
         // A multiple of eight rows, so that the pattern of the dither goes on unbroken.
         int rows = (Bounds.Height / (Bands * 8) + 1) * 8;
         var sparing = new ParallelOptions { MaxDegreeOfParallelism = Math.Max(2, Environment.ProcessorCount / 2) };

@@ -120,6 +120,16 @@ internal sealed class Pictures : IDisposable
         return picture.IsReady ? Task.CompletedTask : RenderAhead(picture);
     }
 
+    public Picture Keep(Picture picture)
+    {
+        if (!byName.TryGetValue(picture.Name, out var known))
+            byName[picture.Name] = known = [];
+
+        known.Add(picture);
+        (picture.LastUse, area, Count, Made) = (Frame, area + picture.Area, Count + 1, Made + 1);
+        return picture;
+    }
+
     /// <summary>Draws the pictures that this frame has asked for, side by side.</summary>
     public void RenderDue()
     {
@@ -194,13 +204,7 @@ internal sealed class Pictures : IDisposable
     private Picture Add(Art art, Vector2 scale, bool isDraft = false)
     {
         var rounded = Vector2.Max(Vector2.Round(scale / ScaleStep), Vector2.One) * ScaleStep;
-        var picture = new Picture(art, rounded) { LastUse = Frame, IsDraft = isDraft };
-        if (!byName.TryGetValue(art.Name, out var known))
-            byName[art.Name] = known = [];
-
-        known.Add(picture);
-        (area, Count, Made) = (area + picture.Area, Count + 1, Made + 1);
-        return picture;
+        return Keep(new Picture(art, rounded) { IsDraft = isDraft });
     }
 
     private void ShrinkTo(long room)

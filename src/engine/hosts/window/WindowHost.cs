@@ -19,35 +19,37 @@ public sealed partial class WindowHost
     private WindowHost(WindowOptions options, Run run, Window window, Doorbell doorbell) =>
         (this.options, this.run, this.window, this.doorbell) = (options, run, window, doorbell);
 
+    private sealed record Started(Run Run, Task<Picture?>[] Drawings);
+
     private StageFit Fit => new(window.Screen.Width, window.Screen.Height);
 
     /// <summary>Answers with the exit code of the process.</summary>
     public static int Play(App app, WindowOptions options)
     {
         using var doorbell = new Doorbell();
-        Task<Run>? starting = null;
+        Task<Started>? starting = null;
         try
         {
             Video.RequireDisplay();
-            WarmUp.Begin();
+            FirstPictures.WarmUp();
 
             // The window system takes as long to answer as the subsystems take to start, and only it must have this thread.
             starting = Task.Factory.StartNew(() => StartSubsystems(app, options, doorbell), TaskCreationOptions.LongRunning);
             Video.Open(options.Title);
             var place = WindowPlace.Choose(WindowPlace.Read(options.DataFolder), Video.Displays);
             var window = Window.Open(options.Title, place, options.Graphics);
-            new WindowHost(options, starting.Result, window, doorbell).Live(app);
+            new WindowHost(options, starting.Result.Run, window, doorbell).Live(app, starting.Result.Drawings);
             return 0;
         }
         catch (WindowException trouble)
         {
-            starting?.Result.Close();
+            starting?.Result.Run.Close();
             Console.Error.WriteLine($"{options.Title} cannot be played: {trouble.Message}.");
             return 1;
         }
     }
 
-    private static Run StartSubsystems(App app, WindowOptions options, Doorbell doorbell)
+    private static Started StartSubsystems(App app, WindowOptions options, Doorbell doorbell)
     {
         var run = new Run(new RunSetup
         {
@@ -61,17 +63,19 @@ public sealed partial class WindowHost
                     Log.PrintToTerminal(line);
             },
         });
+        var drawings = FirstPictures.Begin(app);
         run.WarmedUp = Workers.Run(() => Log.Guard(app.WarmUp));
         run.StartSubsystems(app);
-        return run;
+        return new Started(run, drawings);
     }
 
-    private void Live(App app)
+    private void Live(App app, Task<Picture?>[] drawings)
     {
         run.Enter();
         window.Screen.Fit();
         Fit.Apply();
         run.StartScene(app);
+        FirstPictures.HandOver(drawings);
         pace.TakeTime();
         Frame();
         Present();

@@ -4,19 +4,18 @@ namespace Lexiglade.Shell;
 
 partial class LoadingHandler
 {
-    private const float BarWidth = 420;
+    private const float BarWidth = 420, LogoSize = 118, GlowRadius = 420;
+
+    /// <summary>All that takes long to draw.</summary>
+    public static Func<Art?>[] DearArt =>
+        [() => SceneArts.Of(Background), () => Arts.Logo(LogoSize), () => Arts.Glow(new Vector2(2 * GlowRadius), Light)];
+
+    private static Color Light => Color.Hex("#FFFEF0").WithAlpha(.6f);
 
     private static int LastPlace => Math.Max(0, Preferences.Get(BgManager.LastPlaceKey, 0)) % BgManager.Places;
 
     /// <summary>The place last played in; the glade for a new player.</summary>
     private static string Background => Preferences.Has(BgManager.LastPlaceKey) ? $"bg_play_{LastPlace + 1}" : "bg_loading";
-
-    /// <summary>For a worker, while the window opens.</summary>
-    public static void ReadSprites()
-    {
-        foreach (string name in (string[])[Background, "deco_tree", "emblem_glade", "hero_fox_run"])
-            Sprites.Find(name);
-    }
 
     public static void Layout(SceneObject scene)
     {
@@ -28,9 +27,9 @@ partial class LoadingHandler
 
         var title = page.Layer("Title");
         title.Layer("Effect").Add<PlaceEffect>().Show(Background);
-        title.Glow(420, Color.Hex("#FFFEF0"), .6f).Put(360, 440);
+        title.Glow(GlowRadius, Light, Light.A).Put(360, 440);
         title.Picture("Emblem", "emblem_glade", 232, 232).Put(360, 272);
-        title.Logo(118).Put(360, 500);
+        title.Logo(LogoSize).Put(360, 500);
 
         title.Shadow(BarWidth, 44, corner: 22, opacity: .35f).Put(360, 972);
         var bar = loading.progress = title.ProgressBar("Bar", BarWidth, 44, Tone.Leaf).Put(360, 972);
