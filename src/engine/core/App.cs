@@ -11,12 +11,9 @@ public class App
     public virtual IEnumerable<Func<Art?>> FirstArt => [];
 
     /// <summary>
-    /// Runs on a worker while the window opens, to make slow first uses. Nothing may depend on it: a headless host skips it.
+    /// Runs on a worker as the window shows, to make slow first uses. Nothing may depend on it: a headless host skips it.
     /// </summary>
     public virtual void WarmUp() { }
-
-    /// <summary>As <see cref="WarmUp"/>, for what the first picture does not need: it begins when that is shown.</summary>
-    public virtual void WarmUpBehindFirstPicture() { }
 
     public virtual void RegisterSubsystems() { }
     public virtual void AfterAssembliesLoaded() { }

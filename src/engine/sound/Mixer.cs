@@ -38,8 +38,8 @@ internal sealed class Mixer : IDisposable
 
     public void Step()
     {
-        // Not before the first frame: by then the host has set up all that it shares with the sound device.
-        if (!askedToOpen)
+        // After the first picture: the device's libraries would be in its way, and the host has set up what it shares with them.
+        if (!askedToOpen && Run.Clock.Frame > 1)
         {
             askedToOpen = true;
             output?.Open(Mix);

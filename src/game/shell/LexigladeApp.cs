@@ -17,13 +17,8 @@ public class LexigladeApp : App
 
     public override IEnumerable<Func<Art?>> FirstArt => LoadingHandler.DearArt;
 
-    public override void WarmUp() => Parallel.Invoke(PlatformWarmUp.Rehearse, PlatformWarmUp.RehearseVendorId, TillMasterInstance.Rehearse);
-
-    public override void WarmUpBehindFirstPicture()
-    {
-        _ = CXSound.Instance;
-        Audio.ReadAll();
-    }
+    public override void WarmUp() =>
+        Parallel.Invoke(PlatformWarmUp.Rehearse, PlatformWarmUp.RehearseVendorId, TillMasterInstance.Rehearse, ReadSounds);
 
     public override void RegisterSubsystems() => Debugger.DebuggerInitializer = new DebuggerInitializer();
 
@@ -51,4 +46,10 @@ public class LexigladeApp : App
     }
 
     public override void AfterSceneLoad() => BackupHandler.AfterSceneLoad();
+
+    private static void ReadSounds()
+    {
+        _ = CXSound.Instance;
+        Audio.ReadAll();
+    }
 }

@@ -17,7 +17,7 @@ internal static class PlatformStartUp
     public static void Measure(Table table)
     {
         using var host = new HeadlessHost(new PlatformAlone()).Start();
-        table.Figure("warm-up, on a worker while the window opens", Timing.Milliseconds(new LexigladeApp().WarmUp), null, "ms");
+        table.Figure("warm-up, on a worker as the window shows", Timing.Milliseconds(new LexigladeApp().WarmUp), null, "ms");
         Preferences.Has("opened");
 
         table.Figure("start-up sequence of a first run", Timing.Milliseconds(() => Platform.InitAsync().Forget()), goal: 30, "ms");

@@ -66,7 +66,9 @@ internal sealed class PictureHolder
 
         // Only the next frame can tell whether it has come to rest.
         Run.WakeIn(0);
-        if (picture.IsDraft || IsTooSoft(picture, wanted))
+
+        // A draft is painted once before the workers take the cores for the fine picture.
+        if (picture.IsDraft ? !isNew : IsTooSoft(picture, wanted))
             picture = pictures.GetSharper(art, Roomy(pictures, art, wanted)) ?? picture;
 
         return picture;

@@ -15,6 +15,8 @@ internal sealed unsafe class SurfaceScreen(SDL_Window* window) : MemoryScreen
 
     private SDL_Rect[] sent = [];
 
+    private bool IsHidden => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_HIDDEN) != 0;
+
     // The surface dies with every change of size, also with one that is undone before the next frame: so it is always asked for.
     public override void Fit()
     {
@@ -36,7 +38,8 @@ internal sealed unsafe class SurfaceScreen(SDL_Window* window) : MemoryScreen
             for (int i = 0; i < count && between != null; i++)
                 SDL_BlitSurface(between, rects + i, surface, rects + i);
 
-            SDL_UpdateWindowSurfaceRects(window, rects, count);
+            if (!IsHidden)
+                SDL_UpdateWindowSurfaceRects(window, rects, count);
         }
     }
 

@@ -64,7 +64,6 @@ public sealed partial class WindowHost
             },
         });
         var drawings = FirstPictures.Begin(app);
-        run.WarmedUp = Workers.Run(() => Log.Guard(app.WarmUp));
         run.StartSubsystems(app);
         return new Started(run, drawings);
     }
@@ -78,8 +77,10 @@ public sealed partial class WindowHost
         FirstPictures.HandOver(drawings);
         pace.TakeTime();
         Frame();
+
+        // Any earlier, and it would be in the first picture's way.
+        run.WarmedUp = Workers.Run(() => Log.Guard(app.WarmUp));
         Present();
-        Workers.Run(app.WarmUpBehindFirstPicture).Forget();
         doorbell.ListenToSignals();
 
         while (!run.HasEnded)

@@ -3,7 +3,7 @@ namespace Lexiglade.Puzzle;
 /// <summary>Spares the first level the cost of the JSON layer getting to know the records.</summary>
 public static class ProgressWarmUp
 {
-    /// <summary>Touches no state, so a worker thread can do it while the window opens.</summary>
+    /// <summary>Touches no state, so a worker thread can do it at the start.</summary>
     public static void Rehearse()
     {
         object[] samples =
