@@ -71,6 +71,9 @@ public class Particles : Graphic
                 Velocity = new Vector2(cos, sin) * Draw(effect.Speed),
             });
         }
+
+        // Now, so that no later frame has to when they die.
+        spareMarks.EnsureCapacity(spareMarks.Count + alive.Count);
     }
 
     protected override void OnEnabled()

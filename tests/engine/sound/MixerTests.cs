@@ -18,7 +18,7 @@ public sealed class MixerTests : IDisposable
     [Fact]
     public void Quiet_voices_add_up_exactly_from_their_first_sample_to_their_last()
     {
-        host.Start().Step();
+        host.Start().Step(frames: 2);
         Audio.Volume = 0.5f;
         var voice = Audio.Play("steady");
         Audio.Play("steady", volume: 0.5f);
@@ -34,7 +34,7 @@ public sealed class MixerTests : IDisposable
     [InlineData(0.37, 37)]
     public void A_looped_tone_keeps_its_pitch_and_has_no_seam(float pitch, int hertz)
     {
-        host.Start().Step();
+        host.Start().Step(frames: 2);
         Audio.Play("tone", pitch: pitch, loop: true);
 
         var heard = ear.Listen(3);
@@ -51,7 +51,7 @@ public sealed class MixerTests : IDisposable
     [InlineData("background")]
     public void Falling_silent_does_not_click(string way)
     {
-        host.Start().Step();
+        host.Start().Step(frames: 2);
         var voice = Audio.Play("steady");
         var before = ear.Listen(0.1);
         Action silence = way switch
@@ -74,7 +74,7 @@ public sealed class MixerTests : IDisposable
     [Fact]
     public void After_the_background_a_sound_goes_on_where_it_was()
     {
-        host.Start().Step();
+        host.Start().Step(frames: 2);
         var voice = Audio.Play("steady");
         ear.Listen(0.5);
         host.Run.Pause(true);
@@ -90,7 +90,7 @@ public sealed class MixerTests : IDisposable
     [Fact]
     public void Many_loud_voices_are_turned_down_and_not_cut_off()
     {
-        host.Start().Step();
+        host.Start().Step(frames: 2);
         for (var i = 0; i < 10; i++)
             Audio.Play("tone");
 
@@ -104,7 +104,7 @@ public sealed class MixerTests : IDisposable
     [Fact]
     public void The_music_comes_out_at_its_level_and_loops_without_a_seam()
     {
-        host.Start().Step();
+        host.Start().Step(frames: 2);
         var voice = Audio.Play("bgm_rush", loop: true);
         Workers.Finish();
 
@@ -120,7 +120,7 @@ public sealed class MixerTests : IDisposable
     [Fact]
     public void Music_with_damaged_packets_is_one_line()
     {
-        host.Start().Step();
+        host.Start().Step(frames: 2);
 
         // Two packets that each announce more frames than Opus allows.
         host.ResourceOverrides["Sounds/noise.music"] = [.. "LXMU"u8, 2, 0, 0, 0, 2, 0, 255, 255, 2, 0, 255, 255];

@@ -21,7 +21,7 @@ public sealed class SdlAudioOutputTests
         SDL_SetLogPriority(SDL_LogCategory.SDL_LOG_CATEGORY_AUDIO, SDL_LogPriority.SDL_LOG_PRIORITY_COUNT);
 
         host.ResourceOverrides["Sounds/steady.wav"] = TestSounds.Steady(0.5f, seconds: 0.1);
-        host.Start().Step();
+        host.Start().Step(frames: 2);
         Assert.True(SpinWait.SpinUntil(() => host.AudioOutput.IsOpen, Patience));
 
         var voice = Audio.Play("steady");
@@ -38,7 +38,7 @@ public sealed class SdlAudioOutputTests
     {
         using var host = new HeadlessHost { AudioOutput = new SdlAudioOutput() };
         SDL_SetHintWithPriority(SDL_HINT_AUDIO_DRIVER, "none", SDL_HintPriority.SDL_HINT_OVERRIDE);
-        host.Start().Step();
+        host.Start().Step(frames: 2);
         Assert.True(SpinWait.SpinUntil(() => host.LogLines.Count > 0, Patience));
 
         var voice = Audio.Play("btn");
