@@ -7,7 +7,7 @@ public class App
     /// <summary>The scene that opens between the last two stages; it must be defined by then.</summary>
     public virtual string? FirstScene => null;
 
-    /// <summary>The art of the first scene that takes longest to draw. A window has each made and drawn on a thread while it opens.</summary>
+    /// <summary>The art of the first scene that takes longest to draw. A window has other threads draw it while it opens.</summary>
     public virtual IEnumerable<Func<Art?>> FirstArt => [];
 
     /// <summary>

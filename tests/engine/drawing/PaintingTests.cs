@@ -161,6 +161,24 @@ public sealed class PaintingTests
         Assert.True(studio.Window().SequenceEqual(BytesOf(Snapshot.OfWindow(360, 640))));
     }
 
+    [Theory]
+    [InlineData(false, 255)]
+    [InlineData(true, 0)] // the shapes stand in
+    public void A_scene_begins_as_the_ready_pixels_of_the_build(bool isDamaged, int blue)
+    {
+        using var studio = new Studio(360, 640);
+        using var pixels = new SKBitmap(720, 1280);
+        pixels.Erase(SKColors.Blue);
+        using var draft = pixels.Encode(SKEncodedImageFormat.Jpeg, 100);
+        studio.Host.ResourceOverrides["Drafts/scene.jpg"] = isDamaged ? [1, 2, 3] : draft.ToArray();
+        studio.Page.Child("Scene").Stretched().Add(new Scenery { Sprite = "scene" });
+
+        studio.Frames();
+        Assert.All(studio.Window().Chunk(4), pixel => Assert.True(Math.Abs(pixel[0] - blue) < 5 && pixel[..3].Max() > 100));
+        studio.Frames(5);
+        Assert.True(studio.Window().SequenceEqual(BytesOf(Snapshot.OfWindow(360, 640))));
+    }
+
     [Fact]
     public void Under_a_blur_nothing_is_drawn_until_something_there_comes_or_goes()
     {

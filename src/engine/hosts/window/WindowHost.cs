@@ -77,10 +77,10 @@ public sealed partial class WindowHost
         FirstPictures.HandOver(drawings);
         pace.TakeTime();
         Frame();
+        Present();
 
         // Any earlier, and it would be in the first picture's way.
         run.WarmedUp = Workers.Run(() => Log.Guard(app.WarmUp));
-        Present();
         doorbell.ListenToSignals();
 
         while (!run.HasEnded)
