@@ -36,7 +36,10 @@ public static class Palette
 
     /// <summary>The eleventh chapter starts again with the first.</summary>
     public static readonly IReadOnlyList<Color> Chapters =
-        List("#2EA6EB", "#00BF05", "#3840FF", "#E826FF", "#8738FF", "#00C79C", "#A6B500", "#FF8712", "#F04794", "#57B800");
+    [
+        new(.18f, .65f, .92f), new(0, .75f, .02f), new(.22f, .25f, 1), new(.91f, .15f, 1), new(.53f, .22f, 1),
+        new(0, .78f, .61f), new(.65f, .71f, 0), new(1, .53f, .07f), new(.94f, .28f, .58f), new(.34f, .72f, 0),
+    ];
 
     /// <summary>Leaves that fly for something won.</summary>
     public static readonly IReadOnlyList<Color> Leaves = List("#FFC24A", "#9FDB5A", "#6BCBF3", "#FF9077", "#FFF1D2");

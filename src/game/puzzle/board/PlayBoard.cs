@@ -135,9 +135,7 @@ public sealed partial class PlayBoard : Component
     /// <summary>The clue is shown for a second before the board: time enough to paint sheet and letters beside the frames.</summary>
     private void PrepareArt()
     {
-        foreach (var part in sheet.Owner.GetAllBelow<ArtGraphic>())
-            part.Prepare().Forget();
-
+        sheet.Owner.PrepareArt();
         foreach (var cell in Cells.DistinctBy(cell => cell.letter))
             cell.letterText.Prepare().Forget();
     }

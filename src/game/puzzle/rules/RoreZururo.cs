@@ -25,11 +25,7 @@ public static partial class RoreZururo
     ];
 
     /// <summary>The colour of the answer list's rows, by pack.</summary>
-    public static readonly ImmutableArray<Color> buttonColorArr =
-    [
-        new(.18f, .65f, .92f), new(0, .75f, .02f), new(.22f, .25f, 1), new(.91f, .15f, 1), new(.53f, .22f, 1),
-        new(0, .78f, .61f), new(.65f, .71f, 0), new(1, .53f, .07f), new(.94f, .28f, .58f), new(.34f, .72f, 0),
-    ];
+    public static readonly ImmutableArray<Color> buttonColorArr = [.. Look.Palette.Chapters];
 
     /// <summary>A cell of the board at scale 1.</summary>
     public static Vector3 letterBlockSize => new(2, 2, 1);

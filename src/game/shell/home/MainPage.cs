@@ -58,7 +58,7 @@ public sealed partial class MainPage : TZLPageHandler
     public override void Prepare(object? param)
     {
         BgManager.Prepare(Progress.currPackIndex, "play").Forget();
-        PrepareArt(playButton.Owner.Parent!);
+        playButton.Owner.Parent!.PrepareArt(includeInactive: true);
         if (param is ChapterTabParam)
             PrepareGlade();
     }
@@ -201,16 +201,10 @@ public sealed partial class MainPage : TZLPageHandler
     /// <summary>Ask <see cref="HasServerTime"/> afterwards. All waits of an entry share one limit, so that they do not add up.</summary>
     private Wait WaitForServerTime() => Wait.Until(() => HasServerTime || Run.Clock.UnscaledTime >= serverTimeDeadline);
 
-    private static void PrepareArt(SceneObject part)
-    {
-        foreach (var art in part.GetAllBelow<ArtGraphic>(includeInactive: true))
-            art.Prepare().Forget();
-    }
-
     private void PrepareGlade()
     {
         gladeScene.Prepare().Forget();
-        PrepareArt(gladeScene.Owner);
+        gladeScene.Owner.PrepareArt(includeInactive: true);
     }
 
     /// <summary>Has the other tabs and the popups drawn on workers, a piece a frame, so that none stumbles when first seen.</summary>
@@ -223,7 +217,7 @@ public sealed partial class MainPage : TZLPageHandler
         foreach (var piece in pieces)
         {
             yield return Wait.NextFrame;
-            PrepareArt(piece.Owner);
+            piece.Owner.PrepareArt(includeInactive: true);
         }
 
         string[] popups = dailyButton.Active ? ["SettingPopup", "QuitPopup", "DailyPuzzlePopup"] : ["SettingPopup", "QuitPopup"];
@@ -231,7 +225,7 @@ public sealed partial class MainPage : TZLPageHandler
         {
             yield return Wait.NextFrame;
             if (TZLPopupManager.Prepare(name) is { } popup)
-                PrepareArt(popup.Owner);
+                popup.Owner.PrepareArt(includeInactive: true);
         }
     }
 
