@@ -18,7 +18,7 @@ public class DamagedProgressTests
             Root.Data.gameData.SaveContext();
         });
 
-        game.Play("wait 1", "tap Play", "find castle");
+        game.Play("wait 1", "tap Play", "find plane");
         Assert.Equal((2, 2), (Page.packIndex, Page.levelIndex));
     }
 

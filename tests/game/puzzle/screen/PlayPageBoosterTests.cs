@@ -138,7 +138,7 @@ public class PlayPageBoosterTests
         game.Play(mistake);
         Assert.Equal("Magic", HopsWithin(game, .2));
 
-        game.Play("find face", "wait .2");
+        game.Play("find moon", "wait .2");
         Assert.Equal("", HopsWithin(game, 9));
     }
 

@@ -76,10 +76,11 @@ public class PlayPageClearTests
     public void A_clear_reports_the_order_of_the_words_and_the_boosters_used()
     {
         using var game = In("2 2");
-        game.Play("tap Magic", "tap Answer", "tap Answer", "find castle", "find face", "find dragon", "find sheep", "until ClearPopup");
+        game.Play("tap Magic", "tap Answer", "tap Answer");
+        game.Play("find plane", "find sun", "find cloud", "find moon", "find star", "until ClearPopup");
         var events = game.Events.Take();
 
-        Assert.Contains(events, line => line.StartsWith("clear_answer_order ") && line.EndsWith("=castle,face,dragon,sheep"));
+        Assert.Contains(events, line => line.StartsWith("clear_answer_order ") && line.EndsWith("=plane,sun,cloud,moon,star"));
         Assert.Matches(@"^.*/3@.*=magic \S+=2\n.*=answer \S+=2$", string.Join('\n', events.Where(line => line.StartsWith("Use_Item "))));
     }
 
