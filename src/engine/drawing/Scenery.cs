@@ -2,14 +2,18 @@ using System.Numerics;
 
 namespace Lexiglade.Engine;
 
-/// <summary>A background: an opaque sprite over its object's rectangle, which goes on, mirrored, to the window's edges.</summary>
+/// <summary>A background: an opaque sprite whose middle lies over its object's rectangle, and which fills the whole window.</summary>
+/// <remarks>A wide window shows its wings, and goes on mirrored where even they end. In a tall one it grows until it covers.</remarks>
 public sealed class Scenery : Graphic
 {
     /// <summary>How many copies lie to one side at most.</summary>
     private const int MostCopies = 8;
 
+    /// <summary>A window of up to so many stages in width is not worth drawing the wings for.</summary>
+    private const float Narrow = 1.02f;
+
     private readonly List<(PictureHolder Holder, Mark Mark)> copies = [];
-    private Art? middle, side, melted, soft;
+    private Art? middle, whole;
 
     public Scenery() => BeyondStage = true;
 
@@ -17,36 +21,14 @@ public sealed class Scenery : Graphic
     public string? Sprite
     {
         get;
-        set
-        {
-            (field, middle, melted) = (value, SceneArts.Of(value), null);
-            soft = SoftSides && middle != null ? SceneArts.Softened(middle) : null;
-        }
+        set => (field, middle, whole) = (value, SceneArts.Of(value), SceneArts.Whole(value));
     }
-
-    /// <summary>Without a side sprite, the copies left and right are out of focus, so that no landmark is seen three times.</summary>
-    public bool SoftSides { get; init; }
-
-    /// <summary>Takes the sprite's place left and right of the stage, so that a sun is not seen three times.</summary>
-    public string? SideSprite
-    {
-        get;
-        set => (field, side, melted) = (value, SceneArts.Of(value), null);
-    }
-
-    private static bool HasRoomForSides => View.WindowSize.X > View.ScreenSize.X + 1;
-
-    /// <summary>The sprite for a place between side sprites: without this, the glow of its sun would end in a hard line.</summary>
-    private Art? Melted => melted ??= middle == null || side == null ? null : SceneArts.Melted(middle, side);
 
     /// <summary>Draws a scene ahead. One that is shown before this has ended begins as its draft.</summary>
-    public static Task Prepare(string sprite, bool softSides = false) =>
-        new Scenery { SoftSides = softSides, Sprite = sprite }.Prepare();
+    public static Task Prepare(string sprite) => new Scenery { Sprite = sprite }.Prepare();
 
     /// <summary>Ends when all that this one shows in the present window is drawn.</summary>
-    public Task Prepare() => (side ?? soft) is { } beside && HasRoomForSides
-        ? Task.WhenAll((Melted ?? middle)?.Prepare() ?? Task.CompletedTask, beside.Prepare())
-        : middle?.Prepare() ?? Task.CompletedTask;
+    public Task Prepare() => Cover(View.WindowSize / View.ScreenSize) is ({ } art, var growth) ? art.Prepare(growth) : Task.CompletedTask;
 
     internal override void Show(Easel easel, in Matrix3x2 toPixels, in Rect rect)
     {
@@ -55,27 +37,29 @@ public sealed class Scenery : Graphic
         if (middle == null || !Matrix3x2.Invert(artToPixels, out var pixelsToArt))
             return;
 
-        var seen = new Rect(0, 0, easel.Window.Width, easel.Window.Height).Grown(-.5f).Transformed(pixelsToArt);
-        var reach = Vector2.Round(Vector2.Max(-seen.Min, seen.Max) / size);
-        int across = BeyondStage ? (int)Math.Min(reach.X, MostCopies) : 0, down = BeyondStage ? (int)Math.Min(reach.Y, MostCopies) : 0;
+        var seen = new Rect(0, 0, easel.Window.Width, easel.Window.Height).Transformed(pixelsToArt);
+        var stages = BeyondStage ? 2 * Vector2.Max(-seen.Min, seen.Max) / size : Vector2.One;
+        if (Cover(stages) is not ({ } art, var growth))
+            return;
+
+        artToPixels = Matrix3x2.CreateScale(growth) * artToPixels;
+        int across = (int)Math.Min(MathF.Round((stages.X * size.X / growth - .5f) / 2 / art.Reach.Width), MostCopies);
 
         // From the outside in: copies overlap by a pixel, and the middle one must lie on top.
-        int index = (2 * across + 1) * (2 * down + 1);
-        while (copies.Count < index)
+        while (copies.Count <= 2 * across)
             copies.Add((new PictureHolder(), new Mark()));
 
-        for (int row = 2 * down; row >= 0; row--)
+        for (int column = 2 * across; column >= 0; column--)
         {
-            for (int column = 2 * across; column >= 0; column--)
-            {
-                var (x, y) = (Outwards(column), Outwards(row));
-                var mirror = new Matrix3x2(x % 2 == 0 ? 1 : -1, 0, 0, y % 2 == 0 ? 1 : -1, x * size.X, y * size.Y);
-                var (holder, mark) = copies[--index];
-                var inWideWindow = x == 0 ? Melted : side ?? soft;
-                holder.Show(easel, mark, across > 0 ? inWideWindow ?? middle : middle, mirror * artToPixels, Color * Shade);
-            }
+            int x = Outwards(column);
+            var mirror = new Matrix3x2(x % 2 == 0 ? 1 : -1, 0, 0, 1, x * art.Reach.Width, 0);
+            copies[column].Holder.Show(easel, copies[column].Mark, art, mirror * artToPixels, Color * Shade);
         }
     }
+
+    /// <summary>The art, and how much it must grow, for a window of so many stages in width and height.</summary>
+    private (Art? Art, float Growth) Cover(Vector2 stages) =>
+        stages.X > Narrow ? (whole, Math.Max(1, stages.Y)) : (middle, Math.Max(1, Math.Max(stages.X, stages.Y)));
 
     /// <summary>0, 1, -1, 2, -2, ...</summary>
     private static int Outwards(int step) => step % 2 == 1 ? (step + 1) / 2 : -step / 2;

@@ -14,6 +14,9 @@ public static class Input
     /// <summary>The pointer went up in this frame, or the window lost it.</summary>
     public static bool PointerUp => Own.Pointer.WentUp && !Own.PressIsModal;
 
+    /// <summary>The pointer is in the window, and not held.</summary>
+    public static bool PointerHovers => Own.Pointer is { IsPresent: true, IsHeld: false };
+
     /// <summary>In screen points; beside the stage it is less than 0 or more than <see cref="View.ScreenSize"/>.</summary>
     public static Vector2 PointerPosition => Own.Pointer.Position;
 

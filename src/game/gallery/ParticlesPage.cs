@@ -7,7 +7,7 @@ internal static class ParticlesPage
 {
     public static void Layout(SceneObject page)
     {
-        page.Child("Scene").Stretched().Add(new Scenery { Sprite = "bg_home", SideSprite = "bg_home_side" });
+        page.Child("Scene").Stretched().Add(new Scenery { Sprite = "bg_home" });
         page.Child("Leaves").At(0, 600).Sized(720, 0).Add(new Particles { Effect = Leaves, PlaysWhenShown = true });
         Source(page.Child("Confetti").At(-200, -380), "icon_gift_open", Confetti);
         Source(page.Child("Sparkles").At(0, -380), "icon_trophy", Sparkles);

@@ -36,7 +36,7 @@ partial class Kit
     /// <summary>Where the middle of a tab lies on the stage.</summary>
     public static float TabX(int index) => Placing.StageWidth / 2 + (index - Tabs.Count / 2) * TabPitch;
 
-    /// <summary>The five tabs at the foot of the main menu, in their place, on paper that runs over the whole window.</summary>
+    /// <summary>The five tabs at the foot of the main menu, in their place.</summary>
     public static Choices TabBar(this SceneObject page, int open = 2, string name = "Tabs")
     {
         var bar = page.Child(name).Span(0, 1166, Placing.StageWidth, Placing.StageHeight);
@@ -100,9 +100,10 @@ partial class Kit
         return paper.Add(new Pill { Label = paper.Text("Label", text, size), Padding = padding });
     }
 
-    /// <summary>The paper's round corners just show on the bare stage, and lie outside any wider window.</summary>
-    private static Vector2 TabPaperIn(Vector2 window) =>
-        new(window.X + (window.X > View.ScreenSize.X ? 80 : 20), 164 + (window.Y - Placing.StageHeight) / 2);
+    /// <summary>It stands on the window's lower edge, but floats in a tall window, where that would make an empty slab.</summary>
+    private static Vector2 TabPaperIn(Vector2 window) => window.Y > Placing.StageHeight + 64
+        ? new(Placing.StageWidth - 16, 120)
+        : new(Placing.StageWidth + 20, 164 + (window.Y - Placing.StageHeight) / 2);
 
     private static void DressTab(Image icon, Text label, bool open)
     {

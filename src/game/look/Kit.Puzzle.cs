@@ -33,10 +33,12 @@ partial class Kit
     /// <summary>Dresses a letter of the board: white on a stroke of this colour, and ink on none.</summary>
     public static Text OnStroke(this Text letter, Color? stroke)
     {
-        if (stroke?.Mix(Palette.Dusk, .42f) is not { } shade)
+        if (stroke?.Mix(Palette.Dusk, .64f) is not { } shade)
             return letter.On(Tone.Cream);
 
-        return letter.Styled(Lettering.Heavy with { Outline = shade, OutlineWidth = .022f, Drop = shade, DropBy = .064f }, Color.White);
+        // White alone drowns in the light strokes. The edge stays a whole pixel wide on the largest board in a small window.
+        var edge = new TextLength(.03f, Plus: 1.1f);
+        return letter.Styled(Lettering.Heavy with { Outline = shade, OutlineWidth = edge, Drop = shade, DropBy = .04f }, Color.White);
     }
 
     /// <summary>A paper band from cell to cell. Nothing shows until it is laid.</summary>

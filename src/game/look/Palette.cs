@@ -24,6 +24,9 @@ public static class Palette
     /// <summary>The glow behind what would drown in its ground.</summary>
     public static readonly Color Sunlight = Color.Hex("#FFF3B8");
 
+    /// <summary>Lies over cream paper under the mouse: white would not show there.</summary>
+    public static readonly Color Warmth = Color.Hex("#FFC94D").WithAlpha(.42f);
+
     /// <summary>Mixed into a colour to make the ink that goes with it.</summary>
     public static readonly Color Depth = Color.Hex("#0A2A33");
 

@@ -144,7 +144,7 @@ public sealed class PictureTests
     [Theory]
     [InlineData(1001, 641)]
     [InlineData(300, 801)]
-    public void Pages_end_at_the_stage_and_a_scene_goes_on_mirrored_without_a_gap(int width, int height)
+    public void Pages_end_at_the_stage_and_a_scene_fills_the_window_without_a_gap(int width, int height)
     {
         using var studio = new Studio(width, height);
         bool wide = width > height;

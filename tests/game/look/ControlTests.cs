@@ -29,6 +29,19 @@ public sealed class ControlTests : IDisposable
     }
 
     [Fact]
+    public void A_cream_button_warms_under_the_mouse()
+    {
+        var button = Page.Button("Go", 200, 80, Tone.Cream);
+        using var plain = bare.Shot();
+
+        bare.Host.Move(HeadlessHost.CenterOf(button.Owner));
+        bare.Game.Wait(.2);
+
+        using var warm = bare.Shot();
+        Assert.InRange(BarePage.Distance(plain.GetPixel(360, 640), warm.GetPixel(360, 640)), 40, 255);
+    }
+
+    [Fact]
     public void A_button_that_was_hidden_in_mid_press_comes_back_raised()
     {
         var button = Page.RoundButton("Gear", "setting");

@@ -1,22 +1,54 @@
 using Lexiglade.Gallery;
 using Lexiglade.Look;
+using Lexiglade.Puzzle;
+using SkiaSharp;
 
 namespace Lexiglade.Tests.Look;
 
 public sealed class PieceTests
 {
     [Theory]
-    [InlineData("bg_home", 1)] // has a side without the sun
-    [InlineData("bg_play_2", 20)] // lies on its soft copies, and throws a shadow of 18 pixels on them
-    public void In_a_wide_window_the_sky_goes_on_beside_the_stage(string scene, int away)
+    [InlineData("bg_home")]
+    [InlineData("bg_play_2")]
+    [InlineData("bg_daily_3")]
+    public void A_wide_window_shows_the_same_stage_and_land_of_its_own_beside_it(string scene)
     {
-        using var bare = new BarePage(window: (1440, 640));
-        bare.Page.Backdrop(scene);
+        using var narrow = ShotOf(scene, 180);
+        using var wide = ShotOf(scene, 540);
 
-        using var shot = bare.Shot();
+        Assert.InRange(Difference(x => 180 + x), 0, 1);
+        Assert.InRange(Difference(mirrored => 179 - mirrored), 4, 255);
 
-        foreach (int seam in new[] { 540, 900 })
-            Assert.InRange(BarePage.Distance(shot.GetPixel(seam - 1 - away, 110), shot.GetPixel(seam + away, 110)), 0, 4);
+        double Difference(Func<int, int> column) => Enumerable.Range(0, 180).Average(x =>
+            Enumerable.Range(0, 320).Average(y => BarePage.Distance(narrow.GetPixel(x, y), wide.GetPixel(column(x), y))));
+
+        static SKBitmap ShotOf(string scene, int width)
+        {
+            using var bare = new BarePage(window: (width, 320));
+            bare.Page.Backdrop(scene);
+            return bare.Shot();
+        }
+    }
+
+    [Fact]
+    public void A_found_letter_stands_out_from_its_edge_on_every_stroke()
+    {
+        using var bare = new BarePage();
+        var letter = bare.Page.CellLetter("Letter", "W", pitch: 60);
+
+        Assert.All(Palette.Swipes, stroke => Assert.InRange(Contrast(letter.OnStroke(stroke).Color, letter.Style.Outline!.Value), 4.5, 21));
+    }
+
+    [Fact]
+    public void An_answer_can_be_read_on_its_tiles_in_every_chapter()
+    {
+        using var bare = new BarePage();
+        Assert.All(Enumerable.Range(0, 20), chapter =>
+        {
+            var tile = bare.Page.AnswerTile("Tile", "W", scale: 1, RoreZururo.ColorOfChapter(chapter));
+            tile.Look = TileLook.Found;
+            Assert.InRange(Contrast(tile.Label.Color, Tone.Cream.Face), 4.5, 21);
+        });
     }
 
     [Fact]
@@ -181,5 +213,12 @@ public sealed class PieceTests
             game.Step();
             return game.Host.Draw();
         }).ToList().TakeLast(5).Any(drew => drew);
+    }
+
+    private static double Contrast(Color a, Color b)
+    {
+        static double Linear(float part) => part <= .04045 ? part / 12.92 : Math.Pow((part + .055) / 1.055, 2.4);
+        static double Light(Color color) => .2126 * Linear(color.R) + .7152 * Linear(color.G) + .0722 * Linear(color.B) + .05;
+        return Math.Max(Light(a), Light(b)) / Math.Min(Light(a), Light(b));
     }
 }

@@ -24,6 +24,8 @@ public static class ArtStep
 
                 using var draft = SceneDraft.Of(picture);
                 work.Write($"Drafts/{name}.jpg", draft.AsSpan());
+                using var whole = SceneDraft.OfWhole(picture);
+                work.Write($"Drafts/{name}.whole.jpg", whole.AsSpan());
             }
         }
         catch (Exception broken) when (broken is not IOException)

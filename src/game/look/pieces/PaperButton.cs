@@ -1,13 +1,13 @@
 namespace Lexiglade.Look;
 
-/// <summary>A sheet whose face sinks when it is pressed, is lighter under the mouse, and turns to stone while it is switched off.</summary>
+/// <summary>A sheet whose face sinks when it is pressed, lights up under the mouse, and turns to stone while it is switched off.</summary>
 public class PaperButton(float corner) : Button
 {
     private const float SinksIn = .06f, SpringsBackIn = .14f, LightsIn = .1f;
     private const float PressedLip = 2, StoneLip = 4, RaisedShadow = .28f, PressedShadow = .16f;
 
-    /// <summary>So much white over a coloured face makes it 4 % lighter.</summary>
-    private const float HoverLight = .09f;
+    /// <summary>Lies over a coloured face under the mouse.</summary>
+    private static readonly Color Sheen = Color.White.WithAlpha(.16f);
 
     private readonly Figure shadow = new(), lip = new(), face = new(), light = new() { Opacity = 0 };
     private (Tone Tone, bool Stone)? dressed;
@@ -38,7 +38,7 @@ public class PaperButton(float corner) : Button
         Owner.Add(lip);
         Face = Owner.Child("Face").Stretched();
         Face.Add(face);
-        Face.Add(light).Look = size => Arts.Fill(size, corner, Color.White);
+        Face.Add(light);
     }
 
     protected override void OnLateUpdate()
@@ -56,7 +56,7 @@ public class PaperButton(float corner) : Button
     {
         base.OnStateChanged(state, instant);
         bool pressed = state == ControlState.Pressed;
-        float lit = state == ControlState.Highlighted && !IsStone ? HoverLight : 0;
+        float lit = state == ControlState.Highlighted && !IsStone ? 1 : 0;
         if (instant)
         {
             Tweens.Kill(this);
@@ -76,6 +76,7 @@ public class PaperButton(float corner) : Button
         shadow.Look = size => IsStone ? null : Arts.Shadow(size, corner, RaisedShadow, drop: Lip + 6);
         lip.Look = size => Arts.ButtonLip(size, corner, shown, Lip);
         face.Look = size => Arts.ButtonFace(size, corner, shown);
+        light.Look = size => Arts.Fill(size, corner, shown == Tone.Cream ? Palette.Warmth : Sheen);
         Icon?.Opacity = IsStone ? StoneIconOpacity : 1;
     }
 

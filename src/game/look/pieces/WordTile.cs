@@ -1,6 +1,6 @@
 namespace Lexiglade.Look;
 
-/// <summary>A dark well, one with a coin on it, one with a letter that the bulb has revealed, or the cream tile of a found word.</summary>
+/// <summary>A pale well, one with a coin on it, one with a letter that the bulb has revealed, or the cream tile of a found word.</summary>
 public enum TileLook { Hidden, Coin, Revealed, Found }
 
 /// <summary>One letter of an answer on its plate.</summary>
@@ -55,7 +55,7 @@ public sealed class WordTile(float corner, Image coin) : Labelled
 
     private Art PaintWell(Vector2 size) => Look switch
     {
-        TileLook.Revealed => Arts.Fill(size, corner, Color.Mix(Palette.Depth, .66f)),
-        _ => Arts.Fill(size, corner, Color.Mix(Palette.Depth, .48f).WithAlpha(.88f)),
+        TileLook.Revealed => Arts.Fill(size, corner, Color.Mix(Palette.Depth, .55f)),
+        _ => Arts.Fill(size, corner, Color.Mix(Color.White, .42f), Color.Mix(Color.White, .58f)),
     };
 }

@@ -26,6 +26,7 @@ public sealed class AnswerObject : Pooled
         made.body = answer.Child("Body").Stretched();
         made.highlight = made.body.Flat("Highlight", 0, 0, corner: 18, Color.White)
             .Stretched(-HighlightRim, -HighlightRim, -HighlightRim, -HighlightRim - 3);
+        answer.Add(new HoverLight(made.tapArea, made.body.Flat("Hover", 0, 0, corner: 16, Tone.Marigold.Top).Stretched(-5, -5, -5, -8)));
         made.plate = made.body.Plate("Plate", 0, AnswerRows.PlateHeight, Color.White).Stretched();
         made.countText = made.body.PassageCount(0);
     }

@@ -13,7 +13,7 @@ partial class PlayBoard
     private SceneObject square = null!;
 
     /// <summary>These lie on the middle of the lower left cell.</summary>
-    private SceneObject papers = null!, root = null!, foundStrokes = null!, letters = null!;
+    private SceneObject papers = null!, root = null!, foundStrokes = null!, ring = null!, letters = null!;
 
     private SwipeSprite swipeSprite = null!;
     private TypedWord inputText = null!;
@@ -37,6 +37,7 @@ partial class PlayBoard
 
         root = square.Child("Root");
         foundStrokes = root.Child("Found");
+        ring = root.Figure("Ring", 0, 0, Arts.CellRing).Hidden().Owner;
         swipeSprite = root.Child("Swipe", SwipeSprite.Layout).Get<SwipeSprite>()!;
         letters = root.Child("Letters");
         magicEffect = WandEffect.Build(square);

@@ -34,6 +34,15 @@ partial class PlayBoard
 
     private Color SwipeColor => swipeColorList[swipeColorIndex];
 
+    /// <summary>Rings the letter that a press at this screen point would begin with.</summary>
+    public void Hover(Vector2? screenPoint)
+    {
+        var cell = screenPoint is { } point ? RoreZururo.GetBoardIndex(ToBoard(point), screenRate) : new Point(-1, -1);
+        ring.Active = Holds(cell) && this[cell].CheckEmpty();
+        if (ring.Active)
+            (ring.AnchoredPosition, ring.Size) = (this[cell].Owner.AnchoredPosition, this[cell].Owner.Size);
+    }
+
     /// <summary>A touch went down.</summary>
     public void InitSwipe()
     {

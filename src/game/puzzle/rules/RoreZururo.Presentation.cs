@@ -1,4 +1,5 @@
 using Lexiglade.Events;
+using Lexiglade.Look;
 using Tessel;
 
 namespace Lexiglade.Puzzle;
@@ -9,14 +10,17 @@ partial class RoreZururo
     private const int EasterColorIndex = 8;
 
     /// <summary>The colour of the chapter that the player is in.</summary>
-    public static Color ChapterColor => buttonColorArr[Math.Max(0, Progress.currPackIndex) % buttonColorArr.Length];
+    public static Color ChapterColor => ColorOfChapter(Math.Max(0, Progress.currPackIndex));
 
     /// <summary>The colour of the answers' plates, and of the letters that fly to them.</summary>
-    public static Color AnswerColor => gameMode == GAME_MODE.NORMAL ? ChapterColor : buttonColorArr[0];
+    public static Color AnswerColor => gameMode == GAME_MODE.NORMAL ? ChapterColor : ColorOfChapter(0);
 
     /// <summary>The level's answers lie on a picture, not in rows.</summary>
     public static bool IsPictureEvent =>
         gameMode == GAME_MODE.EVENT && EventManager.eventInfo?.eventType is EVENT_TYPE.VALENTINE or EVENT_TYPE.EASTER;
+
+    /// <summary>Its entry of <see cref="buttonColorArr"/>, as paper that suits its scene.</summary>
+    public static Color ColorOfChapter(int packIndex) => buttonColorArr[packIndex % buttonColorArr.Length].InChapter(packIndex);
 
     /// <summary>The colour set of the current screen, from 1.</summary>
     public static int GetColorIndex() => gameMode switch

@@ -18,6 +18,7 @@ partial class PlayPage
     protected override void OnUpdate()
     {
         MakeRoomForPayer();
+        playBoard.Hover(TakesSwipes && Input.PointerHovers ? Input.PointerPosition : null);
         if (gameMode == GAME_MODE.WEEKEND)
             UpdateWeekend();
 

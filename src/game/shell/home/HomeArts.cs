@@ -32,6 +32,25 @@ internal static class HomeArts
         canvas.Moved(0, -6, () => Mark(canvas, state, deep));
     });
 
+    /// <summary>The horizon of a scene, as the right end of a chapter's head shows it: behind paper that is cut in a wave.</summary>
+    public static Art Vista(Vector2 size, string scene) => Arts.Make($"vista {scene}", size, 0, (canvas, box) =>
+    {
+        // In the miniature: the band around the horizon, where every landmark stands.
+        const float Top = 105, Height = 190;
+        using var miniature = SceneArts.Miniature(scene);
+        if (miniature == null)
+            return;
+
+        var band = Paints.Box(miniature.Width / 2f, Top + Height / 2, Height * box.Width / box.Height, Height);
+        using var cut = SKPath.ParseSvgPathData(FormattableString.Invariant(
+            $"M{box.Left + 44} {box.Top}C{box.Left} -20 {box.Left + 44} 20 {box.Left} {box.Bottom}H{box.Right}V{box.Top}z"));
+        using var corners = new SKRoundRect();
+        corners.SetRectRadii(box, [default, new(22, 22), new(22, 22), default]);
+        canvas.ClipRoundRect(corners, antialias: true);
+        canvas.ClipPath(cut, antialias: true);
+        canvas.DrawImage(miniature, band, box, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+    });
+
     /// <summary>Points down.</summary>
     public static Art Arrow(Vector2 size) => Arts.Make($"fold arrow", size, 4, (canvas, box) =>
         Line(canvas, $"M{box.Left} {box.Top}L0 {box.Bottom}L{box.Right} {box.Top}", Straw, 7));

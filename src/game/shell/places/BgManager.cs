@@ -26,6 +26,8 @@ public sealed class BgManager : Tessel.Singleton<BgManager>
     /// <summary>Draws a scene on a worker, so that it is there when it is set.</summary>
     public static Task Prepare(int index, string type) => Backdrop.Prepare(PictureOf(index, type));
 
+    public static string PictureOfChapter(int index) => PictureOf(index, "play");
+
     public void Init() => backdrop.Scene = "";
 
     public void InitEffect() => effect.Hide();

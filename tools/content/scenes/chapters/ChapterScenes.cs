@@ -38,6 +38,5 @@ internal static class ChapterScenes
         new("bg_play_19", 22, new("#9ADCE6", "#F5FBEA", "#FFFFF6", "#CFEFDD", "#56B88C", "#0C5045", "#E6F5B8"), Greenhouse.Lay),
         new("bg_play_20", 24, new("#5074BC", "#CFEEE6", "#F6FFF8", "#BEDAE8", "#5C96B8", "#183264", "#DFF6F2"), Aurora.Lay),
         new("bg_home",    7,  new("#6FC3EA", "#EFF9E6", "#FFFEF4", "#C9EBCF", "#63BD72", "#14603F", "#DDF08E"), Glade.Lay),
-        new("bg_home_side", 7, new("#6FC3EA", "#EFF9E6", "#FFFEF4", "#C9EBCF", "#63BD72", "#14603F", "#DDF08E"), Glade.LayAside),
     ];
 }

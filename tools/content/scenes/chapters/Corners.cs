@@ -6,7 +6,13 @@ internal record struct Spot(float X, float Y, float Height, float Lean);
 /// <summary>The plants that frame every scene in its lower corners: two rows, the front one deeper in colour.</summary>
 internal static class Corners
 {
-    /// <summary>Two rows in the lower corners, tall outside and low toward the middle.</summary>
+    private const float BankTop = 1160;
+
+    /// <summary>In the wings the ground of the corners sinks, and rises again to frame the window.</summary>
+    private static readonly Ridge Bank = new((Panorama.Left, 1120), (-760, 1140), (-520, 1226), (-290, 1246), (-20, BankTop),
+        (740, BankTop), (960, 1236), (1200, 1240), (1460, 1146), (Panorama.Right, 1116));
+
+    /// <summary>Two rows in the lower corners, tall outside and low toward the middle, and on along the bank in the wings.</summary>
     public static IEnumerable<Spot> Spots(Paper p, int row, int count = 4, float tall = 222)
     {
         float ground = 1205 + row * 42, step = 248f / count;
@@ -17,14 +23,28 @@ internal static class Corners
                 yield return new(360 + side * (352 - i * step + row * 26 + p.Rnd(-8, 8)), ground - 18 + inward * 14, height,
                     -side * (.06f + .16f * inward));
             }
+
+        List<Spot> aside = [];
+        p.Along(step * 1.1f, x =>
+        {
+            float sunk = Bank.Y(x) - BankTop, height = tall * (1 - sunk / 230) * p.Rnd(.8f, 1.1f) * (row == 0 ? 1 : .74f);
+            aside.Add(new(x, ground - 12 + sunk, height, Math.Clamp(Bank.Y(x + 60) - Bank.Y(x - 60), -40, 40) / 130 + p.Rnd(-.1f, .1f)));
+        });
+        foreach (var spot in aside)
+            yield return spot;
     }
 
     /// <summary>The low mounds that the corner plants grow from.</summary>
     public static void Mounds(Paper p, int row, string colour)
     {
-        float y = 1160 + row * 42;
-        p.Fill(new Pen().M(-20, y).Q(130, y + 5, 290, 1290).L(-20, 1290).Z().M(740, y).L(740, 1290).L(430, 1290).Q(590, y + 5, 740, y)
-            .Z(), colour);
+        float down = row * 42, y = BankTop + down;
+        var mounds = new Pen();
+        foreach (var (edge, shoulder, foot, end) in new[] { (-20f, 130f, 290f, Panorama.Left), (740, 590, 430, Panorama.Right) })
+        {
+            var bank = Enumerable.Range(0, 9).Select(i => float.Lerp(edge, end, i / 8f)).Select(x => (x, Bank.Y(x) + down));
+            mounds.M(foot, 1290).Q(shoulder, y + 5, edge, y).Through([.. bank]).L(end, 1290).Z();
+        }
+        p.Fill(mounds, colour);
     }
 
     public static void Ferns(Paper p, string back, string front)

@@ -10,8 +10,9 @@ internal sealed class Paper(Inks ink, int seed)
 {
     private readonly StringBuilder defs = new(), body = new();
     private readonly Dictionary<string, string> paints = [];
-    private readonly Random random = new(seed);
+    private readonly Random asideRandom = new(seed + 1000);
     private readonly HashSet<string> stamps = [];
+    private Random random = new(seed);
     private int sheets;
     private float haze;
 
@@ -20,6 +21,35 @@ internal sealed class Paper(Inks ink, int seed)
 
     /// <summary>The paper ramp: 0 far, 1 near.</summary>
     public string Tone(float depth) => depth < .5f ? Hex.Mix(ink.Far, ink.Mid, depth * 2) : Hex.Mix(ink.Mid, ink.Near, depth * 2 - 1);
+
+    // ---- the wings -------------------------------------------------------------------------
+
+    /// <summary>Draws what lies beside the stage. It has chance of its own, so that work on a wing moves nothing on the stage.</summary>
+    public void Aside(Action draw)
+    {
+        var before = random;
+        random = asideRandom;
+        draw();
+        random = before;
+    }
+
+    /// <summary>Draws once for each wing, from its left end to its right.</summary>
+    public void Aside(Action<float, float> draw) => Aside(() => Array.ForEach(Panorama.Wings, wing => draw(wing.From, wing.To)));
+
+    /// <summary>Draws at uneven steps all along both wings.</summary>
+    public void Along(float step, Action<float> draw) => Aside((from, to) =>
+    {
+        for (float x = from + step * Rnd(.2f, .6f); x < to - step * .2f; x += step * Rnd(.7f, 1.3f))
+            draw(x);
+    });
+
+    /// <summary>The places of <see cref="Along(float, Action{float})"/>, for what is cut from one sheet.</summary>
+    public float[] Along(float step)
+    {
+        List<float> places = [];
+        Along(step, places.Add);
+        return [.. places];
+    }
 
     // ---- paints ----------------------------------------------------------------------------
 
@@ -44,16 +74,18 @@ internal sealed class Paper(Inks ink, int seed)
 
     private string Air(string colour) => haze == 0 ? colour : Hex.Mix(colour, Hex.Mix(ink.SkyLow, ink.Far, .5f), haze);
     private string Flat(string paint) => paint[0] == '#' ? Air(paint) : paint;
-    private static string Opacity(float a) => a < 1 ? $" opacity='{a:0.##}'" : "";
+
+    /// <summary>Of the fill or the stroke: a plain opacity would cost a layer as large as the sheet.</summary>
+    private static string Opacity(string of, float a) => a < 1 ? $" {of}-opacity='{a:0.##}'" : "";
 
     // ---- pieces ----------------------------------------------------------------------------
 
     public void Fill(object path, string paint, float alpha = 1) =>
-        body.Append($"<path fill='{Flat(paint)}'{Opacity(alpha)} d='{path}'/>\n");
+        body.Append($"<path fill='{Flat(paint)}'{Opacity("fill", alpha)} d='{path}'/>\n");
 
     public void Line(object path, string paint, float width, float alpha = 1) => body.Append(
         $"<path fill='none' stroke='{Flat(paint)}' stroke-width='{width:0.#}' stroke-linecap='round' "
-            + $"stroke-linejoin='round'{Opacity(alpha)} d='{path}'/>\n");
+            + $"stroke-linejoin='round'{Opacity("stroke", alpha)} d='{path}'/>\n");
 
     /// <summary>A small piece with soft corners, its lower end a little deeper than the top.</summary>
     public void Piece(object path, string top, string? low = null)
@@ -85,7 +117,7 @@ internal sealed class Paper(Inks ink, int seed)
         foreach (var (wide, alpha) in new[] { (4f, .009f), (2.6f, .011f), (1.2f, .014f) })
             body.Append($"{use}transform='translate({thick * .8f:0.#} {thick * .5f:0.#})' fill='none' "
                 + $"stroke='{ink.Near}' stroke-width='{4 + thick * wide:0.#}' stroke-linejoin='round' "
-                + $"opacity='{Math.Min(.06f, alpha * thick):0.###}'/>\n");
+                + $"stroke-opacity='{Math.Min(.06f, alpha * thick):0.###}'/>\n");
         body.Append($"{use}fill='{face}' stroke='{face}' stroke-width='{Math.Min(thick, 4):0.#}' stroke-linejoin='round'/>\n");
     }
 
@@ -118,7 +150,7 @@ internal sealed class Paper(Inks ink, int seed)
 
     // ---- sky and light ---------------------------------------------------------------------
 
-    public void Sky(float horizon = 560) => Fill("M0 0h720v1280H0z", Fade(ink.SkyTop, ink.SkyLow, 0, horizon));
+    public void Sky(float horizon = 560) => Fill(Panorama.Band(0), Fade(ink.SkyTop, ink.SkyLow, 0, horizon));
 
     /// <summary>A sun or moon of three stacked discs in a wide halo.</summary>
     public void Sun(float x, float y, float size = 52, float halo = 330, float alpha = .9f)
@@ -132,6 +164,8 @@ internal sealed class Paper(Inks ink, int seed)
     public void Cloud(float x, float y, float size, float alpha = .6f) => Place(x, y, size, () =>
         Fill("M-90 24a20 20 0 0 1 4-39a30 30 0 0 1 52-15a40 40 0 0 1 72 8a26 26 0 0 1 42 18a15 15 0 0 1 4 28z", ink.Light, alpha));
 
+    public void CloudsAside() => Along(330, x => Cloud(x, Rnd(70, 270), Rnd(.7f, 1.35f)));
+
     /// <summary>Broad rays that fan out below the sun and die away.</summary>
     public void Shafts(float x, float y, float bottom = 980, float alpha = .5f)
     {
@@ -144,8 +178,8 @@ internal sealed class Paper(Inks ink, int seed)
     /// <summary>A veil of mist that is thickest at the given height.</summary>
     public void Mist(float y, float height, float alpha = .6f)
     {
-        Fill($"M0 {y - height:0}h720v{height:0}H0z", Fade(ink.Light, ink.Light, y - height, y, 0, alpha));
-        Fill($"M0 {y:0}h720v{height:0}H0z", Fade(ink.Light, ink.Light, y, y + height, alpha, 0));
+        Fill(Panorama.Band(y - height, y), Fade(ink.Light, ink.Light, y - height, y, 0, alpha));
+        Fill(Panorama.Band(y, y + height), Fade(ink.Light, ink.Light, y, y + height, alpha, 0));
     }
 
     /// <summary>Short strokes of light on water, longer toward the viewer.</summary>
@@ -171,5 +205,5 @@ internal sealed class Paper(Inks ink, int seed)
     }
 
     public string Svg() =>
-        $"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 720 1280'><defs>\n{defs}</defs>\n{body}</svg>\n".Replace('\'', '"');
+        $"<svg xmlns='http://www.w3.org/2000/svg' viewBox='{Panorama.ViewBox}'><defs>\n{defs}</defs>\n{body}</svg>\n".Replace('\'', '"');
 }

@@ -25,11 +25,14 @@ internal static class Plants
     public static void Grass(Paper p, Ridge ridge, string colour, int count = 9, float depth = 130)
     {
         var pen = new Pen();
-        for (int i = 0; i < count; i++)
+        void Tuft(float x)
         {
-            float x = p.Rnd(50, 670), y = ridge.Y(x) + p.Rnd(26, depth);
+            float y = ridge.Y(x) + p.Rnd(26, depth);
             pen.M(x - 9, y - 9).L(x, y).L(x + 2, y - 14).M(x + 4, y).L(x + 12, y - 8);
         }
+        for (int i = 0; i < count; i++)
+            Tuft(p.Rnd(50, 670));
+        p.Along(720f / count, Tuft);
         p.Line(pen, colour, 4, .35f);
     }
 

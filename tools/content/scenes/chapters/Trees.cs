@@ -33,6 +33,15 @@ internal static class Trees
             float h = height * (.6f + .4f * Math.Clamp(off / 150, 0, 1)) * p.Rnd(.82f, 1.12f);
             kind(cut, x, ridge.Y(x) + 3 + h * .09f, h);
         }
+
+        // In the wings the wood rises and sinks, and leaves clearings.
+        p.Along(step, x =>
+        {
+            float growth = float.Lerp(.6f, Panorama.Swell(x, height), Math.Min(1, Panorama.Outward(x) * 5)),
+                h = height * (.8f + .3f * growth) * p.Rnd(.84f, 1.12f);
+            if (growth > -.45f)
+                kind(cut, x, ridge.Y(x) + 3 + h * .09f, h);
+        });
     }
 
     public static void Pine(Cut cut, float x, float y, float height)
@@ -63,6 +72,13 @@ internal static class Trees
         cut.Edge.Z();
         Right(cut.Fold);
         cut.Fold.L(x, top + height * .86f).Z();
+    }
+
+    /// <summary>Single trees that stand on a ridge, for the sheet of that ridge.</summary>
+    public static void Stand(Cut cut, Ridge ridge, Kind kind, params (float x, float height)[] trees)
+    {
+        foreach (var (x, height) in trees)
+            kind(cut, x, ridge.Y(x) + height * .06f, height);
     }
 
     /// <summary>The snow that lies on the tiers of a pine, as a second, white cut.</summary>

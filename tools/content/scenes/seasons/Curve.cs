@@ -23,11 +23,16 @@ internal static class Curve
     /// <summary>Ground from edge to edge through evenly spaced heights, closed below the page.</summary>
     public static string Land(params float[] heights)
     {
-        var xy = new float[heights.Length * 2];
-        for (int i = 0; i < heights.Length; i++)
-            (xy[i * 2], xy[i * 2 + 1]) = (-30 + 780f * i / (heights.Length - 1), heights[i]);
-        return Follow(new Pen().M(xy[0], xy[1]), xy).L(750, 1300).L(-30, 1300).Z().ToString();
+        float[] xy = Ground(heights);
+        return Follow(new Pen().M(xy[0], xy[1]), xy).L(xy[^2], 1300).L(xy[0], 1300).Z().ToString();
     }
+
+    /// <summary>The upper edge of that ground: the heights lie over the stage, and the line goes on through the wings.</summary>
+    public static float[] Ground(float[] heights) =>
+    [
+        .. Panorama.Continued([.. heights.Select((y, i) => (-30 + 780f * i / (heights.Length - 1), y))])
+            .SelectMany(at => new[] { at.x, at.y }),
+    ];
 
     /// <summary>A branch or stem that grows thinner (or thicker) on its way.</summary>
     public static string Limb(float from, float to, params float[] xy)

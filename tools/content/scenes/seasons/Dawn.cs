@@ -21,11 +21,11 @@ internal static class Dawn
         foreach (var (x, y, k) in new[] { (520f, 1150f, .6f), (684f, 1110f, .74f), (566f, 1130f, .7f) })
             p.Line($"M{x} {y}V1180", "#2F8263", 7).Put(q => q.Daisy("#FFFFFF"), x, y, k);
         Action<Paper>[] leaves = [q => q.Leaf("#2F8A6A"), q => q.Leaf("#45A277")];
-        SeasonScenes.BothSides((X, right) =>
+        p.Repeated(() => SeasonScenes.BothSides((X, right) =>
         {
             p.Twig("#2A7560", 14, leaves, 9, 1, X(-50), 30, X(100), 60, X(260), 20)
                 .Twig("#2A7560", 12, leaves, 7, .8f, X(-40), 60, X(10), 150, X(30), 270);
-        });
+        }));
         p.Meadow("#2B7F66", "#1C6656", 1.2f, 1170, 1206, 1224, 1224, 1206, 1170);
     }
 }

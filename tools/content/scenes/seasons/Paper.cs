@@ -4,28 +4,34 @@ using System.Text.RegularExpressions;
 namespace Lexiglade.Content.Scenes.Seasons;
 
 /// <summary>A picture made of paper pieces, laid down back to front and written as plain SVG.</summary>
-internal sealed class Paper(int wide = 720, int high = 1280)
+internal sealed class Paper(string viewBox)
 {
     private readonly StringBuilder defs = new();
     private readonly Dictionary<string, string> known = [];
     private StringBuilder page = new();
     private string cut = "#FFFFFF"; // colour of the last piece; its fold and lip are shades of it
 
+    /// <summary>A picture that has no wings.</summary>
+    public Paper(int wide, int high) : this($"0 0 {wide} {high}") => Whole = $"M0 0h{wide}v{high}H0z";
+
+    private string Whole { get; } = Panorama.Band(0);
+
     public string Svg() =>
-        $"<svg xmlns=\"http://www.w3.org/2000/svg\" viewBox=\"0 0 {wide} {high}\"><defs>{defs}</defs>\n{page}</svg>\n";
+        $"<svg xmlns=\"http://www.w3.org/2000/svg\" viewBox=\"{viewBox}\"><defs>{defs}</defs>\n{page}</svg>\n";
 
     // ---- single pieces ---------------------------------------------------------------------
-    public Paper Fill(string path, string paint, float opacity = 1) => Write($"<path d='{path}' fill='{paint}'{Opacity(opacity)}/>");
+    public Paper Fill(string path, string paint, float opacity = 1) =>
+        Write($"<path d='{path}' fill='{paint}'{Opacity(opacity, "fill-")}/>");
 
     public Paper Line(string path, string colour, float width, float opacity = 1) =>
         Write($"<path d='{path}' fill='none' stroke='{colour}' stroke-width='{width:0.#}' stroke-linecap='round' "
-            + $"stroke-linejoin='round'{Opacity(opacity)}/>");
+            + $"stroke-linejoin='round'{Opacity(opacity, "stroke-")}/>");
 
     public Paper Dot(float x, float y, float r, string paint, float opacity = 1) =>
-        Write($"<circle cx='{x:0.#}' cy='{y:0.#}' r='{r:0.#}' fill='{paint}'{Opacity(opacity)}/>");
+        Write($"<circle cx='{x:0.#}' cy='{y:0.#}' r='{r:0.#}' fill='{paint}'{Opacity(opacity, "fill-")}/>");
 
     public Paper Oval(float x, float y, float rx, float ry, string paint, float opacity = 1) =>
-        Write($"<ellipse cx='{x:0.#}' cy='{y:0.#}' rx='{rx:0.#}' ry='{ry:0.#}' fill='{paint}'{Opacity(opacity)}/>");
+        Write($"<ellipse cx='{x:0.#}' cy='{y:0.#}' rx='{rx:0.#}' ry='{ry:0.#}' fill='{paint}'{Opacity(opacity, "fill-")}/>");
 
     /// <summary>A thick piece: soft shadow, darker lower lip, face that is lighter on top.</summary>
     public Paper Cut(string path, string colour, float lip = 0, float shadow = 0)
@@ -56,7 +62,7 @@ internal sealed class Paper(int wide = 720, int high = 1280)
     }
 
     // ---- whole layers ----------------------------------------------------------------------
-    public Paper Air(string top, string low, int until = 760) => Fill($"M0 0h{wide}v{high}H0z", Across(top, low, 0, until));
+    public Paper Air(string top, string low, int until = 760) => Fill(Whole, Across(top, low, 0, until));
 
     public Paper Glow(float x, float y, float r, string colour, float opacity = .9f) =>
         Dot(x, y, r, Blend("radial", "", colour, colour, opacity, 0));
@@ -79,7 +85,7 @@ internal sealed class Paper(int wide = 720, int high = 1280)
         for (int i = 0; i < count; i++)
         {
             float middle = MathF.Tau * i / count - MathF.PI / 2, half = MathF.PI / count / 2;
-            string End(float angle) => $"{x + 1100 * MathF.Cos(angle):0} {y + 1100 * MathF.Sin(angle):0}";
+            string End(float angle) => $"{x + 1600 * MathF.Cos(angle):0} {y + 1600 * MathF.Sin(angle):0}";
             Fill($"M{x:0} {y:0}L{End(middle - half)} {End(middle + half)}z", colour, opacity);
         }
         return this;
@@ -109,6 +115,24 @@ internal sealed class Paper(int wide = 720, int high = 1280)
         string turned = turn == 0 ? "" : $"rotate({turn:0.#})";
         string scaled = flip ? $"scale({-size:0.##} {size:0.##})" : size == 1 ? "" : $"scale({size:0.##})";
         return Write($"<use href='#{id}' transform='translate({x:0.#} {y:0.#}){turned}{scaled}'{Opacity(opacity)}/>");
+    }
+
+    /// <summary>Draws garlands, borders and weather on the stage, and again in both wings, mirrored so far beside its edges.</summary>
+    public Paper Repeated(Action draw, float beside = 30)
+    {
+        string id = Define($"<g id='{{0}}'>{Draw(_ => draw())}</g>");
+        float period = 2 * (720 + 2 * beside);
+        foreach (var (turn, shift) in new[] { (1, -period), (1, period), (-1, -2 * beside), (-1, period - 2 * beside), (1, 0) })
+            Write($"<use href='#{id}' transform='matrix({turn} 0 0 1 {shift:0} 0)'/>");
+        return this;
+    }
+
+    /// <summary>The same piece at several places.</summary>
+    public Paper Each(Action<Paper> piece, params (float x, float y, float size)[] places)
+    {
+        foreach (var (x, y, size) in places)
+            Put(piece, x, y, size, flip: x > 360);
+        return this;
     }
 
     /// <summary>A finished picture with its middle on x, y.</summary>
@@ -148,7 +172,8 @@ internal sealed class Paper(int wide = 720, int high = 1280)
     public static string Pale(string colour, float by = .4f) => Hex.Mix(colour, "#FFFDF2", by);
 
     // ---- svg -------------------------------------------------------------------------------
-    private static string Opacity(float o) => o >= 1 ? "" : $" opacity='{o:0.##}'";
+    /// <summary>Where it can, a piece names the opacity of its fill or stroke: a plain one costs a layer as large as the sheet.</summary>
+    private static string Opacity(float o, string of = "") => o >= 1 ? "" : $" {of}opacity='{o:0.##}'";
 
     private Paper Write(string svg)
     {
@@ -161,7 +186,7 @@ internal sealed class Paper(int wide = 720, int high = 1280)
     {
         Write($"<g fill='none' stroke='{colour}' stroke-linejoin='round'>");
         for (int i = 1; i <= 5; i++)
-            Write($"<use href='#{id}' y='{drop:0.#}' stroke-width='{spread * i * .5f:0.#}' opacity='.028'/>");
+            Write($"<use href='#{id}' y='{drop:0.#}' stroke-width='{spread * i * .5f:0.#}' stroke-opacity='.028'/>");
         Write($"</g>");
     }
 

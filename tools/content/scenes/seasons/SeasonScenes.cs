@@ -20,7 +20,7 @@ internal static class SeasonScenes
 
     public static string Svg(Action<Paper> draw)
     {
-        var paper = new Paper();
+        var paper = new Paper(Panorama.ViewBox);
         draw(paper);
         return paper.Svg();
     }

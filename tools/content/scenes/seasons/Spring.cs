@@ -14,19 +14,27 @@ internal static class Spring
             p.Put(q => q.Line("M0 0C80-20 150-20 210 0S300 0 296-36 240-60 236-30 262-10 270-24M40 26C100 14 150 16 200 30", "#FFFFFF", 8,
                 .85f), x, y, k);
         p.Put(q => q.Kite("#F0664B", "#FFC648"), 410, 700, 1.16f, 24);
+        p.Each(q => q.Cloud("#FFFFFF"), (-620, 470, 1.1f), (-230, 300, .6f), (1010, 330, .7f), (1400, 560, 1));
+        p.Put(q => q.Kite("#4FA8E0", "#FFF1D8"), -420, 440, .8f, -18).Put(q => q.Kite("#9B7BD8", "#FFC9D4"), 1200, 400, .7f, 16);
 
-        Rod(p, 1, -30, 1100, -6, 700, 56, 340);
-        Rod(p, .9f, -20, 1180, 40, 920, 150, 730);
-        Rod(p, 1, 690, 1260, 660, 900, 714, 540);
-        Rod(p, .9f, -40, 40, 110, 60, 270, 30);
-        Rod(p, .9f, 760, 30, 620, 58, 460, 24);
-        p.Meadow("#63B06C", "#4A9C68", .9f, 1190, 1206, 1216, 1204, 1180, 1160);
-        foreach (var (x, y, k, c) in new[]
+        p.Repeated(() =>
         {
-            (54f, 1240f, 1.1f, "#9B7BD8"), (140f, 1262f, .9f, "#FFC23C"), (284f, 1266f, .8f, "#FFFFFF"), (434f, 1262f, .85f, "#9B7BD8"),
-            (580f, 1256f, .9f, "#FFC23C"), (668f, 1236f, 1.1f, "#9B7BD8")
-        })
-            p.Put(q => q.Crocus(c), x, y, k, 8);
+            Rod(p, 1, -30, 1220, -6, 700, 56, 340);
+            Rod(p, .9f, -20, 1220, 40, 920, 150, 730);
+            Rod(p, 1, 690, 1260, 660, 900, 714, 540);
+            Rod(p, .9f, -40, 40, 110, 60, 270, 30);
+            Rod(p, .9f, 760, 30, 620, 58, 460, 24);
+        });
+        p.Meadow("#63B06C", "#4A9C68", .9f, 1190, 1206, 1216, 1204, 1180, 1160);
+        p.Repeated(() =>
+        {
+            foreach (var (x, y, k, c) in new[]
+            {
+                (54f, 1240f, 1.1f, "#9B7BD8"), (140f, 1262f, .9f, "#FFC23C"), (284f, 1266f, .8f, "#FFFFFF"), (434f, 1262f, .85f, "#9B7BD8"),
+                (580f, 1256f, .9f, "#FFC23C"), (668f, 1236f, 1.1f, "#9B7BD8")
+            })
+                p.Put(q => q.Crocus(c), x, y, k, 8);
+        });
         p.Land("#3F9062", "#2F7C5C", 1246, 1256, 1262, 1258, 1250, 1238);
     }
 
@@ -50,11 +58,14 @@ internal static class Spring
             p.Line($"M{360 - r} 790A{r} {r} 0 0 1 {360 + r} 790", c, 31, .42f);
         p.Hedge("#B4DCC4", "#DDEFD2", 850, 160, 6);
         p.Land("#9CD29C", "#D2EBB8", 890, 850, 860, 880, 860, 890).Land("#7BC084", "#B6DDA0", 980, 1000, 970, 950, 970, 990);
-        SeasonScenes.Scatter(3, 76, 10, 150, 710, 1080, (x, y, r) =>
+        p.Repeated(() =>
         {
-            bool dry = y > 660 && x is > 60 and < 540; // under the umbrella
-            if (!dry)
-                p.Line($"M{x:0} {y:0}l-7 {22 + r.Next(20)}", "#FFFFFF", 4, .8f);
+            SeasonScenes.Scatter(3, 76, 10, 150, 710, 1080, (x, y, r) =>
+            {
+                bool dry = y > 660 && x is > 60 and < 540; // under the umbrella
+                if (!dry)
+                    p.Line($"M{x:0} {y:0}l-7 {22 + r.Next(20)}", "#FFFFFF", 4, .8f);
+            });
         });
 
         p.Oval(330, 1026, 250, 24, "#0F4B3F", .16f);
@@ -63,29 +74,38 @@ internal static class Spring
         p.Oval(370, 1100, 250, 38, "#5FA878").Oval(370, 1096, 243, 34, "#9AD6EC").Oval(330, 1092, 170, 22, "#C3EAF5")
             .Oval(330, 1092, 108, 13, "#9AD6EC")
             .Oval(330, 1092, 54, 6, "#E4F7FB");
+        foreach (var (x, y, k) in new[] { (-440f, 1070f, 1f), (1150f, 1090f, .9f) })
+            p.Put(q => q.Oval(0, 4, 200, 32, "#5FA878").Oval(0, 0, 194, 28, "#9AD6EC").Oval(-30, -2, 110, 14, "#C3EAF5"), x, y, k);
+        p.Each(q => q.Frog(), (-600, 1020, .8f)).Each(q => q.Snail(), (1330, 1050, 1));
 
         // clouds of thick paper with drops on threads
-        foreach (var (x, to) in new[] { (18f, 260f), (60f, 170f), (702f, 280f), (660f, 180f), (236f, 116f), (486f, 122f) })
-            p.Line($"M{x} 0V{to}", "#FFFFFF", 3, .8f).Put(q => q.Drop(), x, to + 30, .7f);
+        p.Repeated(() =>
+        {
+            foreach (var (x, to) in new[] { (18f, 260f), (60f, 170f), (702f, 280f), (660f, 180f), (236f, 116f), (486f, 122f) })
+                p.Line($"M{x} 0V{to}", "#FFFFFF", 3, .8f).Put(q => q.Drop(), x, to + 30, .7f);
+        });
         p.Layer(Puffs(118, 64, 34), "#A9CBDC", "#C9E0EA", 0, 120, 14).Layer(Puffs(80, 54, 0), "#D3E6EF", "#EEF6FA", 0, 90, 12)
             .Layer(Puffs(36, 48, 24), "#F2F8FB", "#FFFFFF", 0, 50, 10);
 
         p.Meadow("#5FB077", "#3F8F66", 1, 1186, 1210, 1222, 1214, 1206, 1180);
-        foreach (var (x, y, k, c) in new[]
+        p.Repeated(() =>
         {
-            (24f, 1280f, 1.1f, "#F0664B"), (92f, 1300f, .9f, "#FFC23C"), (250f, 1310f, .72f, "#F58FA8"), (470f, 1310f, .72f, "#FFC23C"),
-            (628f, 1300f, .9f, "#F58FA8"), (698f, 1280f, 1.1f, "#F0664B")
-        })
-            p.Put(q => q.Tulip(c), x, y, k, (x - 360) * .02f);
+            foreach (var (x, y, k, c) in new[]
+            {
+                (24f, 1280f, 1.1f, "#F0664B"), (92f, 1300f, .9f, "#FFC23C"), (250f, 1310f, .72f, "#F58FA8"), (470f, 1310f, .72f, "#FFC23C"),
+                (628f, 1300f, .9f, "#F58FA8"), (698f, 1280f, 1.1f, "#F0664B")
+            })
+                p.Put(q => q.Tulip(c), x, y, k, (x - 360) * .02f);
+        });
     }
 
     /// <summary>The lower edge of a cloud bank, deeper toward the sides.</summary>
     private static string Puffs(float y, float wide, float shift)
     {
-        var pen = new Pen().M(-80 - shift, -20).L(800, -20);
-        float Y(float x) => y - 34 + 34 * MathF.Abs(x - 360) / 360;
-        pen.L(800, Y(800));
-        for (float x = 800; x > -80 - shift; x -= wide * 1.7f)
+        var pen = new Pen().M(Panorama.Left, -20).L(Panorama.Right + shift, -20);
+        float Y(float x) => y - 17 - 17 * MathF.Cos((x - 360) / 390 * MathF.PI);
+        pen.L(Panorama.Right + shift, Y(Panorama.Right));
+        for (float x = Panorama.Right + shift; x > Panorama.Left; x -= wide * 1.7f)
             pen.C(x - wide * .1f, Y(x) + wide * .62f, x - wide * 1.6f, Y(x - wide * 1.7f) + wide * .62f, x - wide * 1.7f,
                 Y(x - wide * 1.7f));
         return pen.Z().ToString();
@@ -102,13 +122,18 @@ internal static class Spring
         Trail(p, 280, 690, 350, 640, 380, 560, 320, 530, 290, 580, 350, 640, 440, 640);
         Trail(p, 660, 890, 690, 830, 650, 770, 600, 790, 620, 840);
         p.Put(q => q.Bee(), 190, 690, 1.08f, -8).Put(q => q.Bee(), 540, 610, .84f, 10, true).Put(q => q.Bee(), 592, 880, .66f, -6);
+        p.Each(Hive, (-470, 1010, .7f), (1200, 1010, .62f))
+            .Each(q => q.Bee(), (-560, 640, .8f), (-300, 760, .56f), (1040, 620, .76f), (1330, 760, .6f));
 
-        Bough(p, 1, 1, -40, 560, 10, 380, 30, 190);
-        Bough(p, 2, 1, 760, 620, 712, 420, 694, 210);
-        Bough(p, 3, 1.05f, -40, 40, 120, 60, 290, 14);
-        Bough(p, 4, 1.05f, 760, 30, 620, 64, 440, 16);
-        Bough(p, 5, 1.15f, -40, 1130, 90, 1190, 300, 1230);
-        Bough(p, 6, 1.15f, 760, 1110, 640, 1190, 430, 1236);
+        p.Boughs("#9A6A52", () =>
+        {
+            Bough(p, 1, 1, -40, 560, 10, 380, 30, 190);
+            Bough(p, 2, 1, 760, 620, 712, 420, 694, 210);
+            Bough(p, 3, 1.05f, -40, 40, 120, 60, 290, 14);
+            Bough(p, 4, 1.05f, 760, 30, 620, 64, 440, 16);
+            Bough(p, 5, 1.15f, -40, 1130, 90, 1190, 300, 1230);
+            Bough(p, 6, 1.15f, 760, 1110, 640, 1190, 430, 1236);
+        });
     }
 
     /// <summary>The dotted way a bee has flown.</summary>

@@ -25,21 +25,36 @@ internal static class Summer
         Leaves(p, 250, 1130, 1.3f, -30, "#5DAA52");
         Leaves(p, 480, 1130, 1.3f, 30, "#5DAA52");
         Leaves(p, 364, 1140, 1.2f, 2, "#6DB658");
+        foreach (var (x, lean) in new[] { (-450f, -1), (1170f, 1) })
+        {
+            p.Cut(Curve.Limb(16, 9, x, 1160, x, 1000, x + lean * 20, 860), "#5FA24C");
+            Leaves(p, x + lean * 20, 860, 1.4f, lean * 12, "#74B953");
+            Stalk(p, 1.15f, 6, x - 20, 1160, x - 70, 930, x - 130, 890, x - 150, 940);
+            Stalk(p, 1, -6, x + 20, 1160, x + 70, 950, x + 120, 920, x + 140, 970);
+            Leaves(p, x, 1180, 1.3f, 0, "#5DAA52");
+            p.Put(q => q.Blossom("#FFFFFF"), x - lean * 30, 900, .8f, 20);
+        }
 
-        Leaves(p, 0, 1190, 2.1f, 12, "#45954F");
-        Leaves(p, 720, 1190, 2.1f, -12, "#45954F");
+        p.Repeated(() =>
+        {
+            Leaves(p, 0, 1190, 2.1f, 12, "#45954F");
+            Leaves(p, 720, 1190, 2.1f, -12, "#45954F");
+        });
         p.Land("#5FA855", "#3F8A50", 1180, 1160, 1148, 1146, 1160, 1176);
-        p.Put(q => q.Strawberry(), 80, 1110, 1.1f, 8).Put(q => q.Strawberry(), 640, 1110, 1.1f, -8)
-            .Put(q => q.Ladybird(), 290, 1230, .8f, -4)
-            .Put(q => q.Blossom("#FFFFFF"), 180, 1236, .7f).Put(q => q.Blossom("#FFFFFF"), 446, 1240, .72f, 30)
-            .Put(q => q.Blossom("#FFFFFF"), 548, 1226, .6f, 50);
-        SeasonScenes.BothSides((X, right) =>
+        p.Repeated(() =>
+        {
+            p.Put(q => q.Strawberry(), 80, 1110, 1.1f, 8).Put(q => q.Strawberry(), 640, 1110, 1.1f, -8)
+                .Put(q => q.Ladybird(), 290, 1230, .8f, -4)
+                .Put(q => q.Blossom("#FFFFFF"), 180, 1236, .7f).Put(q => q.Blossom("#FFFFFF"), 446, 1240, .72f, 30)
+                .Put(q => q.Blossom("#FFFFFF"), 548, 1226, .6f, 50);
+        });
+        p.Repeated(() => SeasonScenes.BothSides((X, right) =>
         {
             int side = right ? -1 : 1;
             Stalk(p, .74f, 0, X(-20), 60, X(20), 80, X(28), 190);
             Leaves(p, X(-6), 36, 1.3f, side * 122, "#8FC65E");
             Leaves(p, X(176), -16, 1.1f, side * 172, "#7DBB56");
-        });
+        }));
     }
 
     private static void Leaves(Paper p, float x, float y, float size, float turn, string colour)
@@ -57,26 +72,32 @@ internal static class Summer
     {
         p.Air("#5FC4E4", "#F7FBE6").Sun(490, 260, "#FFFFF2");
         p.Put(q => q.Cloud("#FFFFFF"), 190, 560, .86f, opacity: .9f);
+        p.Each(q => q.Cloud("#FFFFFF"), (-560, 420, 1.1f), (1000, 520, .7f), (1330, 340, 1));
         p.Hedge("#A9DCC0", "#D3EEC8", 700, 80, 4);
         Wave(p, "#9CE0E6", "#C4EEEA", 680, 60, 0);
         Wave(p, "#7BD0DE", "#AEE6E8", 770, 70, 30);
-        p.Put(q => q.Boat(), 350, 890, 1.3f, -4);
+        p.Put(q => q.Boat(), 350, 890, 1.3f, -4).Each(q => q.Boat(), (-470, 884, .7f), (1230, 884, .56f));
         Wave(p, "#57BCD3", "#96DCE4", 884, 84, 10);
         Wave(p, "#3FA8C4", "#7CCFDC", 1000, 96, 50);
         p.Put(q => q.Dragonfly(), 560, 640, .95f, 30);
         foreach (var (x, y, k) in new[] { (236f, 1080f, .95f), (480f, 1110f, 1.15f) })
             p.Put(LilyPad, x, y, k);
         p.Put(Lily, 476, 1100, 1);
+        p.Each(LilyPad, (-380, 1090, 1.1f), (-560, 1050, .8f), (1080, 1070, 1), (1260, 1110, .85f)).Put(Lily, 1080, 1062, .9f);
 
-        SeasonScenes.BothSides((X, right) =>
+        p.Repeated(() => SeasonScenes.BothSides((X, right) =>
         {
             foreach (var (x, y, high, k) in new[] { (74f, 1220f, 500f, 1f), (16f, 1230f, 900f, 1.04f), (132f, 1240f, 250f, .9f) })
                 p.Put(q => q.Reed(high), X(x), y, k, flip: right);
-        });
+        }));
         p.Land("#F8E0A4", "#E8C27E", 1180, 1196, 1218, 1222, 1200, 1176);
-        p.Put(Starfish, 252, 1236, .74f, 14).Put(Shell, 462, 1240, .72f, -12);
-        Action<Paper>[] willow = [q => q.Willow("#8FCB74"), q => q.Willow("#6FB86E")];
-        p.Twig("#9AB86A", 11, willow, 11, .74f, -40, 10, 100, 50, 270, 20).Twig("#9AB86A", 11, willow, 11, .74f, 760, 10, 620, 50, 450, 20);
+        p.Repeated(() =>
+        {
+            p.Put(Starfish, 252, 1236, .74f, 14).Put(Shell, 462, 1240, .72f, -12);
+            Action<Paper>[] willow = [q => q.Willow("#8FCB74"), q => q.Willow("#6FB86E")];
+            p.Twig("#9AB86A", 11, willow, 11, .74f, -40, 10, 100, 50, 270, 20)
+                .Twig("#9AB86A", 11, willow, 11, .74f, 760, 10, 620, 50, 450, 20);
+        });
     }
 
     private static void LilyPad(Paper p) => p
@@ -100,39 +121,51 @@ internal static class Summer
 
     private static void Wave(Paper p, string top, string low, float y, float wide, float shift)
     {
-        var pen = new Pen().M(-100 + shift, y);
-        for (float x = -100 + shift; x < 760; x += wide * 1.5f)
+        var pen = new Pen().M(Panorama.Left - shift, y);
+        for (float x = Panorama.Left - shift; x < Panorama.Right; x += wide * 1.5f)
             pen.Q(x + wide * .75f, y + wide * .3f, x + wide * 1.5f, y);
-        p.Layer(pen.L(900, 1300).L(-100, 1300).Z().ToString(), top, low, y, y + 160, 10);
+        p.Layer(pen.L(Panorama.Right, 1300).L(Panorama.Left, 1300).Z().ToString(), top, low, y, y + 160, 10);
     }
 
     /// <summary>Shooting stars above the wheat, and someone small who watches them.</summary>
     public static void August(Paper p)
     {
         p.Air("#95A2F0", "#FFDAD0", 700).Glow(360, 300, 400, "#FFF6F6", .5f).Glow(360, 760, 460, "#FFF3CC", .9f);
-        SeasonScenes.Scatter(11, 44, 14, 14, 706, 700, (x, y, r) => p.Dot(x, y, 2 + 3 * r.NextSingle(), "#FFFBE6", .9f));
+        p.Repeated(() =>
+        {
+            SeasonScenes.Scatter(11, 44, 14, 14, 706, 700, (x, y, r) => p.Dot(x, y, 2 + 3 * r.NextSingle(), "#FFFBE6", .9f));
+        });
         p.Put(q => q.Glow(0, 0, 190, "#FFF8D8", .8f).Cut("M20-70A72 72 0 1 0 66 34 60 60 0 0 1 20-70z", "#FFEFB8", 4), 596, 600, 1);
         Shoot(p, 236, 600, 1.05f);
         Shoot(p, 146, 74, .56f);
         Shoot(p, 26, 280, .5f);
+        Shoot(p, -540, 380, .9f);
+        Shoot(p, 1090, 300, .8f);
         p.Land("#B9ABDC", "#EBCBCC", 840, 810, 830, 850, 820, 790);
 
-        for (int i = 0; i < 16; i++)
-            Stalk(p, -10 + i * 49, 1100, 210 + i * 7 % 4 * 16 + MathF.Abs(i - 7.5f) * 7, .66f, "#E9C078");
+        p.Repeated(() =>
+        {
+            for (int i = 0; i < 16; i++)
+                Stalk(p, -10 + i * 49, 1100, 210 + i * 7 % 4 * 16 + MathF.Abs(i - 7.5f) * 7, .66f, "#E9C078");
+        });
         p.Land("#E5B566", "#D39A4C", 1010, 1030, 1040, 1036, 1024, 1004);
-        p.Put(q => q.Bale(), 420, 1096, 1.16f).Put(q => q.Mouse(), 432, 814, 1.18f);
+        p.Put(q => q.Bale(), 420, 1096, 1.16f).Put(q => q.Mouse(), 432, 814, 1.18f)
+            .Each(q => q.Bale(), (-450, 1096, .8f), (1220, 1096, .9f));
         p.Land("#DCA550", "#C28540", 1110, 1100, 1094, 1096, 1104, 1116);
 
-        foreach (var (x, h, k) in new[] { (-30f, 720f, 1.1f), (750f, 760f, 1.1f), (84f, 460f, 1.05f), (642f, 440f, 1.05f) })
-            Stalk(p, x, 1300, h, k, "#F0B740");
-        foreach (var (x, y, k, c) in new[]
+        p.Repeated(() =>
         {
-            (56f, 1190f, 1f, "#EC5A4B"), (238f, 1216f, .72f, "#5F83E0"), (312f, 1236f, .6f, "#EC5A4B"), (420f, 1232f, .66f, "#5F83E0"),
-            (490f, 1212f, .72f, "#EC5A4B"), (668f, 1190f, 1f, "#5F83E0")
-        })
-            p.Line($"M{x} {y}V1290", "#7FA24E", 8).Put(q => q.Willow("#8DAE54"), x, 1290, k, -34)
-                .Put(q => q.Willow("#7FA24E"), x, 1290, k, 34)
-                .Put(q => q.Blossom(c, "#4A3F52"), x, y, k, x % 50);
+            foreach (var (x, h, k) in new[] { (-30f, 720f, 1.1f), (750f, 760f, 1.1f), (84f, 460f, 1.05f), (642f, 440f, 1.05f) })
+                Stalk(p, x, 1300, h, k, "#F0B740");
+            foreach (var (x, y, k, c) in new[]
+            {
+                (56f, 1190f, 1f, "#EC5A4B"), (238f, 1216f, .72f, "#5F83E0"), (312f, 1236f, .6f, "#EC5A4B"), (420f, 1232f, .66f, "#5F83E0"),
+                (490f, 1212f, .72f, "#EC5A4B"), (668f, 1190f, 1f, "#5F83E0")
+            })
+                p.Line($"M{x} {y}V1290", "#7FA24E", 8).Put(q => q.Willow("#8DAE54"), x, 1290, k, -34)
+                    .Put(q => q.Willow("#7FA24E"), x, 1290, k, 34)
+                    .Put(q => q.Blossom(c, "#4A3F52"), x, y, k, x % 50);
+        });
         p.Land("#C98A42", "#A8683A", 1250, 1262, 1266, 1262, 1250);
     }
 

@@ -9,16 +9,16 @@ internal static class Woods
     public static Paper Hedge(this Paper p, string top, string low, float foot, float high, int seed)
     {
         var random = new Random(seed);
-        float Crest(float x) => foot - high * (.42f + .58f * Math.Min(1, MathF.Abs(x - 360) / 330));
-        var pen = new Pen().M(-60, foot).L(-60, Crest(-60) + high * .3f);
-        for (float x = -60; x < 780;)
+        float Crest(float x) => foot - high * (.42f + .58f * Math.Min(1, MathF.Abs(x - 360) / 330)) * Growth(x, seed);
+        var pen = new Pen().M(Panorama.Left, 1300).L(Panorama.Left, Crest(Panorama.Left));
+        for (float x = Panorama.Left; x < Panorama.Right;)
         {
             float wide = high * (.42f + .3f * random.NextSingle()), end = x + wide;
             float peak = Crest(x + wide / 2) - wide * (.2f + .2f * random.NextSingle());
             pen.C(x - wide * .02f, peak, end + wide * .02f, peak, end, Crest(end) + high * .16f);
             x = end;
         }
-        return p.Layer(pen.L(800, 1300).L(-60, 1300).Z().ToString(), top, low, foot - high, foot + 100, 8);
+        return p.Layer(pen.L(Panorama.Right, 1300).Z().ToString(), top, low, foot - high, foot + 100, 8);
     }
 
     /// <summary>Pointed trees, 'p' pine or 'l' leaf, that leave a glade open in the middle.</summary>
@@ -26,14 +26,15 @@ internal static class Woods
     {
         var random = new Random(seed);
         float Ground(float x) => foot + high * .08f * MathF.Cos((x - 360) / 360 * MathF.PI);
-        float[] line = [-30, Ground(-30), 165, Ground(165), 360, Ground(360), 555, Ground(555), 750, Ground(750)];
-        var all = Curve.Follow(new Pen().M(-30, 1300).L(line[0], line[1]), line).L(750, 1300).Z();
+        float[] line = [.. Enumerable.Range(-7, 15).Select(i => 360 + i * 195f).SelectMany(x => new[] { x, Ground(x) })];
+        var all = Curve.Follow(new Pen().M(line[0], 1300).L(line[0], line[1]), line).L(line[^2], 1300).Z();
         Pen folds = new(), ribs = new();
-        for (float x = -20 + high * .1f * random.NextSingle(); x < 750; x += high * .3f * (.85f + .45f * random.NextSingle()))
+        for (float x = Panorama.Left; x < Panorama.Right; x += high * .3f * (.85f + .45f * random.NextSingle()))
         {
             float off = MathF.Abs(x - 360),
-                tall = high * (.6f + .4f * Math.Clamp((off - gap) / 200, 0, 1)) * (.86f + .28f * random.NextSingle());
-            if (off < gap)
+                tall = high * (.6f + .4f * Math.Clamp((off - gap) / 200, 0, 1)) * (.86f + .28f * random.NextSingle())
+                    * Growth(x, seed);
+            if (off < gap || Growth(x, seed) < .66f)
                 continue;
             if (kind == 'p')
                 Pine(all, folds, x, Ground(x) + 12, tall);
@@ -43,6 +44,10 @@ internal static class Woods
         p.Layer(all.ToString(), top, low, foot - high, foot + high * .2f, 3 + high * .014f).Fill(folds.ToString(), Deep(low, 1), .13f);
         return ribs.Any ? p.Line(ribs.ToString(), Deep(low, .8f), high * .013f, .3f) : p;
     }
+
+    /// <summary>1 on the stage; in the wings woods rise and sink.</summary>
+    private static float Growth(float x, int seed) =>
+        float.Lerp(1, .8f + .26f * Panorama.Swell(x / 1.4f, seed), Math.Min(1, Panorama.Outward(x) * 4));
 
     private static void Pine(Pen all, Pen folds, float x, float foot, float high)
     {
@@ -90,6 +95,25 @@ internal static class Woods
             ribs.M(x - w * .5f, foot - high * (t + .1f)).L(x, foot - high * t).L(x + w * .5f, foot - high * (t + .1f));
     }
 
+    /// <summary>Boughs that reach in from both sides, and the trunks just beside the stage that they grow from.</summary>
+    public static Paper Boughs(this Paper p, string bark, Action boughs)
+    {
+        const int Beside = 50;
+        foreach (int x in new[] { -Beside, 720 + Beside, -720 - 3 * Beside, 1440 + 3 * Beside })
+            p.Put(q => q
+                .Layer("M-28-10H28C30 500 34 1100 52 1290H-52C-34 1100-30 500-28-10z", Pale(bark, .42f), Pale(bark, .1f), 0, 1200, 6)
+                .Fill("M4-10H28C30 500 34 1100 52 1290H10z", Deep(bark, 1), .25f)
+                .Line("M-12 420v110M-4 640v70M-16 800v130M-8 180v60", Deep(bark, .8f), 5, .35f), x, 0);
+        return p.Repeated(boughs, Beside);
+    }
+
+    /// <summary>Posts just beside the stage, for cords that hang at this height.</summary>
+    public static Paper Posts(this Paper p, string wood, float top) => p.Repeated(() =>
+    {
+        foreach (int x in new[] { -30, 750 })
+            p.Cut($"M{x - 10} {top - 20}h20V1290h-20z", wood).Fold($"M{x} {top - 20}h10V1290h-10z").Dot(x, top - 28, 17, Pale(wood));
+    });
+
     /// <summary>A birch trunk from the foot of the page to its top.</summary>
     public static Paper Birch(this Paper p, float x, float wide, int seed)
     {
@@ -109,8 +133,8 @@ internal static class Woods
     /// <summary>Grass along a hill: tufts whose feet the hill covers.</summary>
     public static Paper Meadow(this Paper p, string top, string low, float size, params float[] heights)
     {
-        float[] line = [.. heights.SelectMany((y, i) => new[] { -30 + 780f * i / (heights.Length - 1), y })];
-        int n = (int)(11 / size);
+        float[] line = Curve.Ground(heights);
+        int n = 3 * (int)(11 / size);
         for (int i = 0; i <= n; i++)
         {
             var (x, y, _, _) = Curve.At(line, i / (float)n);

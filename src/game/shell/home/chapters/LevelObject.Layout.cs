@@ -15,6 +15,7 @@ partial class LevelObject
         var row = Owner.Sized(Width, Height);
         button = row.Add<TZLButtonGraphics>().OnClick(Select);
         bgSprite = row.Well("Well", Width, Height, Corner, opacity: levelIndex % 2 == 0 ? .5f : .85f).Owner;
+        row.Add(new HoverLight(button, row.Flat("Hover", Width, Height, Corner, Palette.Warmth)));
         lastObj = row.Sheet("Next", Width, Height, Corner, Tone.Of(colour), lip: 5, shadow: .2f).Owner;
         levelText = row.Text("Number", "", 28).At(-272, 0);
         nameText = row.Text("Clue", "", 22, align: TextAlign.Left).Fit(430).At(-228, 0);

@@ -24,10 +24,13 @@ partial class PackageObject
         reveal.Sheet("Paper", Width, HeadHeight + RowsHeight, shadow: .24f).Anchored(Anchors.Top).At(0, -Margin);
 
         head = Owner.Child("Head").Stretched().Add<TZLButtonGraphics>().OnClick(Select);
+        head.Owner.Add(new HoverLight(head, head.Owner.Flat("Hover", Width, HeadHeight, 28, Palette.Warmth)));
+        vista = head.Owner.Figure("Vista", 300, 88, size => HomeArts.Vista(size, BgManager.PictureOfChapter(packIndex))).At(172, 0);
         bookmark = head.Owner.Child("Bookmark").Sized(52, 82).At(-272, 13).Add<Figure>();
-        nameText = head.Owner.Text("Name", "", 30, align: TextAlign.Left).Fit(400).At(-216, 14);
-        levelText = head.Owner.Note("Levels", "", 22, align: TextAlign.Left).At(-216, -20);
-        arrow = head.Owner.Figure("Arrow", 22, 12, HomeArts.Arrow).At(280, 0).Owner;
+        nameText = head.Owner.Text("Name", "", 28, align: TextAlign.Left).Fit(256).At(-226, 14);
+        levelText = head.Owner.Note("Levels", "", 22, align: TextAlign.Left).At(-226, -20);
+        arrow = head.Owner.Flat("Arrow", 44, 44, Kit.Round, Tone.Cream.Top).At(286, 0).Owner;
+        arrow.Figure("Point", 18, 10, HomeArts.Arrow).At(0, -1);
         cheatButton = Owner.RoundButton("Cheat", "bug", 52).At(222, 2).OnClick(Cheat).Owner;
         levelObjectRoot = Owner.Child("Rows").At(0, -62).Hidden();
     }

@@ -8,13 +8,13 @@ namespace Lexiglade.Shell;
 /// <summary>One chapter of the list: a head that is always there, and a row for each level that unfolds below it.</summary>
 public sealed partial class PackageObject(LevelPage page, int index) : Component
 {
-    private const float RowPitch = 70, RowsMargin = 35;
+    private const float RowPitch = 70, RowsMargin = 35, LockedVista = .45f;
 
     /// <summary>Made at the first unfolding, and kept: a fold that ends late has nothing to take away from the next.</summary>
     private readonly List<LevelObject> levelObjectList = [];
 
     private Button head = null!;
-    private Figure bookmark = null!;
+    private Figure bookmark = null!, vista = null!;
     private Text nameText = null!, levelText = null!;
     private SceneObject arrow = null!, cheatButton = null!, levelObjectRoot = null!;
     private float unfolded;
@@ -26,7 +26,7 @@ public sealed partial class PackageObject(LevelPage page, int index) : Component
     internal float RowsHeight => Pack.levels.Length * RowPitch + RowsMargin;
 
     private Data.Pack Pack => Root.Data.packs[packIndex];
-    private Color Colour => Palette.Chapters[packIndex % Palette.Chapters.Count];
+    private Color Colour => RoreZururo.ColorOfChapter(packIndex);
 
     public void Select()
     {
@@ -54,6 +54,7 @@ public sealed partial class PackageObject(LevelPage page, int index) : Component
         levelText.Value = $"{RoreZururo.GetLevel(packIndex, 0)}-{RoreZururo.GetLevel(packIndex, Pack.levels.Length - 1)}";
         levelText.Color = isLocked ? Palette.Faint : Palette.Soft;
         bookmark.Look = size => HomeArts.Bookmark(size, Colour, state);
+        vista.Opacity = isLocked ? LockedVista : 1;
         arrow.Active = head.Interactable = IsReachable;
         cheatButton.Active = Profile.IsEnableCheat;
         if (isOpen)

@@ -10,6 +10,7 @@ internal static class Balloons
         p.Cloud(330, 110, .8f);
         p.Cloud(650, 400, .7f);
         p.Cloud(60, 480, .8f);
+        p.CloudsAside();
         Ridge[] hills =
         [
             new((-20, 500), (160, 470), (360, 512), (560, 476), (740, 500)), new((-20, 570), (180, 592), (400, 556), (740, 600)),
@@ -35,6 +36,12 @@ internal static class Balloons
         p.Place(556, 490, .48f, () => Travellers.Balloon(p, "#FFC04E", "#FFF1CC"), .14f);
         p.Place(330, 440, .3f, () => Travellers.Balloon(p, "#A98AD8", "#FFE9E0"), .24f);
         p.Place(486, 770, .95f, () => Travellers.Balloon(p, "#7A6CC8", "#FFE3B8"));
+        p.Place(-450, 470, 1.45f, () => Travellers.Balloon(p, "#FFB84A", "#FFF1CC"));
+        p.Place(-190, 250, .44f, () => Travellers.Balloon(p, "#4FB3D6", "#FFF3D0"), .18f);
+        p.Place(-720, 330, .56f, () => Travellers.Balloon(p, "#A98AD8", "#FFE9E0"), .14f);
+        p.Place(1200, 400, 1.2f, () => Travellers.Balloon(p, "#EE6F94", "#FFE9E0"));
+        p.Place(950, 560, .5f, () => Travellers.Balloon(p, "#45B5A0", "#FFF3D0"), .14f);
+        p.Place(1440, 240, .4f, () => Travellers.Balloon(p, "#F57F6C", "#FFE9C4"), .2f);
 
         var top = new Ridge((-20, 980), (180, 1050), (420, 1100), (740, 990));
         p.Lay(top.Land(), p.Tone(.62f), p.Tone(.72f), 980, 1250, 4);

@@ -8,6 +8,7 @@ internal static class CherryGarden
         p.Sky(480);
         p.Sun(420, 220, 54, 360);
         p.Cloud(610, 120, .9f);
+        p.CloudsAside();
         p.Lay(new Pen().M(300, 470).C(420, 420, 470, 320, 516, 262).Q(540, 250, 566, 262).C(610, 320, 660, 420, 790, 470).Z(), p.Tone(.2f),
             p.Ink.SkyLow, 250, 460);
         p.Fill("M516 262Q540 250 566 262L592 300L572 292L556 312L538 294L518 310L508 290L490 298z", p.Ink.Light, .9f);
@@ -16,12 +17,15 @@ internal static class CherryGarden
         p.Lay(new Ridge((-20, 500), (200, 520), (440, 500), (740, 510)).Land(), Hex.Mix("#BFDDA4", p.Ink.Far, .35f), "#A9CF94", 500, 700);
 
         // pond and bridge
-        p.Lay(new Pen().M(-20, 640).C(120, 584, 300, 576, 424, 566).C(470, 556, 500, 530, 520, 506).L(600, 506)
-            .C(620, 530, 660, 556, 740, 560).L(740, 800).C(600, 860, 420, 790, 300, 830).C(180, 870, 60, 850, -20, 800).Z(), "#BFE5EA",
+        p.Lay(new Pen().M(-20, 800).C(-120, 780, -420, 800, -400, 720).C(-380, 650, -120, 680, -20, 640)
+            .C(120, 584, 300, 576, 424, 566).C(470, 556, 500, 530, 520, 506).L(600, 506)
+            .C(620, 530, 660, 556, 740, 560).C(900, 570, 1120, 580, 1150, 670).C(1170, 760, 900, 740, 740, 800)
+            .C(600, 860, 420, 790, 300, 830).C(180, 870, 60, 850, -20, 800).Z(), "#BFE5EA",
             "#86C6D8", 540, 840, 4);
         p.Glints(60, 690, 600, 800, 14);
         p.Place(562, 562, .98f, () => Paths.ArchBridge(p, "#F4806C", "#D2574E"), .05f);
-        foreach (var (x, y, r) in new[] { (430f, 700f, 40f), (500, 730, 30), (620, 690, 34), (250, 780, 36) })
+        foreach (var (x, y, r) in new[] { (430f, 700f, 40f), (500, 730, 30), (620, 690, 34), (250, 780, 36),
+            (-220, 730, 40), (900, 660, 38), (990, 690, 30) })
             Lily(p, x, y, r);
 
         var lawn = new Ridge((-20, 790), (160, 850), (420, 800), (740, 830));
@@ -35,6 +39,10 @@ internal static class CherryGarden
         }
 
         Cherry(p);
+        p.Lay(new Pen().Puff(-110, 170, 150, 96, 12, .3f), p.Tone(.24f), p.Tone(.36f), 70, 280);
+        p.Aside(() => p.Dots(16, -230, -10, 100, 340, "#FFF3F2", 9, .8f));
+        Orchard(p, (-700, 1020, 760), (1440, 1000, 720));
+        p.Aside((from, to) => Plants.Petals(p, 40, from, to, 330, 1160, "#FFDCE4", 18));
         Plants.Petals(p, 34, 40, 690, 330, 1160, "#FFDCE4", 18);
         for (int row = 0; row < 2; row++)
         {
@@ -65,6 +73,23 @@ internal static class CherryGarden
         p.Lay(new Pen().Puff(30, 60, 130, 60, 11, .1f), p.Tone(.3f), p.Tone(.4f), -10, 130);
         p.Dots(40, -10, 330, 40, 380, "#FFF3F2", 9, .8f);
     }
+
+    /// <summary>Whole trees, as they stand in the wings.</summary>
+    private static void Orchard(Paper p, params (float x, float y, float height)[] trees) => p.Aside(() =>
+    {
+        foreach (var (x, y, height) in trees)
+            p.Place(x, y, height / 600, () =>
+            {
+                p.Fill(new Pen().Oval(20, 0, 170, 22), p.Ink.Near, .1f);
+                p.Lay(new Pen().Puff(0, -480, 250, 130, 15), p.Tone(.22f), p.Tone(.32f), -620, -350);
+                p.Piece("M-56 4C-20-30-14-170-28-240Q-60-330-140-390L-126-404Q-50-360-6-290Q4-370-4-450H18Q30-370 22-280Q70-350 136-394"
+                    + "L146-378Q60-310 28-220C18-140 26-30 64 4Q4 16-56 4z", "#C4908F", "#7A4A5C");
+                p.Lay(new Pen().Puff(-160, -410, 130, 72, 11, .2f), p.Tone(.36f), p.Tone(.5f), -490, -330);
+                p.Lay(new Pen().Puff(160, -410, 124, 70, 10, .4f), p.Tone(.34f), p.Tone(.48f), -490, -330);
+                p.Lay(new Pen().Puff(10, -500, 130, 74, 11, .1f), p.Tone(.32f), p.Tone(.44f), -580, -420);
+                p.Dots(44, -220, 220, -560, -370, "#FFF3F2", 10, .8f);
+            }, flip: x > 0);
+    });
 
     private static void Lily(Paper p, float x, float y, float r)
     {

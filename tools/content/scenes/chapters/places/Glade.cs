@@ -3,18 +3,13 @@ namespace Lexiglade.Content.Scenes.Chapters;
 /// <summary>The home of the game: five hills with leaf trees and pines, and a path that winds to the viewer.</summary>
 internal static class Glade
 {
-    public static void Lay(Paper p) => Lay(p, true);
-
-    /// <summary>What a wide window shows beside the stage.</summary>
-    public static void LayAside(Paper p) => Lay(p, false);
-
-    private static void Lay(Paper p, bool sun)
+    public static void Lay(Paper p)
     {
         p.Sky();
-        if (sun)
-            p.Sun(200, 210);
+        p.Sun(200, 210);
         p.Cloud(570, 172, 1.1f);
         p.Cloud(420, 262, .7f);
+        p.CloudsAside();
         p.Lay(new Ridge((-20, 420), (120, 400), (250, 372), (420, 346), (560, 408), (740, 430)).Land(620),
             Hex.Mix(p.Ink.SkyLow, p.Ink.Far, .8f), p.Ink.SkyLow, 320, 500);
 
@@ -38,26 +33,30 @@ internal static class Glade
                 Tree(Trees.Leaf, 560, 190);
                 Tree(Trees.Leaf, 628, 250);
                 Tree(Trees.Leaf, 706, 290);
+                Trees.Stand(cut, hill, Trees.Leaf, (-250, 170), (-330, 240), (-640, 220), (1010, 230), (1090, 160), (1330, 200));
             }
             if (i == 3)
             {
                 Tree(Trees.Pine, -14, 430);
                 Tree(Trees.Pine, 704, 420);
+                Trees.Stand(cut, hill, Trees.Pine, (-150, 280), (-560, 340), (-470, 240), (860, 300), (1220, 260), (1300, 370));
             }
             if (i == 4)
             {
                 Tree(Trees.Leaf, -18, 540);
                 Tree(Trees.Leaf, 728, 420);
+                Trees.Stand(cut, hill, Trees.Leaf, (-770, 700), (-900, 520), (1480, 660), (1620, 480));
             }
             p.Lay(cut, p.Tone(depth), Hex.Mix(p.Tone(depth - .1f), p.Ink.Glade, .4f), y - 150 - i * 40, y + 170, 2 + i);
             if (i > 1)
                 Plants.Grass(p, hill, p.Tone(depth + .12f));
             if (i > 0)
                 Path(p, hill, i, i < 4 ? ground[i + 1] + 60 : 1290);
-            if (i == 1 && sun)
+            if (i == 1)
                 p.Shafts(200, 210);
         }
         p.Dots(14, 150, 570, 1060, 1250, p.Ink.Light, 9);
+        p.Aside((from, to) => p.Dots(26, from, to, 1000, 1200, p.Ink.Light, 9));
         Corners.Ferns(p, p.Tone(.8f), p.Tone(.98f));
     }
 

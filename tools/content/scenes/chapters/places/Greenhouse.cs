@@ -9,6 +9,7 @@ internal static class Greenhouse
         p.Sun(360, 330, 58, 380);
         p.Cloud(190, 170, .8f);
         p.Cloud(560, 220, .7f);
+        p.CloudsAside();
         var outside = new Ridge((-20, 450), (200, 478), (520, 478), (740, 450));
         Trees.Hill(p, outside, Trees.Round, 120, 40, (340, 380), p.Tone(.2f), p.Tone(.34f), 370, 700, 2);
 
@@ -27,7 +28,7 @@ internal static class Greenhouse
         {
             float a = MathF.PI * i / 8;
             (float x, float y) At(float k) => (360 - Half(k) * MathF.Cos(a), Spring(k) - Half(k) * .86f * MathF.Sin(a));
-            bars.M(At(1).x, At(1).y).L(At(4.4f).x, At(4.4f).y);
+            bars.M(At(1).x, At(1).y).L(At(12).x, At(12).y);
         }
         p.Line(bars, "#FFFFFF", 5, .6f);
         foreach (var (k, tone) in new[] { (1f, .22f), (1.62f, .14f), (2.55f, .06f) })
@@ -38,18 +39,41 @@ internal static class Greenhouse
             p.Line(arch, Hex.Mix("#FFFFFF", p.Tone(.3f), tone), 8 * k);
             Beds(p, k);
         }
+        foreach (float k in new[] { 4.2f, 6.2f, 8.3f })
+            Aisle(p, k);
         p.Place(360, 650, 1.05f, () => Fountain(p));
         p.Place(180, 296, .8f, () => Basket(p));
         p.Place(540, 296, .8f, () => Basket(p));
+        p.Place(-280, 250, 1.1f, () => Basket(p));
+        p.Place(1000, 250, 1.1f, () => Basket(p));
         foreach (var (x, y, s, d) in new[] { (10f, 1180f, 300f, .7f), (712, 1180, 310, .7f), (120, 1270, 220, .8f), (600, 1275, 220, .8f),
             (0, 1300, 210, .92f), (720, 1300, 210, .92f) })
             Plants.Rosette(p, x, y, s, p.Tone(d), p.Tone(d + .08f), 9);
+        p.Along(210, x => Plants.Rosette(p, x, 1290, p.Rnd(200, 260) + 150 * Panorama.Outward(x), p.Tone(.74f), p.Tone(.84f), 9));
+        p.Along(260, x => Plants.Rosette(p, x, 1320, p.Rnd(160, 220), p.Tone(.92f), p.Tone(1), 9));
     }
 
     // the glasshouse in one-point perspective: k is how much nearer a frame is than the last one
     private static float Half(float k) => 122 * k;
     private static float Spring(float k) => 400 - 62 * (k - 1);
     private static float Foot(float k) => 556 + 100 * (k - 1);
+
+    /// <summary>A frame so near that only the wings show it, with what grows at its foot.</summary>
+    private static void Aisle(Paper p, float k) => p.Aside(() =>
+    {
+        float half = Half(k), foot = Math.Min(Foot(k), 1240) - 80;
+        string arch = $"M{360 - half:0} {foot:0}V{Spring(k):0}a{half:0} {half * .86f:0} 0 0 1 {half * 2:0} 0V{foot:0}";
+        p.Line(arch, p.Ink.Near, 6 * k + 7, .06f);
+        p.Line(arch, "#FFFFFF", 6 * k);
+        foreach (int side in new[] { -1, 1 })
+        {
+            float x = 360 + side * half;
+            p.Place(x + side * 150, foot - 20, k * .26f, () => Plants.Palm(p), flip: side > 0);
+            p.Lay(new Pen().Puff(x + side * 90, foot - 20, 30 * k, 18 * k, 11, k).Puff(x, foot + 10, 20 * k, 13 * k, 9, k),
+                p.Tone(.4f + k * .02f), p.Tone(.54f + k * .02f), foot - 20 * k, foot + 16 * k, 4);
+            p.Dots(18, x + side * 60 - 20 * k, x + side * 60 + 20 * k, foot - 12 * k, foot + 8 * k, k < 5 ? "#FFE08A" : "#FFB7A8", 15);
+        }
+    });
 
     private static void Beds(Paper p, float k)
     {

@@ -10,12 +10,15 @@ internal static class StandingStones
         p.Sun(sunX, sunY, 66, 430);
         p.Cloud(150, 130, 1);
         p.Cloud(590, 190, .8f);
+        p.CloudsAside();
         p.Lay(new Ridge((-20, 430), (200, 410), (380, 438), (560, 412), (740, 424)).Land(560), p.Tone(.12f), p.Ink.SkyLow, 400, 480, 2);
         var plain = new Ridge((-20, 462), (240, 468), (500, 466), (740, 458));
         p.Lay(plain.Land(), Hex.Mix(p.Tone(.16f), p.Ink.Glade, .6f), "#C9B26A", 460, 900);
 
-        (float x, float y, float w, float h)[] far = [(246, 492, 34, 84), (318, 486, 26, 62), (452, 486, 28, 70), (520, 494, 36, 90)];
-        (float x, float y, float w, float h)[] near = [(40, 600, 84, 310), (182, 588, 74, 296), (640, 610, 96, 330)];
+        (float x, float y, float w, float h)[] far = [(246, 492, 34, 84), (318, 486, 26, 62), (452, 486, 28, 70), (520, 494, 36, 90),
+            (-230, 496, 38, 96), (-690, 500, 44, 110), (930, 494, 36, 84), (1480, 500, 42, 104)];
+        (float x, float y, float w, float h)[] near = [(40, 600, 84, 310), (182, 588, 74, 296), (640, 610, 96, 330),
+            (-470, 660, 110, 350), (1130, 640, 84, 290), (1280, 650, 92, 300)];
         foreach (var (x, y, w, h) in far.Concat(near))
         {
             float k = h * 1.6f / (y - sunY), dx = (x - sunX) * k, dy = (y - sunY) * k;
@@ -28,8 +31,10 @@ internal static class StandingStones
             Stone(p, s, .42f);
         p.Lay(new Pen().Poly((-20, 270), (-6, 250), (110, 240), (236, 258), (240, 300), (120, 314), (-20, 316)), p.Tone(.36f),
             p.Tone(.44f), 250, 320);
+        p.Lay(new Pen().Poly((1066, 336), (1084, 312), (1220, 304), (1340, 322), (1344, 368), (1200, 378), (1070, 374)), p.Tone(.36f),
+            p.Tone(.44f), 310, 380);
         Plants.Grass(p, plain, "#8A7A4A", 16, 300);
-        foreach (var (x, y, s) in new[] { (430f, 640f, .6f), (330, 700, .75f) })
+        foreach (var (x, y, s) in new[] { (430f, 640f, .6f), (330, 700, .75f), (-240, 700, .8f), (-660, 740, .9f), (940, 700, .75f) })
             p.Place(x, y, s, () => Travellers.Sheep(p));
         Heather(p, 800, "#F2A8B4", "#D98A8E");
         p.Place(470, 850, 1.1f, () => Travellers.Sheep(p));
@@ -41,11 +46,11 @@ internal static class StandingStones
     private static void Heather(Paper p, float y, string top, string low)
     {
         var line = new Ridge((-20, y - 40), (180, y + 20), (400, y + 46), (580, y + 10), (740, y - 50));
-        var bank = new Pen().M(-20, 1290).L(-20, line.Y(-20));
-        for (float x = -20; x < 740; x += 38)
+        var bank = new Pen().M(Panorama.Left, 1290).L(Panorama.Left, line.Y(Panorama.Left));
+        for (float x = Panorama.Left; x < Panorama.Right; x += 38)
             bank.Bulge(x + 38, line.Y(x + 38) + p.Rnd(-6, 6));
-        p.Lay(bank.L(760, 1290).Z(), top, low, y - 40, y + 240, 4);
-        p.Dots(40, 0, 720, y + 66, y + 150, p.Ink.Light, 7, .5f);
+        p.Lay(bank.L(Panorama.Right, 1290).Z(), top, low, y - 40, y + 240, 4);
+        p.Dots(140, Panorama.Left, Panorama.Right, y + 66, y + 150, p.Ink.Light, 7, .5f);
     }
 
     private static void Stone(Paper p, (float x, float y, float w, float h) s, float depth)

@@ -8,11 +8,14 @@ internal static class TreeHouse
         p.Sky(500);
         p.Sun(190, 220);
         p.Cloud(380, 120, .8f);
+        p.CloudsAside();
         var far = new Ridge((-20, 400), (200, 424), (420, 410), (740, 380));
         Trees.Hill(p, far, Trees.Round, 84, 34, default, p.Tone(.14f), p.Tone(.05f), 300, 480, 2);
-        Grove(p, new Ridge((-20, 500), (220, 540), (460, 520), (740, 470)), 190, .3f, "#F08A4C", (70, 200), (176, 150), (420, 120));
+        Grove(p, new Ridge((-20, 500), (220, 540), (460, 520), (740, 470)), 190, .3f, "#F08A4C", (70, 200), (176, 150), (420, 120),
+            (-330, 210), (-640, 170), (960, 200), (1250, 180));
         p.Shafts(190, 220, 900);
-        Grove(p, new Ridge((-20, 640), (200, 690), (460, 660), (740, 600)), 0, .42f, "#E46F44", (92, 300), (232, 170));
+        Grove(p, new Ridge((-20, 640), (200, 690), (460, 660), (740, 600)), 0, .42f, "#E46F44", (92, 300), (232, 170),
+            (-220, 220), (-440, 330), (-560, 200), (1010, 190), (1130, 320), (1290, 230));
 
         var ground = new Ridge((-20, 790), (200, 820), (460, 790), (740, 740));
         p.Lay(ground.Land(), p.Tone(.48f), Hex.Mix(p.Tone(.44f), p.Ink.Glade, .4f), 780, 1080, 4);
@@ -44,9 +47,24 @@ internal static class TreeHouse
         p.Lay(edge, "#DDA07A", "#7A4238", 60, 980, 4);
         p.Lay(new Pen().Puff(30, 20, 140, 70, 11), p.Tone(.38f), p.Tone(.48f), -40, 90);
         p.Lay(new Pen().Puff(-6, 120, 70, 56, 9, .3f), p.Tone(.46f), p.Tone(.54f), 60, 180);
+        p.Lay(new Pen().Puff(-110, 40, 130, 84, 11, .2f), p.Tone(.32f), p.Tone(.44f), -40, 130);
+        Beech(p, -730, 1080);
+        Beech(p, 1470, 1040);
+        p.Aside((from, to) => Plants.Petals(p, 22, from, to, 420, 1120, p.Tone(.6f), 22));
+        p.Aside((from, to) => Plants.Petals(p, 18, from, to, 560, 1160, "#FFE08A", 20));
         Plants.Petals(p, 20, 60, 560, 420, 1120, p.Tone(.6f), 22);
         Plants.Petals(p, 16, 60, 640, 560, 1160, "#FFE08A", 20);
         Corners.Ferns(p, p.Tone(.72f), p.Tone(.94f));
+    }
+
+    private static void Beech(Paper p, float x, float foot)
+    {
+        p.Lay(new Pen().Puff(x, 110, 290, 150, 17), p.Tone(.26f), p.Tone(.34f), 0, 280);
+        Cut trunk = new();
+        Trees.Trunk(trunk, x, foot, 104, 14);
+        p.Lay(trunk, "#DDA07A", "#7A4238", 60, foot, 4);
+        p.Lay(new Pen().Puff(x - 110, 40, 180, 96, 13, .2f), p.Tone(.36f), p.Tone(.48f), -40, 140);
+        p.Lay(new Pen().Puff(x + 90, 90, 140, 84, 11, .4f), p.Tone(.42f), p.Tone(.52f), 0, 180);
     }
 
     /// <summary>A hill with trees in its own colour and a few that have turned already.</summary>

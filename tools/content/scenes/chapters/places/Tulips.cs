@@ -10,13 +10,16 @@ internal static class Tulips
         p.Cloud(400, 150, .8f);
         p.Cloud(70, 130, .8f);
         p.Cloud(650, 90, .9f);
+        p.CloudsAside();
         var edge = new Ridge((-20, 424), (200, 430), (460, 426), (740, 420));
         Trees.Hill(p, edge, Trees.Round, 46, 30, (250, 420), p.Tone(.26f), p.Tone(.14f), 370, 450, 2);
         p.Place(110, 436, .42f, () => Buildings.Windmill(p), .4f);
+        p.Place(-470, 444, .8f, () => Buildings.Windmill(p), .15f);
+        p.Place(1250, 440, .6f, () => Buildings.Farmhouse(p), .15f);
 
         p.Lay(new Ridge((-20, 440), (740, 440)).Land(), Hex.Mix(p.Tone(.26f), p.Ink.Glade, .5f), p.Tone(.56f), 440, 1100);
         string[] colours = ["#F79BBE", "#FFDF84", "#FF8A78", "#FFF6E6", "#C79AE0"];
-        for (int i = 0; i < 16; i++)
+        for (int i = 0; i < 12; i++)
         {
             Cut row = new();
             string c = colours[i / 2 % 5];
@@ -24,11 +27,23 @@ internal static class Tulips
             p.Lay(row.Edge, Hex.Mix(c, p.Ink.SkyLow, .25f), c, 446, 900, 2);
             p.Fill(row.Fold, Hex.Mix(c, "#C0405C", .35f), .3f);
         }
+
+        // Further out the rows lie too flat to show their leaves: plain strips, ever broader and paler.
+        for (float number = 6.82f, broad = 1, i = 6; number < 300; number += broad, broad *= 1.3f, i++)
+            foreach (int side in new[] { -1, 1 })
+            {
+                (float x, float y) At(float across, float y) => (330 + side * (number + across * broad) * 206 * (y - 424) / 866, y);
+                string c = colours[(int)i % 5];
+                p.Fill(new Pen().Poly(At(0, 446), At(.84f, 446), At(.84f, 1290), At(0, 1290)),
+                    p.Fade(Hex.Mix(c, p.Ink.SkyLow, .35f), c, 446, 900));
+            }
+
         p.Lay(new Pen().Poly((320, 440), (340, 440), (490, 1290), (170, 1290)), p.Tone(.4f), p.Tone(.56f), 440, 1200);
         p.Fill(new Pen().Poly((323, 440), (337, 440), (470, 1290), (190, 1290)),
             p.Fade(p.Ink.SkyLow, Hex.Mix(p.Ink.SkyTop, p.Tone(.6f), .3f), 440, 1200));
         p.Glints(285, 375, 640, 1240, 14);
-        p.Lay(new Pen().M(452, 478).Q(590, 424, 740, 440).L(740, 524).Q(600, 500, 452, 478).Z(), p.Tone(.42f), p.Tone(.5f), 430, 520);
+        p.Lay(new Pen().M(452, 478).Q(590, 424, 740, 440).Q(880, 452, 960, 506).Q(860, 534, 740, 524)
+            .Q(600, 500, 452, 478).Z(), p.Tone(.42f), p.Tone(.5f), 430, 520);
         p.Place(606, 464, 1.08f, () => Buildings.Windmill(p), .04f);
 
         for (int row = 0; row < 2; row++)
@@ -55,7 +70,7 @@ internal static class Tulips
             left.Add((x - width / 2 * scale, eyeY + down));
             ridge.Add((x, eyeY + down));
             right.Add((x + width / 2 * scale, eyeY + down));
-            if (down == reach || right[^1].x < -40 || left[^1].x > 760)
+            if (down == reach || right[^1].x < Panorama.Left || left[^1].x > Panorama.Right)
                 break;
         }
         Leafy(cut.Edge, left, right);

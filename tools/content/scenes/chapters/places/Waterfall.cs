@@ -8,6 +8,7 @@ internal static class Waterfall
         p.Sky(460);
         p.Sun(180, 200, 48);
         p.Cloud(560, 130, 1);
+        p.CloudsAside();
         var plateau = new Ridge((-20, 330), (200, 352), (420, 372), (560, 362), (740, 320));
         Trees.Hill(p, plateau, Trees.Pine, 96, 32, (400, 566), p.Tone(.2f), p.Tone(.1f), 250, 440, 2);
 
@@ -45,19 +46,52 @@ internal static class Waterfall
         foreach (var (x, y, rx, ry) in new[] { (250f, 960f, 60f, 34f), (330, 1010, 36, 20), (590, 1000, 70, 40), (500, 1080, 34, 18),
             (170, 1100, 90, 50) })
             Boulder(p, x, y, rx, ry);
+        p.Along(240, x => Boulder(p, x, p.Rnd(1130, 1160), p.Rnd(44, 80), p.Rnd(26, 40)));
         Corners.Ferns(p, p.Tone(.78f), p.Tone(.97f));
     }
 
     /// <summary>One side of the gorge, from its grassy top down to the water.</summary>
     private static void Cliff(Paper p, float depth, float foot, params (float x, float y)[] edge)
     {
-        var rock = new Pen().M(edge[0].x, edge[0].y).Through(edge).L(edge[0].x, foot).Z();
+        var (start, end) = (edge[0], edge[0].x < 0 ? Panorama.Left : Panorama.Right);
+        (float x, float y) Brow(int step)
+        {
+            float x = float.Lerp(end, start.x, step / 7f);
+            float fall = (depth - .3f) * 760 + 70 * depth * Panorama.Swell(x / 1.6f, depth * 40);
+            return (x, start.y + fall * Math.Min(1, Panorama.Outward(x) * 2.4f));
+        }
+        (float x, float y)[] brow = [.. Enumerable.Range(0, 7).Select(Brow), .. edge];
+        var rock = new Pen().M(brow[0].x, brow[0].y).Through(brow).L(start.x, foot).L(end, foot).Z();
+        Cut pines = new();
+        var top = new Ridge([.. brow[..8].OrderBy(at => at.x)]);
+        float spout = end < 0 ? -400 : 1160;
+        bool IsWooded(float x) => x < 0 == end < 0 && MathF.Abs(x - spout) > 100 && Panorama.Swell(x, depth * 17) > .05f;
+        foreach (float x in p.Along(depth * 150).Where(IsWooded))
+            p.Aside(() => Trees.Pine(pines, x, top.Y(x) + 16, depth * p.Rnd(230, 380)));
+        p.Lay(pines, p.Tone(depth + .04f), p.Tone(depth + .12f), start.y - 200, start.y + 60);
         p.Lay(rock, p.Tone(depth), p.Tone(depth + .12f), edge[0].y, foot, 4);
         float corner = edge[^1].x;
         p.Fill(new Pen().Puff(corner + (corner < 360 ? -34 : 34), foot + 2, 62, 9, 11), p.Ink.Light, .8f);
-        var (a, b, c) = (edge[0], edge[1], edge[2]);                    // the top of the rock, where grass grows
-        p.Line(new Pen().M(a.x, a.y + 4).Through((a.x, a.y + 4), (b.x, b.y + 4), (c.x, c.y + 4)),
+        var cracks = new Pen();
+        foreach (float x in p.Along(90).Where(x => x < 0 == end < 0))
+            p.Aside(() => cracks.M(x, top.Y(x) + p.Rnd(40, 90)).Q(x - 12, top.Y(x) + 130, x + 4, top.Y(x) + p.Rnd(160, 330)));
+        p.Line(cracks, p.Tone(depth + .2f), 6, .3f);
+        (float x, float y)[] grass = [.. brow[..10].Select(at => (at.x, at.y + 4))];
+        p.Line(new Pen().M(grass[0].x, grass[0].y).Through(grass),
             Hex.Mix(p.Ink.Glade, p.Tone(depth), depth * depth * 1.8f), 13);
+        if (depth > .4f)
+            Spout(p, spout, top, foot);
+    }
+
+    /// <summary>A small fall over a ledge.</summary>
+    private static void Spout(Paper p, float x, Ridge ledge, float foot)
+    {
+        float y = ledge.Y(x);
+        p.Lay(new Pen().M(x - 34, ledge.Y(x - 34) - 4).L(x + 34, ledge.Y(x + 34) - 4).Q(x + 36, y + 220, x + 58, foot).L(x - 58, foot)
+            .Q(x - 36, y + 220, x - 34, y).Z(), p.Ink.Light, Hex.Mix(p.Ink.SkyTop, p.Ink.Light, .4f), y, foot);
+        p.Line(new Pen().M(x - 16, y + 20).L(x - 20, y + 190).M(x + 2, y + 120).L(x + 2, foot - 90).M(x + 18, y + 16).L(x + 20, y + 130),
+            p.Ink.SkyTop, 6, .55f);
+        p.Fill(new Pen().Puff(x, foot, 100, 22, 11), p.Ink.Light, .9f);
     }
 
     private static void Boulder(Paper p, float x, float y, float rx, float ry)
