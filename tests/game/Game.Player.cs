@@ -6,7 +6,7 @@ using Tessel;
 namespace Lexiglade.Tests;
 
 // The two players that a test of a screen begins with.
-partial class Game
+public partial class Game
 {
     /// <summary>A new player, in level 1 with the starting coins.</summary>
     public static Game StartNew(string? at = null, Action? before = null) => Start(at, before).UntilFirstPage();

@@ -13,6 +13,7 @@ public class StaticStateTests
     [Theory]
     [InlineData("Lexiglade.Engine")]
     [InlineData("Lexiglade.Device")]
+    [InlineData("Lexiglade.Sdk")]
     [InlineData("Lexiglade")]
     [InlineData("Lexiglade.Play")]
     public void No_static_field_can_change(string assembly)

@@ -1,11 +1,9 @@
-using System.Globalization;
 using Lexiglade.Content;
 using Lexiglade.Content.Levels;
 using Lexiglade.Content.Scenes;
 using Lexiglade.Content.Sounds;
 
 // Turns content/ into the resources that the game reads. Every build runs `build` by itself; the other commands are for authors.
-CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
 
 Step[] steps =
 [

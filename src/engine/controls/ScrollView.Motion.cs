@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Lexiglade.Engine;
 
 // How the content follows drag and wheel, glides on and springs back. Distances are in the viewport's units, times unscaled.
-partial class ScrollView : IDragHandler, IWheelHandler
+public partial class ScrollView : IDragHandler, IWheelHandler
 {
     /// <summary>So near to where it is going, and so slow, the content stops for good: a page at rest is not drawn.</summary>
     private const float Near = .25f, Slow = 8;

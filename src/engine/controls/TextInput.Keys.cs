@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Lexiglade.Engine;
 
 // What keys and the pointer do in a field.
-partial class TextInput : IClickHandler, IDragHandler
+public partial class TextInput : IClickHandler, IDragHandler
 {
     private const double DoubleClickSeconds = .4;
 

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Lexiglade.Engine;
 
 // The words, caret and selection of a field, which slide so that the caret is always in sight.
-partial class TextInput
+public partial class TextInput
 {
     private const float CaretWidth = 3, CaretHeight = 1.15f, UnderlineHeight = 2;
     private const float SelectionOpacity = .3f;

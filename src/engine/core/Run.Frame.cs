@@ -1,7 +1,7 @@
 namespace Lexiglade.Engine;
 
 // The frame, step by step. System events come before it and drawing after it: both are the host's.
-partial class Run
+public partial class Run
 {
     private readonly Listeners early = new();
 

@@ -1,7 +1,7 @@
 namespace Lexiglade.Engine;
 
 // How a run begins, goes to the background and ends.
-partial class Run
+public partial class Run
 {
     private readonly List<Func<bool>> quitHandlers = [];
     private bool quitAsked;

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Lexiglade.Engine;
 
 // The window that is not there. Nothing is drawn unless someone asks.
-partial class HeadlessHost
+public partial class HeadlessHost
 {
     /// <summary>A run's window: the same renderer as on a display, over pixels in memory.</summary>
     private sealed class Window : IDisposable

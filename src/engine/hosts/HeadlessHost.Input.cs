@@ -4,7 +4,7 @@ namespace Lexiglade.Engine;
 
 // The player's hands. Each move goes through the queue that the window fills, and steps until the game has seen it.
 // Points are screen points, as in View.
-partial class HeadlessHost
+public partial class HeadlessHost
 {
     /// <summary>The screen point in the middle of an object.</summary>
     public static Vector2 CenterOf(SceneObject target) => View.WorldToScreen(target.WorldRect.Center);

@@ -1,7 +1,7 @@
 namespace Lexiglade.Engine;
 
 // An object's components, and the ways to find objects and components. T can be an interface.
-partial class SceneObject
+public partial class SceneObject
 {
     private readonly List<Component> components = [];
 

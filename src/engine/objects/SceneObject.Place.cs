@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Lexiglade.Engine;
 
 // Where an object is and how large. Nothing here is cached, so all of it is right at any time, also while inactive.
-partial class SceneObject
+public partial class SceneObject
 {
     /// <summary>From the anchors' point in the parent to the pivot. With the default anchors that point is the parent's centre.</summary>
     public Vector2 AnchoredPosition { get; set; }

@@ -33,4 +33,8 @@ public static class TaskExtensions
             return false;
         }
     }
+
+    /// <summary>The result of a task that has ended, for a routine that waited for it. Unlike <c>Result</c> it never blocks.</summary>
+    public static T Outcome<T>(this Task<T> task) =>
+        task.IsCompleted ? task.GetAwaiter().GetResult() : throw new InvalidOperationException("The task has not ended yet.");
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using System.Text;
 using SkiaSharp;
@@ -133,7 +134,7 @@ public class Text : ArtGraphic, IMeasurable
     {
         var name = new StringBuilder($"text {Style} {FontSize} {set.FontSize} {face} {Tags} {Capitals} {reach}");
         foreach (var line in set.Lines)
-            name.Append($" {line.Letters.Count}:{line.Left}:{line.Top}:{line.Width}");
+            name.Append(CultureInfo.InvariantCulture, $" {line.Letters.Count}:{line.Left}:{line.Top}:{line.Width}");
 
         return name.Append(' ').AppendJoin(',', InlineSprites).Append('|').Append(Value).ToString();
     }

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Lexiglade.Gallery;
 
-partial class GalleryScene
+public partial class GalleryScene
 {
     private const float BarHeight = 70;
 

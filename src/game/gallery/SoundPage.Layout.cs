@@ -1,6 +1,6 @@
 namespace Lexiglade.Gallery;
 
-partial class SoundPage
+internal partial class SoundPage
 {
     private static readonly Color Ground = Color.Hex("#D3EBD6"), Paper = Color.Hex("#FFFDF5"), Ink = Color.Hex("#3D3A2B");
     private static readonly Color Marigold = Color.Hex("#FFC24A"), Leaf = Color.Hex("#9FDB5A");

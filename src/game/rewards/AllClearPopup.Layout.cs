@@ -2,7 +2,7 @@ using Lexiglade.Look;
 
 namespace Lexiglade.Rewards;
 
-partial class AllClearPopup
+public partial class AllClearPopup
 {
     private Particles confetti = null!;
     private Text text = null!;

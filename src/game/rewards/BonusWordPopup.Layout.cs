@@ -3,7 +3,7 @@ using Lexiglade.Puzzle;
 
 namespace Lexiglade.Rewards;
 
-partial class BonusWordPopup
+public partial class BonusWordPopup
 {
     private const float WordSize = 36, LineHeight = 63, ListWidth = 465, ListMargin = 8;
 

@@ -1,15 +1,16 @@
-using Corvella.Promotion;
 using Lexiglade.Accounts;
 using Lexiglade.Analytics;
+using Lexiglade.Puzzle;
 using Lexiglade.Store;
 using Q7RModule.CXSound;
+using Q7RModule.Pangolin.Generated;
 using Q7RModule.SimpleJsonBase;
 using Q7RPlatform.Base;
 using Q7RPlatform.Core;
 
 namespace Lexiglade.Shell;
 
-/// <summary>The composition root: all that happens before the loading scene shows, in the order in which it happens.</summary>
+/// <summary>All that happens before the loading scene shows, in the order in which it happens.</summary>
 /// <remarks>The start goes on in <see cref="LoadingHandler"/>, and ends with the <see cref="Director"/> opening the first page.</remarks>
 public class LexigladeApp : App
 {
@@ -18,24 +19,32 @@ public class LexigladeApp : App
     public override IEnumerable<Func<Art?>> FirstArt => LoadingHandler.DearArt;
 
     public override void WarmUp() =>
-        Parallel.Invoke(PlatformWarmUp.Rehearse, PlatformWarmUp.RehearseVendorId, TillMasterInstance.Rehearse, ReadSounds);
+        Parallel.Invoke(RehearseJson, PlatformWarmUp.RehearseVendorId, TillMasterInstance.Rehearse, ReadSounds);
 
-    public override void RegisterSubsystems() => Debugger.DebuggerInitializer = new DebuggerInitializer();
+    public override void RegisterSubsystems()
+    {
+        RuntimeGeneratedInitializer.SubsystemRegistration();
+    }
 
-    public override void AfterAssembliesLoaded() => Director.SetOrrinCallback();
+    public override void AfterAssembliesLoaded()
+    {
+        RuntimeGeneratedInitializer.AfterAssembliesLoaded();
+        Director.SetOrrinCallback();
+    }
 
-    public override void BeforeSplashScreen() => Debugger.OnRuntimeMethodLoad();
+    public override void BeforeSplashScreen()
+    {
+        RuntimeGeneratedInitializer.BeforeSplashScreen();
+        Debugger.OnRuntimeMethodLoad();
+    }
 
     public override void BeforeSceneLoad()
     {
         StandardSimpleJsonSerializer.Initialize();
         ApplicationEventHelper.Initialize();
 
-        // The platform brings its modules up in this order.
-        Module.AddModuleContext(new PlatformContext());
-        Module.AddModuleContext(new TillMasterInstance());
+        RuntimeGeneratedInitializer.BeforeSceneLoad();
         IAPHelper.InitIsRich();
-        Module.AddModuleContext(AdManager.Instance);
 
         AlertScreen.Install();
         AnalyticsManager.BindEvents();
@@ -45,7 +54,18 @@ public class LexigladeApp : App
         MainScene.Define();
     }
 
-    public override void AfterSceneLoad() => BackupHandler.AfterSceneLoad();
+    public override void AfterSceneLoad()
+    {
+        RuntimeGeneratedInitializer.AfterSceneLoad();
+        BackupHandler.AfterSceneLoad();
+    }
+
+    /// <summary>One after the other: both would wait for the library's first use.</summary>
+    private static void RehearseJson()
+    {
+        PlatformWarmUp.Rehearse();
+        ProgressWarmUp.Rehearse();
+    }
 
     private static void ReadSounds()
     {

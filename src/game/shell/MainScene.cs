@@ -8,38 +8,15 @@ public static class MainScene
 {
     public const string SceneName = "Main";
 
-    /// <summary>They are built behind the loading bar, one layout a frame: a large page names several.</summary>
-    private static PageLayout[] Pages =>
+    /// <summary>Each folder lists its own.</summary>
+    private static Screens[] Folders =>
     [
-        // The puzzle
-        new("PlayPage", Puzzle.PlayPage.Layout),
-
-        // Home
-        new("MainPage", MainPage.Layout),
-    ];
-
-    /// <summary>Each is built when it is first shown or prepared. Its layout fills a canvas as large as the stage.</summary>
-    private static Template[] Popups =>
-    [
-        // Over a level
-        new("ClearPopup", Rewards.ClearPopup.Layout),
-        new("BonusWordPopup", Rewards.BonusWordPopup.Layout),
-        new("AllClearPopup", Rewards.AllClearPopup.Layout),
-        new("DictionaryPopup", Puzzle.DictionaryPopup.Layout),
-        new("PlaySettingPopup", PlaySettingPopup.Layout),
-
-        // Settings and notices
-        new("SettingPopup", SettingPopup.Layout),
-        new("QuitPopup", QuitPopup.Layout),
-        new("DisconnectedPopup", DisconnectedPopup.Layout),
-        new("SyncNetworkPopup", SyncNetworkPopup.Layout),
-        new("RatePopup", RatePopup.Layout),
-        new("RateActionPopup", RateActionPopup.Layout),
-        new("StoreUpdatePopup", StoreUpdatePopup.Layout),
-        new("CoveyTutorialPopup", CoveyTutorialPopup.Layout),
-
-        // The daily puzzle
-        new("DailyPuzzlePopup", Rewards.DailyPuzzlePopup.Layout),
+        Puzzle.PuzzleScreens.All,
+        ShellScreens.All,
+        Rewards.RewardScreens.All,
+        Events.EventScreens.All,
+        Accounts.AccountScreens.All,
+        Store.StoreScreens.All,
     ];
 
     /// <summary>For tests of what leads to a stand-in: the popups that count as built all the same.</summary>
@@ -49,14 +26,18 @@ public static class MainScene
     /// False while only a stand-in has this name. A button that could lead nowhere else is not shown then,
     /// and an offer that comes only once keeps its turn.
     /// </summary>
-    public static bool CanOpen(string popup) => !NotBuiltPopup.IsListed(popup) || Run.State<State>().PassesForBuilt(popup);
+    public static bool CanOpen(string popup) => !Run.State<State>().NotBuilt.Contains(popup) || Run.State<State>().PassesForBuilt(popup);
 
-    public static void Define() => Scenes.Define(SceneName, [Frame, .. Pages.SelectMany(page => page.Steps), Services, LoadSounds]);
+    public static void Define()
+    {
+        var pages = Folders.SelectMany(folder => folder.Pages).SelectMany(page => page.Steps);
+        Scenes.Define(SceneName, [Frame, .. pages, Services, LoadSounds]);
+    }
 
     private static void Frame(SceneObject scene)
     {
         scene.Child("Pages").Add(new TZLPageManager { Tabs = new Dictionary<string, string> { ["LevelPage"] = "MainPage" } });
-        scene.Child("Popups").Add(new TZLPopupManager([.. Popups, .. NotBuiltPopup.All]));
+        scene.Child("Popups").Add(new TZLPopupManager([.. Folders.SelectMany(folder => folder.Popups.Concat(folder.NotBuilt))]));
         scene.Add<BackKey>();
         scene.Add<SwipeManager>();
     }
@@ -76,14 +57,7 @@ public static class MainScene
 
     private sealed class State
     {
+        public readonly HashSet<string> NotBuilt = [.. Folders.SelectMany(folder => folder.NotBuilt).Select(popup => popup.Name)];
         public Func<string, bool> PassesForBuilt = _ => false;
-    }
-
-    /// <summary>Every layout gets the page's own object, which is measured in world units; the first adds the page's handler.</summary>
-    private sealed record PageLayout(string Name, params Action<SceneObject>[] Layouts)
-    {
-        public IEnumerable<Action<SceneObject>> Steps => Layouts.Select(layout => (Action<SceneObject>)(scene => layout(PageIn(scene))));
-
-        private SceneObject PageIn(SceneObject scene) => scene.Find($"Pages/{Name}") ?? scene.Find("Pages")!.Child(Name);
     }
 }

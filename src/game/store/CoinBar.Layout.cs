@@ -3,7 +3,7 @@ using Lexiglade.Shell;
 
 namespace Lexiglade.Store;
 
-partial class CoinBar
+public partial class CoinBar
 {
     private const string ShopPopup = "NewShopPopup";
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Google.Protobuf;
 using Lexiglade.Puzzle;
 
@@ -59,6 +60,8 @@ internal static class ContentLoading
     private static long? ReadsOfThisThread()
     {
         const string counters = "/proc/thread-self/io";
-        return File.Exists(counters) ? long.Parse(File.ReadLines(counters).First(line => line.StartsWith("syscr:"))[6..]) : null;
+        return File.Exists(counters)
+            ? long.Parse(File.ReadLines(counters).First(line => line.StartsWith("syscr:"))[6..], CultureInfo.InvariantCulture)
+            : null;
     }
 }

@@ -10,7 +10,7 @@ public static class LevelStep
     private static readonly string[] Inputs =
     [
         "content/levels", "content/events", "content/daily", "content/definitions", "content/words",
-        "tools/content/levels", "src/game/puzzle/model", "src/game/puzzle/builder", "src/game/ui_toolkit/Point.cs",
+        "tools/content/levels", "src/game/puzzle/model", "src/game/puzzle/builder", "src/sdk/ui_toolkit/Point.cs",
         "Directory.Packages.props",
     ];
 

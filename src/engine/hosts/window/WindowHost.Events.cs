@@ -6,7 +6,7 @@ using static SDL.SDL3;
 namespace Lexiglade.Engine;
 
 // What the window system tells, put into the run's words. Nothing here touches the surface: that is made anew after the pump.
-partial class WindowHost
+public partial class WindowHost
 {
     // SDL leaves a marker of its own in the queue, and the doorbell is no event of the player either.
     private static bool HasEvents => SDL_HasEvents((uint)SDL_EVENT_FIRST, (uint)SDL_EVENT_POLL_SENTINEL - 1);

@@ -1,7 +1,7 @@
 namespace Lexiglade.Puzzle;
 
 // The name of a level in analytics.
-partial class RoreZururo
+public partial class RoreZururo
 {
     /// <summary>Such as "001_NORMAL/001_First Light/5@author", in the current mode; empty for a level that does not exist.</summary>
     public static string GetStageName(int packIndex, int levelIndex)

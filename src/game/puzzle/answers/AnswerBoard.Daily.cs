@@ -3,7 +3,7 @@ using Lexiglade.Look;
 namespace Lexiglade.Puzzle;
 
 // The daily puzzle: a passage of a few lines, whose answers stand between asterisks and are shown as gaps.
-partial class AnswerBoard
+public partial class AnswerBoard
 {
     public const float PassageSize = 25;
 

@@ -2,7 +2,7 @@ using Lexiglade.Look;
 
 namespace Lexiglade.Puzzle;
 
-partial class AnswerBoard
+public partial class AnswerBoard
 {
     /// <summary>The middle of the answers, above that of the stage.</summary>
     private const float Height = 350;

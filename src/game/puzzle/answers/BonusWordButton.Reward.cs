@@ -4,7 +4,7 @@ using Lexiglade.Store;
 namespace Lexiglade.Puzzle;
 
 // The star runs over, and its coins fly to the bar.
-partial class BonusWordButton
+public partial class BonusWordButton
 {
     private const float ShinesFor = 1;
 

@@ -1,7 +1,7 @@
 namespace Lexiglade.Puzzle;
 
 // While a board is being built by hand a word has cells of its own, which are carried and turned with it. Places are in board units.
-partial class BoardWord
+public partial class BoardWord
 {
     private static readonly Color LooseColor = new(1, .92156863f, .015686275f);
     private static readonly Vector3 ParkingPlace = new(0, -.95f, -1);

@@ -3,7 +3,7 @@ using Lexiglade.Look;
 namespace Lexiglade.Puzzle;
 
 // How a cell comes and goes, answers a swipe, and takes the boosters.
-partial class LetterBlock
+public partial class LetterBlock
 {
     private const string SelectedId = "LetterBox_Selected", OverlapId = "LetterBox_Overlap", FailId = "LetterBox_Fail";
     private const float ShakeReach = 10;

@@ -1,7 +1,7 @@
 namespace Lexiglade.Puzzle;
 
 // What takes spare letters off the board, and which word the magnifier helps with. The index of cell (x, y) is x + y * size.
-partial class PlayBoard
+public partial class PlayBoard
 {
     private const int LeastWandReach = 5;
     private const float SpareFallsAfter = .3f;

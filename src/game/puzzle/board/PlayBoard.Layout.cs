@@ -2,7 +2,7 @@ using Lexiglade.Look;
 
 namespace Lexiglade.Puzzle;
 
-partial class PlayBoard
+public partial class PlayBoard
 {
     private BoardSheet sheet = null!;
 

@@ -5,7 +5,7 @@ using Tessel;
 namespace Lexiglade.Puzzle;
 
 // The swipe: which cells it selects, its stroke and its bubble, and the strokes that found words keep.
-partial class PlayBoard
+public partial class PlayBoard
 {
     private const string InputFailId = "PlayBoard_InputFail";
 

@@ -2,7 +2,7 @@ using Lexiglade.Look;
 
 namespace Lexiglade.Puzzle;
 
-partial class DictionaryPopup
+public partial class DictionaryPopup
 {
     private const float TextWidth = 496, HeadingRoom = 112, FadingEdge = 24;
 

@@ -2,7 +2,7 @@ using Data;
 
 namespace Lexiglade.Puzzle;
 
-partial class DataBuilder
+public partial class DataBuilder
 {
     // One set of lists gathers the repeated fields of every level in turn.
     private readonly List<string> answers = [];

@@ -3,7 +3,7 @@ using Google.Protobuf;
 
 namespace Lexiglade.Puzzle;
 
-partial class DataBuilder
+public partial class DataBuilder
 {
     /// <summary>Writes numbers that are 0 and flags that are false as well; they read back the same without.</summary>
     public bool WritesZeros { get; init; }

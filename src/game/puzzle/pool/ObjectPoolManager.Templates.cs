@@ -1,7 +1,7 @@
 namespace Lexiglade.Puzzle;
 
 // All that the pool can make.
-partial class ObjectPoolManager
+public partial class ObjectPoolManager
 {
     private static Template[] Objects =>
     [

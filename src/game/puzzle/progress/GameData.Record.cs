@@ -2,7 +2,7 @@ using Lexiglade.Puzzle;
 
 namespace Data;
 
-partial class GameData : ContextHolder<GameData.Record>
+public partial class GameData : ContextHolder<GameData.Record>
 {
     public override string GetKey() => key;
 

@@ -2,7 +2,7 @@ using Lexiglade.Puzzle;
 
 namespace Data;
 
-partial class Level : ContextHolder<Level.Record>
+public partial class Level : ContextHolder<Level.Record>
 {
     public override string GetKey() => key;
 

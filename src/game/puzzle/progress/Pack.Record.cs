@@ -2,7 +2,7 @@ using Lexiglade.Puzzle;
 
 namespace Data;
 
-partial class Pack : ContextHolder<Pack.Record>
+public partial class Pack : ContextHolder<Pack.Record>
 {
     public override string GetKey() => key;
 

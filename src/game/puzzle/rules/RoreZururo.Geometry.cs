@@ -1,7 +1,7 @@
 namespace Lexiglade.Puzzle;
 
 // Where cells lie on the board, and which way a swipe runs.
-partial class RoreZururo
+public partial class RoreZururo
 {
     private const float CellsAtFullScale = 3;
     private const float DegreesPerRadian = 57.29578f;

@@ -4,7 +4,7 @@ using Tessel;
 namespace Lexiglade.Puzzle;
 
 // How a payout is shown.
-partial class RoreZururo
+public partial class RoreZururo
 {
     /// <summary>Sends one icon flying between two points of the world.</summary>
     public static void GetItem(string item, Vector3 from, Vector3 to, float duration)

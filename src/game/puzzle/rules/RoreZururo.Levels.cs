@@ -1,7 +1,7 @@
 namespace Lexiglade.Puzzle;
 
 // Numbering, scoring and cursors, and what progress unlocks.
-partial class RoreZururo
+public partial class RoreZururo
 {
     private const string DailyResetKey = "DAILY_LastDay";
     private const int LeapYear = 2024;

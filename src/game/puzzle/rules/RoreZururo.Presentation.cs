@@ -5,7 +5,7 @@ using Tessel;
 namespace Lexiglade.Puzzle;
 
 // Colours, fades and draws, which all screens share.
-partial class RoreZururo
+public partial class RoreZururo
 {
     private const int EasterColorIndex = 8;
 

@@ -1,7 +1,7 @@
 namespace Lexiglade.Puzzle;
 
 // How many rewarded videos are left, at the places "play" and "store".
-partial class RoreZururo
+public partial class RoreZururo
 {
     private const string LastBuyKey = "LastBuyDate";
 

@@ -4,7 +4,7 @@ using Lexiglade.Store;
 namespace Lexiglade.Puzzle;
 
 // Where a player begins, and where they go on when records were lost.
-partial class RoreZururo
+public partial class RoreZururo
 {
     public const int StartingCoins = 150;
 

@@ -4,7 +4,7 @@ using Lexiglade.Events;
 namespace Lexiglade.Puzzle;
 
 // The weekend game and its weekly ranking.
-partial class RoreZururo
+public partial class RoreZururo
 {
     /// <summary>The ranking groups of the three leagues are numbered from once, twice and three times this.</summary>
     public const int rankingGroupIndex = 1_000_000;

@@ -2,7 +2,7 @@ using Lexiglade.Look;
 
 namespace Lexiglade.Puzzle;
 
-partial class LevelBanners
+public partial class LevelBanners
 {
     private const string HardLevel = "HARD LEVEL";
 

@@ -6,7 +6,7 @@ using static Lexiglade.Puzzle.RoreZururo;
 namespace Lexiglade.Puzzle;
 
 // An answer is found: it is booked at once, then its letters fly to their place.
-partial class PlayPage
+public partial class PlayPage
 {
     private const float LettersLandAfter = .6f, CoinFlight = .5f;
     private const int PraiseEvery = 3;

@@ -7,7 +7,7 @@ using static Lexiglade.Puzzle.RoreZururo;
 namespace Lexiglade.Puzzle;
 
 // Real words that are not on the list: they fill the star, and a full star pays coins.
-partial class PlayPage
+public partial class PlayPage
 {
     public const int BonusReward = 25;
 

@@ -7,7 +7,7 @@ using static Lexiglade.Puzzle.RoreZururo;
 namespace Lexiglade.Puzzle;
 
 // Wand, magnifier and bulb: how a use is paid, and what it does.
-partial class PlayPage
+public partial class PlayPage
 {
     private const string Coin = "coin";
     private const float MarkedWordFoundAfter = 1.5f;

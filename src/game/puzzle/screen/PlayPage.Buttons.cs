@@ -7,7 +7,7 @@ using static Lexiglade.Puzzle.RoreZururo;
 namespace Lexiglade.Puzzle;
 
 // The buttons around the board, the popups that they open, and the ways out of a level.
-partial class PlayPage
+public partial class PlayPage
 {
     private const string ShopPopup = "NewShopPopup";
 

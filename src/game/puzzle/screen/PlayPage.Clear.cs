@@ -7,7 +7,7 @@ using static Lexiglade.Puzzle.RoreZururo;
 namespace Lexiglade.Puzzle;
 
 // The end of a level: the board goes, the clear is recorded, and after the result the way leads on.
-partial class PlayPage
+public partial class PlayPage
 {
     /// <summary>The first two chapters end without the offer that the later ones bring.</summary>
     private const int FirstPackWithOffer = 2;

@@ -1,7 +1,7 @@
 namespace Lexiglade.Puzzle;
 
 // Where the weekend game and the seasons' pictures take over from the common flow. No page leads there yet, so none has a body.
-partial class PlayPage
+public partial class PlayPage
 {
     /// <summary>Lays the answers on the picture of the running season.</summary>
     partial void LoadEventPicture();

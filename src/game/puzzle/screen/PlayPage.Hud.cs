@@ -7,7 +7,7 @@ using static Lexiglade.Puzzle.RoreZururo;
 namespace Lexiglade.Puzzle;
 
 // The title and the buttons around the board: how they come, go and make room for each other.
-partial class PlayPage
+public partial class PlayPage
 {
     private const float HudFadesIn = .5f, HudFadesOut = .2f;
 

@@ -6,7 +6,7 @@ using Lexiglade.Store;
 
 namespace Lexiglade.Puzzle;
 
-partial class PlayPage
+public partial class PlayPage
 {
     private const float FootY = 1188, StarX = -290;
 

@@ -3,7 +3,7 @@ using Lexiglade.Store;
 namespace Lexiglade.Puzzle;
 
 // When the player seems stuck, the button that would help most hops.
-partial class PlayPage
+public partial class PlayPage
 {
     private const int NudgeFromLevel = 3, NudgeAfterMistakes = 3;
     private const float NudgeAfterSeconds = 10, NudgeRest = 5;

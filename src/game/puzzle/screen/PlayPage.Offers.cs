@@ -10,7 +10,7 @@ using Tessel;
 namespace Lexiglade.Puzzle;
 
 // What the start of a level may ask or offer: a rating, the video button, bundles.
-partial class PlayPage
+public partial class PlayPage
 {
     private const int EarlyRateLevel = 35, LateRateLevel = 69, RewardFromLevel = 45, HolidayOfferLevel = 17;
     private const int RateNotAsked = 0, RateAsked = 1, RateAnswered = 2;

@@ -5,7 +5,7 @@ using static Lexiglade.Puzzle.RoreZururo;
 namespace Lexiglade.Puzzle;
 
 // From the bare scene to the first swipe.
-partial class PlayPage
+public partial class PlayPage
 {
     /// <summary>Built while the clue stands still, one a frame, so that none of them holds up the game later.</summary>
     private static readonly string[] PopupsOverALevel = ["ClearPopup", "PlaySettingPopup", "BonusWordPopup", "DictionaryPopup"];

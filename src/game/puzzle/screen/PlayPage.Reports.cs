@@ -6,7 +6,7 @@ using static Lexiglade.Puzzle.RoreZururo;
 namespace Lexiglade.Puzzle;
 
 // What the analytics hear of a level.
-partial class PlayPage
+public partial class PlayPage
 {
     /// <summary>The game limits no moves, but the log asks for a budget.</summary>
     private const int totalMove = 999;

@@ -4,7 +4,7 @@ using static Lexiglade.Puzzle.RoreZururo;
 namespace Lexiglade.Puzzle;
 
 // The unfinished board. It is saved after every move, since a desktop program may end without a word.
-partial class PlayPage
+public partial class PlayPage
 {
     /// <summary>A level is bound, and its clear is not recorded yet.</summary>
     private bool isBoardOpen;

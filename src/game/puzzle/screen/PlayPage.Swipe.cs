@@ -5,7 +5,7 @@ using static Lexiglade.Puzzle.RoreZururo;
 namespace Lexiglade.Puzzle;
 
 // The finger on the board, and what its letters turn out to be when it lets go.
-partial class PlayPage
+public partial class PlayPage
 {
     private int swipeCount;
 

@@ -6,7 +6,7 @@ using static Lexiglade.Puzzle.RoreZururo;
 namespace Lexiglade.Puzzle;
 
 // The lessons: the curtain falls, one thing stays in the light, and the fox explains it.
-partial class PlayPage
+public partial class PlayPage
 {
     private const int CoinLessonLevel = 26, CoinLessonWord = 2, FreeBoosters = 3;
     private const string NotShown = "NONE", Shown = "Completed";

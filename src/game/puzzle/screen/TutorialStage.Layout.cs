@@ -3,7 +3,7 @@ using Lexiglade.Shell;
 
 namespace Lexiglade.Puzzle;
 
-partial class TutorialStage
+public partial class TutorialStage
 {
     /// <summary>The lessons name their own letter sizes, which are a little large for a type as heavy as ours.</summary>
     private const float LargestWords = .9f;

@@ -1,6 +1,6 @@
 namespace Lexiglade.Puzzle;
 
-partial class RoreZururo
+public partial class RoreZururo
 {
     /// <summary>Loads the word lists of every two letters with which a swipe on this board can begin.</summary>
     public static void LoadVocabulary(int size, string board)

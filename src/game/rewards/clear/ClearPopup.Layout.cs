@@ -4,7 +4,7 @@ using Lexiglade.Store;
 
 namespace Lexiglade.Rewards;
 
-partial class ClearPopup
+public partial class ClearPopup
 {
     // The sheet begins short, and grows downwards for one button or for two.
     private const float SheetTop = 540, ShortSheetBottom = 1004, SheetBottom = 1140, LongSheetBottom = 1226;

@@ -7,7 +7,7 @@ using Tessel;
 namespace Lexiglade.Rewards;
 
 // Going on: the coins fly in, an offer may come between, and the puzzle screen takes over.
-partial class ClearPopup
+public partial class ClearPopup
 {
     private const string PurchasePopup = "PurchasePopup";
     private const string StarterKey = "Starter_Check", NotOffered = "NONE", Postponed = "Postponed", Offered = "Completed";

@@ -5,7 +5,7 @@ using Tessel;
 namespace Lexiglade.Rewards;
 
 // The show, from the first sound to the button that leads on.
-partial class ClearPopup
+public partial class ClearPopup
 {
     private const string LightId = "ClearPopup_Light";
 

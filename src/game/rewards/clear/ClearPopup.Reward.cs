@@ -7,7 +7,7 @@ using Lexiglade.Store;
 namespace Lexiglade.Rewards;
 
 // A chapter's reward, and the video that adds twice as much.
-partial class ClearPopup
+public partial class ClearPopup
 {
     private const int VideoBonusFactor = 2;
 

@@ -5,7 +5,7 @@ using Lexiglade.Store;
 
 namespace Lexiglade.Rewards;
 
-partial class DailyPuzzlePopup
+public partial class DailyPuzzlePopup
 {
     private const float BarWidth = 440, BarY = 342, MarkerHeight = 56.5f;
 

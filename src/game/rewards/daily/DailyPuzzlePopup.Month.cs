@@ -7,7 +7,7 @@ using static Lexiglade.Rewards.DayObject;
 namespace Lexiglade.Rewards;
 
 // The month that is shown: its days, and how far it is on the way to its prizes.
-partial class DailyPuzzlePopup
+public partial class DailyPuzzlePopup
 {
     private const int Week = 7;
     private const float BoxScale = .4f;

@@ -4,7 +4,7 @@ using Tessel;
 namespace Lexiglade.Rewards;
 
 // Back from a cleared puzzle: the paw flies to the bar, the bar grows, and a prize that it reaches is paid.
-partial class DailyPuzzlePopup
+public partial class DailyPuzzlePopup
 {
     private const float FadeSeconds = .2f, FlightSeconds = .5f, LandedPawScale = .19f, OpenBoxScale = .66f;
 

@@ -4,7 +4,7 @@ using Tessel;
 
 namespace Lexiglade.Rewards;
 
-partial class DayObject
+public partial class DayObject
 {
     /// <summary>From one day to the next, across and down. A day takes the pointer in all of it.</summary>
     public const float Pitch = 72.5f;

@@ -4,7 +4,7 @@ using Q7RModule.Utility;
 namespace Tessel;
 
 // What most popups look like, for their layouts.
-partial class TZLPopupHandler
+public partial class TZLPopupHandler
 {
     /// <summary>Lays the veil, and answers with a layer that pops open on it: the stage, less what a notch covers.</summary>
     protected SceneObject VeiledForm()

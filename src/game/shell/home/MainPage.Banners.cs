@@ -1,3 +1,4 @@
+using System.Globalization;
 using Lexiglade.Events;
 using Lexiglade.Look;
 using Lexiglade.Puzzle;
@@ -8,7 +9,7 @@ using Q7RModule.QuestBook;
 namespace Lexiglade.Shell;
 
 // The cards to both sides of the fox: offers, the daily mission, the cloud save and the seasonal event.
-partial class MainPage
+public partial class MainPage
 {
     private const string EventButtonAni = "EventButtonAni";
     private const string ClockFormat = @"hh\:mm\:ss";
@@ -35,7 +36,7 @@ partial class MainPage
     private static string WeeklyTimeLeft(DateTime now)
     {
         var left = now.Date.AddDays(now.DayOfWeek == DayOfWeek.Saturday ? 2 : 1) - now;
-        return left.ToString(left.TotalHours > 24 ? $"d'D '{ClockFormat}" : ClockFormat);
+        return left.ToString(left.TotalHours > 24 ? $"d'D '{ClockFormat}" : ClockFormat, CultureInfo.InvariantCulture);
     }
 
     /// <summary>A button calls for attention: it swells and shrinks so many times, rests, and begins again.</summary>
@@ -92,7 +93,7 @@ partial class MainPage
         if (offer == weeklyObj)
             weeklyObj.Tag.Value = WeeklyTimeLeft(Run.Clock.Now);
         else if (offer == wordMasterObj)
-            wordMasterObj.Tag.Value = Sale.WordMasterTimeLeft.ToString(ClockFormat);
+            wordMasterObj.Tag.Value = Sale.WordMasterTimeLeft.ToString(ClockFormat, CultureInfo.InvariantCulture);
     }
 
     private void PlaceBanners()
@@ -139,7 +140,7 @@ partial class MainPage
     private void SetMissionTime()
     {
         var left = ServerDay.AddDays(1) - ServerTimeRef.GetServerTime();
-        dailyMissionBanner.Tag.Value = Quest.IsCompleted ? "Finished" : left.ToString(ClockFormat);
+        dailyMissionBanner.Tag.Value = Quest.IsCompleted ? "Finished" : left.ToString(ClockFormat, CultureInfo.InvariantCulture);
         dailyMissionBanner.Tag.Tone = Quest.IsCompleted ? Tone.Leaf : Tone.Sky;
     }
 

@@ -7,7 +7,7 @@ using Tessel;
 namespace Lexiglade.Shell;
 
 // What each button does.
-partial class MainPage
+public partial class MainPage
 {
     private Veil popupCurtain = null!;
 
@@ -107,7 +107,7 @@ partial class MainPage
             popupCurtain.FadeTo(0, popupCurtain.FadeSeconds).OnComplete(() => popupCurtain.Hidden());
         }
 
-        if (shop.Result is not true && RoreZururo.CheckRewardPopupState("store") && AdManager.Instance.IsPossibleToShowVideo())
+        if (shop.Outcome() is not true && RoreZururo.CheckRewardPopupState("store") && AdManager.Instance.IsPossibleToShowVideo())
             yield return Open("RewardPopup", "store");
 
         coinBar.SetSaleIcon(true);

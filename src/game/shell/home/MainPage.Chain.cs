@@ -7,7 +7,7 @@ using Tessel;
 namespace Lexiglade.Shell;
 
 // The popup chain: the order of its checks, and what several of them share.
-partial class MainPage
+public partial class MainPage
 {
     private const int FirstStep = -2;
 
@@ -111,7 +111,7 @@ partial class MainPage
     {
         yield return popup;
 
-        if (popup.Result is IReadOnlyList<string> { Count: > 0 } itemNames)
+        if (popup.Outcome() is IReadOnlyList<string> { Count: > 0 } itemNames)
             yield return Wait.For(GetItem([.. itemNames.Take(itemSprites.Length)]));
     }
 

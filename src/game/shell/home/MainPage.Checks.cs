@@ -9,7 +9,7 @@ namespace Lexiglade.Shell;
 
 // The checks of the popup chain, in their order; those of the daily puzzle and the weekend game stand with their buttons.
 // A check that itself marks a popup as seen, or reports it, first asks whether that popup is built: else it would be lost for good.
-partial class MainPage
+public partial class MainPage
 {
     private const string Ready = "READY", Done = "DONE";
     private const string MissionDayKey = "DAILYMISSION_DAY";

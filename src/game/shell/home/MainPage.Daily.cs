@@ -5,7 +5,7 @@ using Lexiglade.Puzzle;
 namespace Lexiglade.Shell;
 
 // The daily puzzle's button, and the hint that introduces it once.
-partial class MainPage
+public partial class MainPage
 {
     private const string DailyTutorialKey = "DAILYPUZZLE_TUTORIAL_STATE";
     private const string TutorialButtonAni = "Tutorial_ButtonAni";

@@ -4,7 +4,7 @@ using Lexiglade.Store;
 
 namespace Lexiglade.Shell;
 
-partial class MainPage
+public partial class MainPage
 {
     private const float DailyButtonY = 1070;
     private const int MostItemsPaid = 4;

@@ -9,7 +9,7 @@ using Tessel;
 namespace Lexiglade.Shell;
 
 // The weekend game: its button, its popup, and its two checks in the chain.
-partial class MainPage
+public partial class MainPage
 {
     private const string WeekendButtonAni = "WeekendButtonAni";
     private const string BeckonedKey = "WEEKENDBUTTON_ANIMATION_STATE";

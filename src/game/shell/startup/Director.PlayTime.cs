@@ -9,7 +9,7 @@ using Q7RPlatform.Core;
 namespace Lexiglade.Shell;
 
 // The session as it goes on and as it ends: play time, a developer's key, and the reminders for a player who leaves.
-partial class Director
+public partial class Director
 {
     public const string USER_PLAYTIME_KEY = "ACCUM_PLAYTIME";
 

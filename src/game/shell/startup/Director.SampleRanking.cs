@@ -5,7 +5,7 @@ using Q7RModule.SimpleJsonBase;
 namespace Lexiglade.Shell;
 
 // The made-up rivals of the weekend game's tutorial.
-partial class Director
+public partial class Director
 {
     private const string SampleRowsKey = "DUMMY_RANKING_INFOS";
     private const string NoSampleRows = "NONE";

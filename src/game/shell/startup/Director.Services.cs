@@ -9,7 +9,7 @@ using Tessel;
 namespace Lexiglade.Shell;
 
 // Small services for pages and popups.
-partial class Director
+public partial class Director
 {
     public const string SECOND_SESSION = "set_secondsession";
     public const string TIMEOUT_MESSAGE = "Rewarded ads are currently unavailable.\nTry again 10 seconds later.";

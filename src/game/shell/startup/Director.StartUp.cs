@@ -13,7 +13,7 @@ using Tessel;
 namespace Lexiglade.Shell;
 
 // How the session begins: what happens when the director is made, and what at its first frame.
-partial class Director
+public partial class Director
 {
     public const string Music = "bgm";
 

@@ -7,7 +7,7 @@ using Q7RPlatform.Transferra;
 namespace Lexiglade.Shell;
 
 // What follows when the player's data changes: uploads to the cloud save, and levels that came as a gift.
-partial class Director
+public partial class Director
 {
     /// <summary>1 after a purchase that the cloud would keep, made without a sign-in: the home page then invites to one.</summary>
     private const string InviteSyncKey = "NeedInviteSync";

@@ -2,7 +2,7 @@ using Lexiglade.Look;
 
 namespace Lexiglade.Shell;
 
-partial class LoadingHandler
+public partial class LoadingHandler
 {
     private const float BarWidth = 420, LogoSize = 118, GlowRadius = 420;
 

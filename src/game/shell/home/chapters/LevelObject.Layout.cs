@@ -3,7 +3,7 @@ using Tessel;
 
 namespace Lexiglade.Shell;
 
-partial class LevelObject
+public partial class LevelObject
 {
     private const float Width = 620, Height = 62, Corner = 20;
 

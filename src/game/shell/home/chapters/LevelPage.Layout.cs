@@ -2,7 +2,7 @@ using Lexiglade.Look;
 
 namespace Lexiglade.Shell;
 
-partial class LevelPage
+public partial class LevelPage
 {
     public static LevelPage Build(SceneObject tab)
     {

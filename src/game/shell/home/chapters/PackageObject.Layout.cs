@@ -3,7 +3,7 @@ using Tessel;
 
 namespace Lexiglade.Shell;
 
-partial class PackageObject
+public partial class PackageObject
 {
     private const float Width = 656, HeadHeight = 100;
 

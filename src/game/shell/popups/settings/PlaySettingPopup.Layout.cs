@@ -2,7 +2,7 @@ using Lexiglade.Look;
 
 namespace Lexiglade.Shell;
 
-partial class PlaySettingPopup
+public partial class PlaySettingPopup
 {
     /// <summary>From the top. Each is a layer as large as the stage, which rests at its origin.</summary>
     private readonly List<CanvasGroup> strips = [];

@@ -5,7 +5,7 @@ using Tessel;
 namespace Lexiglade.Shell;
 
 // The player's id and name.
-partial class SettingPopup
+public partial class SettingPopup
 {
     private const string LeagueNameKey = "RANKING_NAME", EventNameOfferedKey = "RANKING_NAME2";
 

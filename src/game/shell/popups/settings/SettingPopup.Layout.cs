@@ -3,7 +3,7 @@ using Tessel;
 
 namespace Lexiglade.Shell;
 
-partial class SettingPopup
+public partial class SettingPopup
 {
     private const float Width = 496, Gap = 16, HalfWidth = (Width - Gap) / 2, Head = 86, Foot = 44;
 

@@ -3,7 +3,7 @@ using Q7RPlatform.Core;
 namespace Lexiglade.Shell;
 
 // What only testers see: the upload of the log, and the database to play against.
-partial class SettingPopup
+public partial class SettingPopup
 {
     /// <summary>The database's own branches.</summary>
     private static readonly string[] ReservedPaths =

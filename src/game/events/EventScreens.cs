@@ -1,0 +1,26 @@
+using Lexiglade.Shell;
+
+namespace Lexiglade.Events;
+
+/// <summary>The seasons and the weekend game.</summary>
+public static class EventScreens
+{
+    public static Screens All => new()
+    {
+        NotBuilt =
+        [
+            NotBuiltPopup.Named("InputNamePopup", result: null),
+            NotBuiltPopup.Named("NewWeekendFailPopup", result: null),
+            NotBuiltPopup.Named("WeekendNoticePopup", result: null),
+            NotBuiltPopup.Named("WeekendResultPopup", result: null),
+            NotBuiltPopup.Named("EventAlarmPopup", result: false),
+            NotBuiltPopup.Named("ZoomPopup", result: false),
+            NotBuiltPopup.Named("WeekendHelpPopup", result: false),
+            NotBuiltPopup.Named("WeekendIntroducePopup", result: false),
+            NotBuiltPopup.Named("WeekendNameInputPopup", result: false),
+            NotBuiltPopup.Named("WeekendPopup", result: false),
+            NotBuiltPopup.Named("WeekendQuitPopup", result: false),
+            NotBuiltPopup.Named("WeekendTutorialPopup", result: false),
+        ],
+    };
+}

@@ -1,0 +1,46 @@
+using Corvella.Promotion;
+using Lexiglade.Store;
+using Q7RPlatform.Core;
+
+namespace Q7RModule.Pangolin.Generated;
+
+/// <summary>The composition root: puts the game's and the SDK's implementations into the SDK's slots, one method a load stage.</summary>
+/// <remarks>It only makes and registers, in an order that matters. What installs itself is listed in <c>LexigladeApp</c>.</remarks>
+public static class RuntimeGeneratedInitializer
+{
+    public static void SubsystemRegistration() => Debugger.DebuggerInitializer = new DebuggerInitializer();
+
+    public static void AfterAssembliesLoaded()
+    {
+        // The cloud save: who chooses between two copies, the data sets, and who settles a login on two devices.
+
+        // The ways to sign in.
+
+        // The consent form.
+
+        // The ranking event's player, and what the leaderboards ask of the game.
+
+        // Milestones and conversions.
+    }
+
+    public static void BeforeSplashScreen()
+    {
+    }
+
+    public static void BeforeSceneLoad()
+    {
+        // The platform brings its modules up in this order.
+        Module.AddModuleContext(new PlatformContext());
+        Module.AddModuleContext(new TillMasterInstance());
+        Module.AddModuleContext(AdManager.Instance);
+
+        // The senders of analytics events.
+    }
+
+    public static void AfterSceneLoad()
+    {
+        // Who knows of a newer version, and who tells the player.
+
+        // Where asset bundles come from.
+    }
+}

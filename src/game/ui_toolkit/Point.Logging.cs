@@ -1,6 +1,0 @@
-namespace Lexiglade;
-
-partial struct Point
-{
-    static partial void AssertPresent(object? value) => Debugger.Assert(value is not null, "");
-}

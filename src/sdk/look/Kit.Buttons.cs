@@ -1,0 +1,88 @@
+namespace Lexiglade.Look;
+
+// What the player presses. None of it makes a sound: that is up to whoever answers the click.
+public partial class Kit
+{
+    /// <summary>An empty button, a pill unless it is given a corner. Lay what it shows on its <see cref="PaperButton.Face"/>.</summary>
+    public static PaperButton Button(
+        this SceneObject parent, string name, float width, float height, Tone? tone = null, float corner = Round) =>
+        parent.Child(name).Sized(width, height).Add(new PaperButton(corner) { Tone = tone ?? Tone.Cream });
+
+    /// <summary>Icon, label and a price in coins stand together in the middle. From a height of 92 on it speaks in capitals.</summary>
+    public static TextButton TextButton(
+        this SceneObject parent, string name, string label, Tone tone, float width = 448, float height = 96, string? icon = null,
+        string? coins = null) =>
+        parent.Child(name).Sized(width, height).Add(new TextButton(label, icon, coins) { Tone = tone });
+
+    /// <param name="fill">The share of its width that the icon takes.</param>
+    public static PaperButton RoundButton(
+        this SceneObject parent, string name, string icon, float size = 72, Tone? tone = null, float fill = .63f)
+    {
+        var button = parent.Button(name, size, size, tone);
+        button.Icon = button.Face.Icon("Icon", icon, size * fill);
+        return button;
+    }
+
+    public static PaperButton CloseButton(this SceneObject parent, string name = "Close") =>
+        parent.RoundButton(name, "close", 74, Tone.Coral, fill: .76f);
+
+    /// <summary>Adds what a click does, in the line that makes the button.</summary>
+    public static T OnClick<T>(this T button, Action action) where T : Button
+    {
+        button.Clicked += _ => action();
+        return button;
+    }
+
+    /// <summary>The same for a screen that answers all its buttons in one place, by their names.</summary>
+    public static T OnClick<T>(this T button, Action<SceneObject> action) where T : Button
+    {
+        button.Clicked += action;
+        return button;
+    }
+
+    public static PaperToggle Toggle(this SceneObject parent, string name, bool on = false) =>
+        parent.Child(name).Sized(104, 54).Add(new PaperToggle { IsOn = on });
+
+    /// <summary>A row of choices in one tray; the chosen one is a raised green piece. Each button has the name of its choice.</summary>
+    public static Choices Choices(
+        this SceneObject parent, string name, string[] choices, float width, float height = 68, string[]? icons = null)
+    {
+        const float Rim = 6, IconRoom = 42;
+        float each = (width - 2 * Rim) / choices.Length;
+        var tray = parent.Sheet(name, width, height, Round, lip: 5, shadow: .24f).Owner;
+        var row = tray.Add(new Choices(tray.Sheet("Chosen", each, height - 2 * Rim, Round, Tone.Leaf, lip: 4, shadow: .2f).Owner));
+        foreach (var (i, choice) in choices.Index())
+        {
+            var place = tray.Child(choice).Sized(each, height).At((i - (choices.Length - 1) / 2f) * each, 0);
+            var label = place.Text("Label", choice, height * .4f).At(icons == null ? 0 : IconRoom / 2, 0);
+            if (icons != null)
+                place.Icon("Icon", icons[i], 40).At(16 - (IconRoom + label.PreferredWidth) / 2, 0);
+
+            row.Add(place, chosen => label.Chosen(chosen, Lettering.Heavy, Palette.Soft));
+        }
+
+        return row;
+    }
+
+    /// <summary>A text field; from a height of 100 on it takes several lines. With a limit it counts its letters.</summary>
+    public static PaperField Field(this SceneObject parent, string name, float width, float height, string hint = "", int limit = 0) =>
+        parent.Child(name).Sized(width, height)
+            .Add(new PaperField { Limit = limit, Multiline = height >= 100, Placeholder = { Value = hint } });
+
+    /// <summary>A well with a caption, and a value with an arrow on each side.</summary>
+    public static Stepper Stepper(this SceneObject parent, string name, string caption, string value, float width, float height = 84)
+    {
+        var well = parent.Well(name, width, height, corner: 24).Owner;
+        well.Text("Caption", caption, 25, align: TextAlign.Left).FromLeft(24);
+        return well.Add(new Stepper
+        {
+            Label = well.Text("Value", value, 28).Fit(146).FromRight(151),
+            Less = well.RoundButton("Less", "arrow_left", 60).FromRight(258, 3),
+            More = well.RoundButton("More", "arrow_right", 60).FromRight(44, 3),
+        });
+    }
+
+    /// <summary>Dresses the label of a choice for the green piece under it, or else in its own quiet way.</summary>
+    private static Text Chosen(this Text label, bool chosen, TextStyle quiet, Color color) =>
+        chosen ? label.On(Tone.Leaf) : label.Styled(quiet, color);
+}

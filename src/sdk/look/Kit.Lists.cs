@@ -1,0 +1,94 @@
+namespace Lexiglade.Look;
+
+// Lists and their rows, and the faces of people and teams.
+public partial class Kit
+{
+    private const int Faces = 12;
+
+    /// <summary>A list of the main menu, in its place: it scrolls away under the title. Fill and size its content.</summary>
+    public static ScrollView PageList(this SceneObject page, string name, float bottom = 1166) =>
+        page.PageList(name, new ScrollView(), bottom);
+
+    /// <summary>The same for a view of a derived kind, such as a list that recycles its rows.</summary>
+    public static T PageList<T>(this SceneObject page, string name, T view, float bottom = 1166) where T : ScrollView
+    {
+        var viewport = page.Child(name).Span(0, 98, Placing.StageWidth, bottom);
+        viewport.Add(new Mask { FadeTop = 20 });
+        return ScrollView.AddTo(viewport, view);
+    }
+
+    /// <summary>One row of a list. Green is where you are: your own row is a raised leaf piece, the others lie flat in the paper.</summary>
+    public static ListRow Row(this SceneObject parent, string name, float width, float height, bool mine = false) =>
+        parent.Child(name).Sized(width, height).Add(new ListRow { Mine = mine });
+
+    /// <summary>A row that waits at a list's lower edge while it is out of sight; the list fades out above it.</summary>
+    public static ListRow PinnedRow(this SceneObject parent, string name, float width, float height)
+    {
+        var paper = Color.Hex("#FFF5DE");
+        var row = parent.Child(name).Sized(width, height);
+        var fade = new Gradient((0, paper.WithAlpha(0)), (38 / (height + 46), paper), (1, paper));
+        row.Child("Fade").Stretched(left: -6, top: -34, right: -6, bottom: -12).Add(new Fill { Gradient = fade });
+        return row.Add(new ListRow { Mine = true });
+    }
+
+    /// <summary>Words in a row, so far from its left edge. They are white while the row is the player's own.</summary>
+    public static Text RowText(
+        this ListRow row, string name, string value, float x, float size, Color? color = null, TextAlign align = TextAlign.Left) =>
+        row.Owner.Text(name, value, size, color, align).FromLeft(x).Following(row);
+
+    /// <summary>A medal or a number, so far from the row's left edge.</summary>
+    public static RowPlace Place(this ListRow row, int place, float x = 44, int last = 1000)
+    {
+        var spot = row.Owner.Child("Place").Anchored(Anchors.Left, Anchors.Center).At(x, 0);
+        var number = spot.Text("Number", "", 29, Palette.Soft).Following(row);
+        return spot.Add(new RowPlace(spot.Icon("Medal", "medal_gold", 62), number, last) { Value = place });
+    }
+
+    /// <summary>A player's name with the team's badge and name below it, so far from the row's left edge and at most so wide.</summary>
+    public static RowWho Who(this ListRow row, float x, float width)
+    {
+        var who = row.Owner.Child("Who").Anchored(Anchors.Left).At(x, 0);
+        return who.Add(new RowWho(
+            who.Text("Name", "", 26, align: TextAlign.Left).Cut(width).Following(row),
+            who.TeamBadge("Badge", 0, 28).At(12, -17),
+            who.Note("Team", "", 19, align: TextAlign.Left).Cut(width - 32).At(31, -17).Following(row)));
+    }
+
+    /// <summary>A number in a well that ends so far from the row's right edge.</summary>
+    public static Pill RowScore(this ListRow row, string score, string? icon = null, float x = 16, float leastWidth = 92)
+    {
+        float before = icon == null ? 0 : 34;
+        var well = row.Owner.Flat("Score", 0, 46, Round, Color.White).Anchored(Anchors.Right).At(-x, 0);
+        if (icon != null)
+            well.Owner.Icon("Icon", icon, 34).FromLeft(24);
+
+        var label = well.Owner.Text("Label", score, 26).At(before / 2, 0);
+        row.Dress(mine => well.Color = mine ? Tone.Leaf.Lip.WithAlpha(.5f) : Tone.Cream.Top.WithAlpha(.9f));
+        row.Dress(mine => label.Color = mine ? Color.White : Palette.Ink);
+        return well.Owner.Add(new Pill { Label = label, Padding = before + 28, LeastWidth = leastWidth });
+    }
+
+    /// <summary>The sprite of a player's portrait. It follows from the account id alone: nothing to store or to choose.</summary>
+    public static string FaceOf(string accountId)
+    {
+        uint hash = 2166136261;
+        foreach (char letter in accountId)
+            hash = (hash ^ letter) * 16777619;
+
+        return $"face_{hash % Faces + 1}";
+    }
+
+    public static Image Face(this SceneObject parent, string name, string accountId, float size) =>
+        parent.Picture(name, FaceOf(accountId), size, size);
+
+    public static TeamBadge TeamBadge(this SceneObject parent, string name, int index, float size) =>
+        parent.Child(name).Sized(size, size).Add(new TeamBadge { Index = index });
+
+    private static Text Following(this Text text, ListRow row)
+    {
+        var (style, color) = (text.Style, text.Color);
+        var raised = style with { Drop = Tone.Leaf.Shade, DropBy = TextLength.Units(2) };
+        row.Dress(mine => text.Styled(mine ? raised : style, mine ? Color.White : color));
+        return text;
+    }
+}

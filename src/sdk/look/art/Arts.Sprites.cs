@@ -1,0 +1,52 @@
+using SkiaSharp;
+
+namespace Lexiglade.Look;
+
+// Art that is made of sprites.
+public partial class Arts
+{
+    private const int Emblems = 12;
+
+    /// <summary>Each of the twelve figures stands on eight shields; the first twelve badges are the emblems as they were drawn.</summary>
+    public static Art TeamBadge(Vector2 size, int index)
+    {
+        int figure = index % Emblems, shield = (figure + index / Emblems * 5) % Emblems;
+        var (back, front) = (Sprites.Find($"emblem_team_{shield + 1}_shield"), Sprites.Find($"emblem_team_{figure + 1}_figure"));
+        return Make($"team badge {figure} {shield}", size, 0, (canvas, box) =>
+        {
+            back?.Draw(canvas, box);
+
+            // A cream rim, as if cut out, holds the figure off any shield; small badges have no room for it.
+            if (box.Width > 40)
+            {
+                float width = box.Width * 3 / 128;
+                using var cream = SKColorFilter.CreateBlendMode(Color.Hex("#FFF8E4"), SKBlendMode.SrcIn);
+                using var wider = SKImageFilter.CreateDilate(width, width);
+                using var rim = new SKPaint { ColorFilter = cream, ImageFilter = wider };
+                canvas.SaveLayer(rim);
+                front?.Draw(canvas, box);
+                canvas.Restore();
+            }
+
+            front?.Draw(canvas, box);
+        });
+    }
+
+    /// <summary>A sprite drained to a pale grey green, for a thing that is not won yet.</summary>
+    public static Art Dull(Vector2 size, string name)
+    {
+        var sprite = Sprites.Find(name);
+        return Make($"dull {name}", size, 0, (canvas, box) =>
+        {
+            using var drained = SKColorFilter.CreateColorMatrix(
+            [
+                .16f, .26f, .1f, 0, .3f,
+                .18f, .3f, .1f, 0, .4f,
+                .17f, .28f, .12f, 0, .36f,
+                0, 0, 0, .72f, 0,
+            ]);
+            using var paint = new SKPaint { ColorFilter = drained };
+            sprite?.Draw(canvas, 0, 0, box.Width, paint);
+        });
+    }
+}

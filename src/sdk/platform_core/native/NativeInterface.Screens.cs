@@ -1,0 +1,149 @@
+using SkiaSharp;
+
+namespace Q7RPlatform.Core;
+
+// What hands the screen to the device or to another program.
+public partial class NativeInterface
+{
+    /// <summary>
+    /// While this holds, another alert may be refused, and then never answers. It still holds inside an alert's callback.
+    /// </summary>
+    public static bool IsAlertOpen => Impl.IsAlertOpen;
+
+    /// <summary>Unlike a loop over frames, a condition lets the window sleep while the player reads.</summary>
+    private static Wait NoAlertOpen => Wait.Until(static () => !IsAlertOpen);
+
+    /// <summary>An alert for a caller that must have its answer: it waits until no other is open. True for the positive button.</summary>
+    public static async Task<bool> AskAsync(string title, string message, string positiveButton, string? negativeButton = null)
+    {
+        // Another caller that waited may have taken the turn.
+        while (IsAlertOpen)
+            await NoAlertOpen;
+
+        // The caller goes on only after the callback has returned, so that it may open the next alert at once.
+        var answer = new TaskCompletionSource<bool>(TaskCreationOptions.RunContinuationsAsynchronously);
+        SystemAlert(title, message, positiveButton, negativeButton, answer.SetResult);
+
+        // A device that shows no alerts says no, rather than keeping the caller for ever.
+        return IsAlertOpen && await answer.Task;
+    }
+
+    public static void SystemAlert(string title, string message, string positiveButton, string? negativeButton, Action<bool>? callback)
+    {
+        using var away = HandOver("alert");
+        Check.NotEmpty(title);
+        Check.NotEmpty(positiveButton);
+        Impl.SystemAlert(title, message, positiveButton, negativeButton, callback);
+    }
+
+    public static void ShowAlertWithLinks(
+        string title, string message, string positiveButton, string[] linkTexts, string[] urls, Action<bool>? callback)
+    {
+        using var away = Platform.IsInitialized ? HandOver("alert") : null;
+        Check.NotEmpty(title);
+        Check.NotEmpty(positiveButton);
+        Impl.ShowAlertWithLinks(title, message, positiveButton, linkTexts, urls, callback);
+    }
+
+    public static void ShowAlert(string title, string message, string positiveButton, Action<bool>? callback)
+    {
+        using var away = HandOver("showalert");
+        Check.TitleAndMessage(title, message);
+        Impl.ShowAlert(title, message, positiveButton, callback);
+    }
+
+    public static void ShowAlert(string title, string message, string positiveButton, string negativeButton, Action<bool>? callback)
+    {
+        using var away = HandOver("showalert");
+        Check.TitleAndMessage(title, message);
+        Impl.ShowAlert(title, message, positiveButton, negativeButton, callback);
+    }
+
+    public static void OpenURL(string url)
+    {
+        using var away = HandOver("openurl");
+        Check.NotEmpty(url);
+        Impl.OpenURL(url);
+    }
+
+    public static void ShowWebPage(string url)
+    {
+        using var away = HandOver("webpage");
+        Check.NotEmpty(url);
+        Impl.ShowWebPage(url);
+    }
+
+    public static void OpenReviewPage(string appid)
+    {
+        using var away = HandOver("openReviewPage");
+        Check.NotEmpty(appid);
+        Impl.OpenReviewPage(appid);
+    }
+
+    /// <summary>The store module sets its own recover point.</summary>
+    public static void OpenStore(string appid)
+    {
+        Check.NotEmpty(appid);
+        Impl.OpenStore(appid);
+    }
+
+    public static void ShowShare(string title, string message)
+    {
+        using var away = HandOver("showshare");
+        Check.TitleAndMessage(title, message);
+        Impl.ShowShare(title, message);
+    }
+
+    /// <param name="callback">Gets true when the sheet was cancelled.</param>
+    public static void ShowShare(string title, string message, Action<bool>? callback)
+    {
+        using var away = HandOver("showshare");
+        Check.TitleAndMessage(title, message);
+        Impl.ShowShare(title, message, callback);
+    }
+
+    public static void ShowShare(string title, string message, SKImage image, Action<bool>? callback)
+    {
+        using var away = HandOver("showshare");
+        Check.TitleAndMessage(title, message);
+        Impl.ShowShare(title, message, image, callback);
+    }
+
+    public static void ChoosePhotoAlbum(Action<SKImage?>? callback)
+    {
+        using var away = HandOver("photoalbum");
+        Impl.ChoosePhotoAlbum(callback);
+    }
+
+    public static void TakePhoto(int width, int height, string fileName, Action<string>? callback)
+    {
+        using var away = HandOver("takephoto");
+        Check.NotEmpty(fileName);
+        Impl.TakePhoto(width, height, fileName, callback);
+    }
+
+    public static void SelectAlbum(int width, int height, string fileName, Action<string>? callback)
+    {
+        using var away = HandOver("selectalbum");
+        Check.NotEmpty(fileName);
+        Impl.SelectAlbum(width, height, fileName, callback);
+    }
+
+    public static void GrantPermission(string permission, Action<int>? callback)
+    {
+        Check.NotEmpty(permission);
+        Impl.GrantPermission(permission, callback);
+    }
+
+    // On a phone the return from the background uses the recover point up. Here the game stays in front, so the
+    // operation takes it back when it is over: else it would swallow the next true return.
+    private static DisposeGuard HandOver(string recoverPoint) =>
+        new(() => Platform.SetRecoverPoint(recoverPoint), () => ClearWhenOver(recoverPoint).Forget());
+
+    private static async Task ClearWhenOver(string recoverPoint)
+    {
+        await Wait.NextFrame;
+        await NoAlertOpen;
+        Platform.ClearRecoverPoint(recoverPoint);
+    }
+}

@@ -1,0 +1,38 @@
+using System.Globalization;
+
+namespace Q7RPlatform.Core;
+
+/// <summary>Runs long work step by step without freezing the screen.</summary>
+public static class AsyncUtility
+{
+    /// <summary>
+    /// Takes the steps in turn, and lets a frame pass whenever more than so many seconds have gone by since the last it let pass.
+    /// </summary>
+    public static async Task RunActions(string logName, int count, Func<int, Task> step, float longTaskTime = .1f)
+    {
+        var clock = Run.Clock;
+        double began = clock.RealTime, sliceBegan = began;
+        for (int i = 0; i < count; i++)
+        {
+            double now = clock.RealTime;
+            if (now - sliceBegan > longTaskTime)
+            {
+                Debugger.Verbose($"RunActions: {logName}: {i}: overtime: {Since(sliceBegan)}");
+                await Wait.NextFrame;
+
+                // The wait is not part of the total.
+                sliceBegan = clock.RealTime;
+                began += sliceBegan - now;
+            }
+
+            Debugger.Verbose($"RunActions: {logName}: START {i}");
+            double stepBegan = clock.RealTime;
+            await step(i);
+            Debugger.Verbose($"RunActions: {logName}: END {i}: Elapsed: {Since(stepBegan)}, Total: {Since(began)}");
+        }
+
+        Debugger.Verbose($"RunActions: {logName}: END ALL : {Since(began)}");
+    }
+
+    private static string Since(double moment) => TimeSpan.FromSeconds(Run.Clock.RealTime - moment).ToString(@"hh\:mm\:ss\.fffffff", CultureInfo.InvariantCulture);
+}

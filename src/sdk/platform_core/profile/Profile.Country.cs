@@ -1,0 +1,68 @@
+using Lexiglade.Net;
+using Newtonsoft.Json;
+using Q7RModule.ConfigurationSystem;
+using Q7RModule.SimpleJsonBase;
+
+namespace Q7RPlatform.Core;
+
+// Where the network says the player is. Consent goes by the device's locale instead.
+public partial class Profile
+{
+    public const string DEFAULT_COUNTRY = "ZZ";
+
+    /// <summary>The module setting with the address of the geolocation service. Without one nothing is asked.</summary>
+    public const string GeolocationSetting = "GeolocationUrl";
+
+    private const string CountryKey = "Profile.country";
+
+    public static string UserCountry => Preferences.Get(CountryKey, DEFAULT_COUNTRY);
+    public static bool IsCountryDataDownloading => Own.IsCountryDataDownloading;
+
+    public static void SetUserCountry(string? country)
+    {
+        if (string.IsNullOrEmpty(country))
+        {
+            Debugger.Verbose("Profile.SetUserCountry: country is null or empty");
+            country = DEFAULT_COUNTRY;
+        }
+
+        Preferences.Set(CountryKey, country);
+        Debugger.Verbose($"Profile.SetUserCountry: {country}");
+    }
+
+    public static async Task GetUserCountry()
+    {
+        if (!Run.Outside.IsReachable || Configuration.Get(GeolocationSetting, "") is not { Length: > 0 } address)
+            return;
+
+        if (IsCountryDataDownloading)
+        {
+            Debugger.Verbose("Core :: Profile :: GetUserCountry :: already downloading");
+            return;
+        }
+
+        Own.IsCountryDataDownloading = true;
+        try
+        {
+            TakeCountry(await CorvellaRequest.GetAsyncWithoutEncrypt(address));
+        }
+        catch (JsonException error)
+        {
+            Debugger.Warning($"Core :: Profile :: GetUserCountry :: unreadable reply: {error.Message}");
+        }
+        finally
+        {
+            Own.IsCountryDataDownloading = false;
+        }
+    }
+
+    private static void TakeCountry(string reply)
+    {
+        var members = SimpleJsonConverter.Deserialize<Dictionary<string, string?>>(reply);
+        if (members == null || !members.TryGetValue("country", out string? country))
+            return;
+
+        Debugger.Verbose($"Core :: Profile :: GetUserCountry :: User Country: {country}");
+        SetUserCountry(country);
+    }
+}

@@ -1,0 +1,132 @@
+using System.Globalization;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Lexiglade.Store;
+
+// The stored form: one flat JSON array in which ids and counts take turns.
+public partial class WalletInstance
+{
+    public const string InventoryKey = "wallet_inventory";
+
+    /// <summary>Where a stored text that could not be read is kept. Later ones get a number behind it, from 2.</summary>
+    public const string BackupKey = "wallet_inventory_backup";
+
+    private const string OldBalanceKey = "wallet_balance";
+
+    public bool loaded { get; private set; }
+
+    public bool Load()
+    {
+        // A new player has nothing stored, and that is no reason for a warning.
+        string stored = Preferences.Find(InventoryKey)?.ToString() is { Length: > 0 } text ? text : "[]";
+        var pairs = Parse(stored, out bool isWhole);
+        if (!isWhole)
+            KeepBackup(stored);
+
+        return Take(pairs, ignoreChangedEvent: false);
+    }
+
+    /// <summary>Entries that the text does not name keep their counts.</summary>
+    public bool LoadFromJson(string? json, bool ignoreChangedEvent) => Take(Parse(json ?? "", out _), ignoreChangedEvent);
+
+    public bool Save()
+    {
+        if (!loaded)
+        {
+            Debugger.LogError("Can't Save non initialized Wallet");
+            return false;
+        }
+
+        Preferences.Set(InventoryKey, ToJson());
+        Preferences.Save();
+        return true;
+    }
+
+    public string ToJson() =>
+        $"[{string.Join(", ", inventory.Select(item => FormattableString.Invariant($"{JsonConvert.ToString(item.id)}, {item.count}")))}]";
+
+    /// <summary>Brings in the coins of a version that knew no other items, unless the item has a count of its own by now.</summary>
+    public void MigrationFromBalanceToInventory(string inventoryItemId)
+    {
+        if (Find(inventoryItemId) is not { } item)
+        {
+            Debugger.Assert(false,
+                $"MigrationFromBalanceToInventory : you must prepare Inventory Item at Context _ Id : {inventoryItemId}");
+            return;
+        }
+
+        if (item.count != 0)
+        {
+            Debugger.Log($"MigrationFromBalanceToInventory : inventoryItemId Already exist _ now count is : {item.count}");
+            return;
+        }
+
+        Debugger.Assert(item.consumable, "MigrationFromBalaceToInventory : plz set GameMoney's consumable to true ");
+        item.count = Preferences.Get(OldBalanceKey, 0);
+    }
+
+    /// <summary>The pairs that can be read; the others are skipped.</summary>
+    private static List<(string Id, int Count)> Parse(string json, out bool isWhole)
+    {
+        var array = ParseArray(json);
+        List<(string, int)> pairs = [];
+        foreach (var pair in array?.Chunk(2) ?? [])
+        {
+            if (pair is [JValue { Value: string id }, JValue count] && TryReadCount(count, out int number))
+                pairs.Add((id, number));
+        }
+
+        isWhole = array?.Count == 2 * pairs.Count;
+        if (!isWhole)
+            Debugger.LogWarning($"Error loading {InventoryKey}");
+
+        return pairs;
+    }
+
+    private static bool TryReadCount(JValue value, out int count) =>
+        int.TryParse(value.ToString(CultureInfo.InvariantCulture), CultureInfo.InvariantCulture, out count);
+
+    private static JArray? ParseArray(string json)
+    {
+        try
+        {
+            return JArray.Parse(json);
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+
+    private static void KeepBackup(string text)
+    {
+        string key = BackupKey;
+        for (int number = 2; Preferences.Get(key, text) != text; number++)
+            key = $"{BackupKey}{number}";
+
+        Preferences.Set(key, text);
+        Preferences.Save();
+    }
+
+    private bool Take(List<(string Id, int Count)> pairs, bool ignoreChangedEvent)
+    {
+        loaded = true;
+        foreach (var (id, count) in pairs)
+        {
+            var item = Find(id) ?? (catalogue.inventoryItems.Any(listed => listed.id == id) ? Append(id) : null);
+            if (item == null)
+            {
+                Debugger.LogWarning($"Wallet.Load ItemID Not Found : {id}");
+                continue;
+            }
+
+            item.count = count;
+            if (!ignoreChangedEvent)
+                Wallet.OnItemChanged(item, count);
+        }
+
+        Wallet.OnLoadingDone();
+        return true;
+    }
+}
