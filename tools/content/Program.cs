@@ -9,6 +9,7 @@ Step[] steps =
 [
     CopyStep.Step,
     ArtStep.Step,
+    SceneStep.Step,
     LevelStep.Step,
     SoundStep.Step,
 ];
@@ -19,8 +20,8 @@ switch (args)
         return new ResourceBuild(Repository.Root).Run(steps) ? 0 : 1;
     case ["boards", var part]:
         return BoardPrinter.Print(part);
-    case ["scenes"]:
-        SceneWriter.WriteAll();
+    case ["scenes", var into]:
+        SceneStep.WriteSvgFiles(into);
         return 0;
     case ["check", var folder, .. var names]:
         return SoundCheck.Run(folder, names) ? 0 : 1;
@@ -29,7 +30,7 @@ switch (args)
             usage: dotnet run --project tools/content -- COMMAND
               build                      makes artifacts/resources from content/
               boards KEY                 prints the boards of the levels or chapters whose key contains KEY
-              scenes                     draws the backgrounds and event pictures in content/art anew
+              scenes FOLDER              writes the backgrounds and event pictures there as SVG files, to look at
               check FOLDER [SOUND...]    measures sounds, and writes a picture and a WAV file of each
             """);
         return 2;

@@ -138,7 +138,7 @@ internal sealed class Paper(string viewBox)
     /// <summary>A finished picture with its middle on x, y.</summary>
     public Paper Art(string name, float x, float y, float across, float turn = 0)
     {
-        string svg = File.ReadAllText(SceneWriter.FileOf(name)), mark = name.Replace("_", "");
+        string svg = File.ReadAllText(ArtStep.FileOf(name)), mark = name.Replace("_", "");
         var box = Regex.Match(svg, "viewBox=\"0 0 (\\d+) (\\d+)\"").Groups;
         float w = float.Parse(box[1].Value), h = float.Parse(box[2].Value);
         string inner = Regex.Replace(svg[(svg.IndexOf('>') + 1)..svg.LastIndexOf("</svg>")].Trim(), "(id=\"|#)([a-z]\\b)(?=[\")])",
