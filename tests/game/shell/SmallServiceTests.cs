@@ -32,7 +32,10 @@ public class SmallServiceTests
     public void Sprites_are_answered_by_name_and_families_once_they_are_loaded()
     {
         using var game = FrameStage.Start();
-        Assert.Equal(["icon_coin", null, null], new[] { "icon_coin", "icon_nothing", "" }.Select(SpriteManager.Instance.GetSprite));
+        string[] names = ["icon_coin", "img_hint", "icon_nothing", ""];
+        Assert.Equal(["icon_coin", "icon_bulb", null, null], names.Select(SpriteManager.Instance.GetSprite));
+        Assert.Contains("icon_nothing", Assert.Single(game.TakeErrors()));
+        Assert.All(SpriteNames.All, name => Assert.NotNull(SpriteNames.ArtOf(name)));
 
         bool loaded = false;
         AtlasManager.Instance.ResetAtlases(() => loaded = true);

@@ -4,5 +4,5 @@ namespace Lexiglade.Shell;
 public sealed record SpriteAtlas(string Name, string Prefix)
 {
     /// <summary>The name to give to an image; none when the family has no such member.</summary>
-    public string? GetSprite(string name) => Sprites.Exists(Prefix + name) ? Prefix + name : null;
+    public string? GetSprite(string name) => SpriteNames.ArtOf(Prefix + name);
 }
