@@ -7,6 +7,9 @@ public class Slider : Control, IDragHandler, IClickHandler
 
     public event Action<float>? Changed;
 
+    /// <summary>Also raised by a silent set: for the look, which must follow the value however it came.</summary>
+    public event Action<float>? Shown;
+
     public float Min { get; set; }
     public float Max { get; set; } = 1;
     public bool WholeNumbers { get; set; }
@@ -41,6 +44,7 @@ public class Slider : Control, IDragHandler, IClickHandler
     {
         asked = float.IsNaN(value) ? Min : value;
         Show();
+        Shown.Raise(Value);
     }
 
     public override void OnPress(PointerEvent pointer)

@@ -20,10 +20,12 @@ public partial class TextInput : IClickHandler, IDragHandler
         if (composition != "")
             return;
 
-        draft.MoveTo(Label.IndexNear(pointer.In(Label.Owner)));
+        draft.MoveTo(PlaceUnder(pointer));
         bool isSecond = draft.Caret == lastPress.Index && Run.Clock.UnscaledTime - lastPress.Time < DoubleClickSeconds;
         lastPress = (Run.Clock.UnscaledTime, draft.Caret);
-        if (isSecond)
+        if (isSecond && IsSecret)
+            SelectAll();
+        else if (isSecond)
             draft.SelectWord();
 
         Show();
@@ -33,7 +35,7 @@ public partial class TextInput : IClickHandler, IDragHandler
     void IClickHandler.OnClick(PointerEvent pointer) { }
 
     bool IDragHandler.TakesDrag(PointerEvent pointer) => IsSelected && composition == "" && (Multiline || pointer.IsSideways);
-    void IDragHandler.OnDrag(PointerEvent pointer) => MoveCaret(Label.IndexNear(pointer.In(Label.Owner)), selecting: true);
+    void IDragHandler.OnDrag(PointerEvent pointer) => MoveCaret(PlaceUnder(pointer), selecting: true);
 
     protected override void OnKey(KeyStroke stroke)
     {
@@ -54,14 +56,20 @@ public partial class TextInput : IClickHandler, IDragHandler
     {
         { Key: Key.Left, Shift: false } when draft.HasSelection => draft.SelectionStart,
         { Key: Key.Right, Shift: false } when draft.HasSelection => draft.SelectionEnd,
-        { Key: Key.Left } => draft.Before(word: stroke.Control),
-        { Key: Key.Right } => draft.After(word: stroke.Control),
+        { Key: Key.Left } => PlaceBefore(word: stroke.Control),
+        { Key: Key.Right } => PlaceAfter(word: stroke.Control),
         { Key: Key.Home } => stroke.Control || !Multiline ? 0 : PlaceBeside(float.NegativeInfinity, 0),
         { Key: Key.End } => stroke.Control || !Multiline ? Value.Length : PlaceBeside(float.PositiveInfinity, 0),
         { Key: Key.Up } => Multiline ? PlaceBeside(0, 1) : 0,
         { Key: Key.Down } => Multiline ? PlaceBeside(0, -1) : Value.Length,
         _ => null,
     };
+
+    private int PlaceBefore(bool word) => word && IsSecret ? 0 : draft.Before(word);
+    private int PlaceAfter(bool word) => word && IsSecret ? Value.Length : draft.After(word);
+
+    // One letter may show as several dots.
+    private int PlaceUnder(PointerEvent pointer) => TextDraft.Shortened(Value, Label.IndexNear(pointer.In(Label.Owner))).Length;
 
     private int PlaceBeside(float right, int linesUp)
     {
@@ -75,10 +83,10 @@ public partial class TextInput : IClickHandler, IDragHandler
         switch (stroke.Key, IsShortcut: stroke.Control && !stroke.Modifiers.HasFlag(KeyModifiers.Alt))
         {
             case (Key.Backspace, var word):
-                EraseTo(draft.Before(word));
+                EraseTo(PlaceBefore(word));
                 break;
             case (Key.Delete, var word):
-                EraseTo(draft.After(word));
+                EraseTo(PlaceAfter(word));
                 break;
             case (Key.Enter, false) when Multiline:
                 Write("\n");
@@ -92,13 +100,12 @@ public partial class TextInput : IClickHandler, IDragHandler
                 Deselect();
                 break;
             case (Key.A, true):
-                draft.MoveTo(0);
-                MoveCaret(Value.Length, selecting: true);
+                SelectAll();
                 break;
-            case (Key.C, true) when draft.HasSelection:
+            case (Key.C, true) when draft.HasSelection && !IsSecret:
                 Run.Outside.Clipboard = draft.Selection;
                 break;
-            case (Key.X, true) when draft.HasSelection:
+            case (Key.X, true) when draft.HasSelection && !IsSecret:
                 Run.Outside.Clipboard = draft.Selection;
                 ReplaceSelection("");
                 break;
@@ -106,6 +113,12 @@ public partial class TextInput : IClickHandler, IDragHandler
                 Write(Run.Outside.Clipboard);
                 break;
         }
+    }
+
+    private void SelectAll()
+    {
+        draft.MoveTo(0);
+        MoveCaret(Value.Length, selecting: true);
     }
 
     private void MoveCaret(int index, bool selecting)

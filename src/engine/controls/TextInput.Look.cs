@@ -69,7 +69,8 @@ public partial class TextInput
         int start = draft.SelectionStart;
         bool composes = composition != "";
 
-        Label.Value = composes ? Value[..start] + composition + Value[draft.SelectionEnd..] : Value;
+        string written = composes ? Value[..start] + composition + Value[draft.SelectionEnd..] : Value;
+        Label.Value = IsSecret ? new string('\u2022', written.Length) : written;
         Label.Wrap = Placeholder.Wrap = Multiline;
         Label.VerticalAlign = Placeholder.VerticalAlign = Multiline ? TextVerticalAlign.Top : TextVerticalAlign.Middle;
         Placeholder.Owner.Active = Label.Value == "";

@@ -55,7 +55,20 @@ public partial class TextInput : Control
         }
     }
 
+    /// <summary>For a password: it shows as dots, does not tell where its words end, and is never copied.</summary>
+    public bool IsSecret
+    {
+        get;
+        set
+        {
+            field = value;
+            Show();
+        }
+    }
+
     public override bool WantsText => true;
+
+    internal bool IsComposing => composition != "";
 
     /// <summary>Sets the value without raising <see cref="Changed"/>.</summary>
     public void SetSilently(string? value)

@@ -28,7 +28,11 @@ public sealed class Clock(TimeProvider provider)
     /// <summary>The frames that a window has slept through over a still picture. A frame rate that leaves them out looks slow.</summary>
     public double SkippedFrames { get; internal set; }
 
-    public float Scale { get; set => field = Math.Max(0, value); } = 1;
+    /// <summary>It is 0 while the clock is held, and then what was set last.</summary>
+    public float Scale { get => IsHeld ? 0 : field; set => field = Math.Max(0, value); } = 1;
+
+    /// <summary>For the device, while a window of its own lies over the game.</summary>
+    public bool IsHeld { get; set; }
 
     public DateTime UtcNow => provider.GetUtcNow().UtcDateTime;
 

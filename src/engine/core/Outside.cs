@@ -1,8 +1,12 @@
+using System.Collections.Concurrent;
+
 namespace Lexiglade.Engine;
 
 /// <summary>The run's door to the world: network, facts of program and device, clipboard and links.</summary>
 public abstract class Outside
 {
+    private readonly ConcurrentDictionary<Type, object> modes = new();
+
     public abstract bool IsReachable { get; }
 
     /// <summary>Every HTTP request of the program goes through this handler.</summary>
@@ -16,6 +20,12 @@ public abstract class Outside
 
     /// <summary>The link with which the program was started, if any.</summary>
     public string? LaunchLink { get; set; }
+
+    /// <summary>
+    /// The one T of this outside: how a service of the device behaves, which a test or a script may change.
+    /// A headless host keeps its outside from run to run, so a mode may be set before the start and holds across restarts.
+    /// </summary>
+    public T Mode<T>() where T : class, new() => (T)modes.GetOrAdd(typeof(T), static _ => new T());
 
     /// <summary>Opens an address in the player's browser or mail program; false when that could not be done.</summary>
     public abstract bool OpenLink(string address);

@@ -39,11 +39,8 @@ public static class Input
     /// <summary>The control that was pressed last, or chosen by code. It gets the keys and the typed text.</summary>
     public static Control? Selected { get => Own.Selected; set => Own.Select(value); }
 
-    /// <summary>
-    /// Set by a panel that lies over the whole game, as a dialog of the system would. It alone gets the keys that go down,
-    /// and code that polls sees no new press; controls still get the pointer, so the panel must cover the others.
-    /// </summary>
-    public static Action<Key>? Modal { get => Own.Modal; set => Own.Modal = value; }
+    /// <summary>The panel that has the keys to itself, if one is shown.</summary>
+    public static Modal? Modal => Own.Modal;
 
     /// <summary>For the host: where on the screen text is being written, or none when no text is wanted.</summary>
     public static Rect? TextArea => Selected is { WantsText: true } writer ? ToScreen(writer.Owner.WorldRect) : null;

@@ -11,13 +11,14 @@ internal sealed class InputSystem
 {
     private readonly Queue<InputEvent> waiting = new();
     private readonly List<InputEvent> written = [];
-    private Key? modalKey;
+    private readonly List<Modal> modals = [];
+    private Modal? writtenTo;
 
     public PointerState Pointer { get; } = new();
     public KeyboardState Keys { get; } = new();
     public PointerRouter Router { get; } = new();
     public Control? Selected { get; private set; }
-    public Action<Key>? Modal { get; set; }
+    public Modal? Modal => modals.Count > 0 ? modals[^1] : null;
 
     /// <summary>The latest press began over a modal panel. That holds until the next press, also when the panel has gone by then.</summary>
     public bool PressIsModal { get; private set; }
@@ -41,7 +42,7 @@ internal sealed class InputSystem
         Pointer.BeginFrame();
         Keys.BeginFrame();
         written.Clear();
-        modalKey = null;
+        writtenTo = Modal;
         while (waiting.TryPeek(out var next) && !MustWait(next))
             Take(waiting.Dequeue());
 
@@ -57,11 +58,23 @@ internal sealed class InputSystem
     {
         Log.Guard(static input => input.Router.Route(input.Pointer), this);
         foreach (var happened in written)
-            Log.Guard(static each => each.To?.Take(each.What), (To: Selected, What: happened));
-
-        if (modalKey is { } key)
-            Log.Guard(Modal, key);
+        {
+            // What was written to a panel that has gone meanwhile is not meant for what lies below it.
+            if (writtenTo == null)
+                Log.Guard(static each => each.To?.Take(each.What), (To: Selected, What: happened));
+            else if (writtenTo == Modal)
+                Log.Guard(static each => each.To.Take(each.What), (To: writtenTo, What: happened));
+        }
     }
+
+    public void Add(Modal modal)
+    {
+        modals.Insert(modals.FindLastIndex(other => other.Rank <= modal.Rank) + 1, modal);
+        if (modal == Modal && Selected?.Owner.IsWithin(modal.Owner) == false)
+            Select(null);
+    }
+
+    public void Remove(Modal modal) => modals.Remove(modal);
 
     public void Select(Control? control)
     {
@@ -94,9 +107,7 @@ internal sealed class InputSystem
         bool isWritten = happened.Kind is Kinds.KeyDown or Kinds.Text or Kinds.Composition;
         if (isWritten && Modal != null)
         {
-            if (happened is { Kind: Kinds.KeyDown, Stroke.IsRepeat: false })
-                modalKey = happened.Stroke.Key;
-
+            written.Add(happened);
             return;
         }
 

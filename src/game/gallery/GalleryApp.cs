@@ -1,3 +1,5 @@
+using Lexiglade.Shell;
+
 namespace Lexiglade.Gallery;
 
 /// <summary>The program that shows the engine's families and the pieces of the look, and nothing of the game.</summary>
@@ -6,5 +8,9 @@ public sealed class GalleryApp(string? firstPage = null) : App
 {
     public override string FirstScene => GalleryScene.SceneName;
 
-    public override void BeforeSceneLoad() => GalleryScene.Define(firstPage);
+    public override void BeforeSceneLoad()
+    {
+        DeviceScreens.Install();
+        GalleryScene.Define(firstPage);
+    }
 }

@@ -46,7 +46,7 @@ public class LexigladeApp : App
         RuntimeGeneratedInitializer.BeforeSceneLoad();
         IAPHelper.InitIsRich();
 
-        AlertScreen.Install();
+        DeviceScreens.Install();
         AnalyticsManager.BindEvents();
         OrrinHelper.Initialize();
 

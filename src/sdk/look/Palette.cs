@@ -21,6 +21,10 @@ public static class Palette
     /// <summary>Wells in the paper.</summary>
     public static readonly Color Inset = Color.Hex("#F6E6C4");
 
+    /// <summary>Wells, rules, notes and what is switched off, on birch paper.</summary>
+    public static readonly Color PlainInset = Color.Hex("#EEF3E6"), PlainLine = Color.Hex("#DCE4D2"), PlainSoft = Color.Hex("#66755F"),
+        PlainFaint = Color.Hex("#A3AF9A");
+
     /// <summary>The glow behind what would drown in its ground.</summary>
     public static readonly Color Sunlight = Color.Hex("#FFF3B8");
 

@@ -45,4 +45,12 @@ public static class Stacking
         public const int Lock = 1100;
         public const int Alert = 1200;
     }
+
+    /// <summary>The orders on <see cref="Canvas.SystemLayer"/>, which is the device's and lies above all of the game.</summary>
+    public static class OnSystem
+    {
+        public const int Banner = 0;
+        public const int Sheet = 1;
+        public const int Alert = 2;
+    }
 }

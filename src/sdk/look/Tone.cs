@@ -21,6 +21,12 @@ public sealed record Tone(Color Top, Color Face, Color Lip, Color Shade)
     /// <summary>Disabled.</summary>
     public static readonly Tone Stone = Hex("#E9DFC8", "#D8CBAE", "#B7A786", "#FFFFFF");
 
+    /// <summary>The whiter paper of the device's sheets and the testers' tools, and their "no".</summary>
+    public static readonly Tone Birch = Hex("#FFFFFF", "#FBFCF6", "#C3CFB8", "#FFFFFF");
+
+    /// <summary>Their "yes".</summary>
+    public static readonly Tone Moss = Hex("#2F9377", "#1F7F62", "#0F4B3F", "#0F4B3F");
+
     // These belong to offers and events only.
     public static readonly Tone Violet = Of(Color.Hex("#8F5CF2"));
     public static readonly Tone Teal = Of(Color.Hex("#21B29E"));

@@ -1,5 +1,6 @@
 using Lexiglade.Device;
 using Lexiglade.Look;
+using Lexiglade.Shell;
 
 namespace Q7RPlatform.Core;
 
@@ -7,7 +8,7 @@ public partial class AlertScreen
 {
     private static AlertScreen Build(Alert alert) => SceneObject.Build("SystemAlert", parent: null, screen =>
     {
-        screen.Stretched().Add(new Canvas { Overlay = true, Layer = Canvas.SystemLayer });
+        screen.Stretched().Add(new Canvas { Overlay = true, Layer = Canvas.SystemLayer, Order = Stacking.OnSystem.Alert });
         var veil = screen.Veil();
         string? negative = alert.Negative == "" ? null : alert.Negative;
         var panel = screen.Alert(alert.Title, alert.Message, alert.Positive, negative, [.. alert.Links.Select(link => link.Text)]);

@@ -1,5 +1,6 @@
 using Lexiglade.Device;
 using Lexiglade.Look;
+using Lexiglade.Shell;
 
 namespace Q7RPlatform.Core;
 
@@ -24,8 +25,7 @@ public sealed partial class AlertScreen : Component
     protected override void OnCreated()
     {
         Owner.KeepAcrossScenes();
-        Input.Selected = null;
-        Input.Modal = OnKey;
+        Owner.Add(new Modal(stroke => OnKey(stroke.Key), Stacking.OnSystem.Alert));
         sheet.TweenOpacity(1, FadeSeconds).Unscaled();
     }
 
@@ -46,7 +46,7 @@ public sealed partial class AlertScreen : Component
 
     private void Leave()
     {
-        Input.Modal = null;
+        Owner.Get<Modal>()!.Enabled = false;
         Owner.Get<Canvas>()!.TakesInput = false;
         Owner.Name = "ClosingAlert";
         veil.FadeTo(0, FadeSeconds);

@@ -1,0 +1,84 @@
+using Newtonsoft.Json;
+
+namespace Lexiglade.Device;
+
+/// <summary>What the device remembers: a JSON file for each service, beside the preference store, so that it outlives a wipe.</summary>
+public static class DeviceFile
+{
+    public static string PathOf(string service) => Path.Combine(Run.DataFolder, "device", $"{service}.json");
+
+    /// <summary>A new T where nothing is remembered. A damaged file is put aside.</summary>
+    /// <param name="isSound">Tells damage that is still good JSON, such as a hole in a list.</param>
+    public static T Read<T>(string service, Func<T, bool>? isSound = null) where T : class, new()
+    {
+        string file = PathOf(service);
+        try
+        {
+            if (!File.Exists(file))
+                return new T();
+
+            if (Parse<T>(File.ReadAllText(file)) is { } read && (isSound?.Invoke(read) ?? true))
+                return read;
+
+            File.Move(file, $"{file}.damaged", overwrite: true);
+            Log.Warning($"{file} was damaged and is put aside.");
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"{file} cannot be read: {error.Message}");
+        }
+
+        return new T();
+    }
+
+    /// <summary>Only the user can read the file. False when it cannot be kept, and then the earlier one stays.</summary>
+    public static bool Write<T>(string service, T remembered) where T : class
+    {
+        // The copy that was started first keeps the files, as it keeps the store.
+        if (Preferences.HeldByAnotherCopy)
+            return false;
+
+        string file = PathOf(service), draft = $"{file}.new";
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows())
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+
+        try
+        {
+            // Written aside and then moved, so that a kill leaves the old file or the new.
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            using (var writer = new StreamWriter(draft, options))
+                Serializer().Serialize(writer, remembered);
+
+            File.Move(draft, file, overwrite: true);
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"{file} cannot be written: {error.Message}");
+            return false;
+        }
+    }
+
+    private static T? Parse<T>(string json) where T : class
+    {
+        try
+        {
+            using var reader = new JsonTextReader(new StringReader(json));
+            return Serializer().Deserialize<T>(reader);
+        }
+        catch (Exception error) when (error is JsonException or FormatException or OverflowException)
+        {
+            return null;
+        }
+    }
+
+    private static JsonSerializer Serializer() => new()
+    {
+        Formatting = Formatting.Indented,
+        NullValueHandling = NullValueHandling.Ignore,
+        ObjectCreationHandling = ObjectCreationHandling.Replace,
+        DateParseHandling = DateParseHandling.None,
+        CheckAdditionalContent = true,
+    };
+}

@@ -1,0 +1,31 @@
+using Lexiglade.Look;
+using Q7RPlatform.Core;
+
+namespace Lexiglade.Gallery;
+
+/// <summary>Opens each of the device's sheets, also those that the game never opens, and tells how it was answered.</summary>
+internal static class DevicePage
+{
+    /// <summary>The name of a button, and what opens its sheet; that is handed a way to tell the answer.</summary>
+    private static (string Name, Action<Action<string>> Open)[] Openers =>
+    [
+        ("Form", tell => new FormSheet(tell).Open()),
+
+        ("Controls", tell => new ControlsSheet(tell).Open()),
+    ];
+
+    public static void Layout(SceneObject page)
+    {
+        SheetScreen.Define<FormSheet>(FormSheet.Layout);
+        SheetScreen.Define<ControlsSheet>(ControlsSheet.Layout);
+
+        page.Backdrop("bg_home");
+        page.Haze();
+        page.Sheet("Slip", 656, 72, tone: Tone.Birch).Put(360, 140);
+        var answer = page.Note("Answer", "No sheet has answered yet.", 24, Palette.Ink).Cut(620).Put(360, 140);
+        foreach (var (i, (name, open)) in Openers.Index())
+            page.PlainButton(name, name, width: 208).Put(136 + i % 3 * 224, 250 + i / 3 * 100).OnClick(() => open(Tell));
+
+        void Tell(string told) => answer.Value = told;
+    }
+}

@@ -1,0 +1,15 @@
+using Q7RPlatform.Core;
+
+namespace Lexiglade.Shell;
+
+/// <summary>The looks of the device's own windows, for the game and for the gallery.</summary>
+public static class DeviceScreens
+{
+    public static void Install()
+    {
+        AlertScreen.Install();
+        SheetScreen.Install();
+
+        // A line for each kind of sheet: SheetScreen.Define<ItsType>(its layout).
+    }
+}
