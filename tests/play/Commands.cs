@@ -48,6 +48,7 @@ internal static class Commands
         new("find WORD", PuzzleCommands.Find),
         new("level", PuzzleCommands.Level),
         new("open PACK LEVEL [daily]", PuzzleCommands.Open),
+        new("season SEQUENCE|DAILY", SeasonCommands.Season, NeedsRun: false),
         new("alert [BUTTON]", AlertCommands.Alert),
     ];
 }

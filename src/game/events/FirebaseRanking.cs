@@ -3,14 +3,11 @@ namespace Lexiglade.Events;
 /// <summary>The weekly ranking of the weekend game. The game holds no ranking weeks so far.</summary>
 public static class FirebaseRanking
 {
-    internal const int NoWeek = int.MinValue;
-
     /// <summary>The week that is held, and its rows: none, unless a test puts them here.</summary>
     internal sealed class State
     {
         public readonly Dictionary<string, RankingInfo> Rows = [];
-        public int Week = NoWeek;
-        public DateTime Start, End;
+        public int Week = FirebaseRankingDate.NotStarted;
     }
 
     public static bool Initialized => rankingInfos.Count > 0;

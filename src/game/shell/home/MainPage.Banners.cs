@@ -160,7 +160,7 @@ public partial class MainPage
         Tweens.Kill(EventButtonAni);
         eventButtonObj.Picture.Scaled(1).Sprite = SpriteManager.Instance.GetSprite(running.mainIcon);
         bool isKnown = Preferences.Get(EventManager.LastSeenKey, -1) == (int)running.eventType;
-        if (isKnown && Preferences.Get("EVENT_BUTTON_ANIMATION_STATE", 0) == 0)
+        if (isKnown && Preferences.Get(EventManager.VisitedKey, 0) == 0)
             Beckon(eventButtonObj.Picture.Owner, swings: 2, EventButtonAni);
     }
 

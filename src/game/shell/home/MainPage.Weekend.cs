@@ -14,7 +14,7 @@ public partial class MainPage
     private const string WeekendButtonAni = "WeekendButtonAni";
     private const string BeckonedKey = "WEEKENDBUTTON_ANIMATION_STATE";
     private const string WeekendDayKey = "WEEKEND_LastDay";
-    private const string WeekStartKey = "PICTOSPRINT_PrevDay_Start", WeekEndKey = "PICTOSPRINT_PrevDay_End";
+    private const string WeekStartKey = FirebaseRankingDate.WindowStartKey, WeekEndKey = FirebaseRankingDate.WindowEndKey;
 
     /// <summary>A level's index within its chapter.</summary>
     private const int PastTheGate = 6;

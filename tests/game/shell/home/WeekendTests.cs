@@ -11,7 +11,7 @@ namespace Lexiglade.Tests;
 /// <summary>The weekend league on the home page, in a week before it ended.</summary>
 public class WeekendTests
 {
-    private const int Week = 12;
+    private const int Week = 1215;
     private const string WeekEndKey = "PICTOSPRINT_PrevDay_End";
 
     private static Game InLeague(bool isBuilt = true, bool hasRows = true, string at = "2024-06-05T12:00")
@@ -22,8 +22,8 @@ public class WeekendTests
         FirebaseInitializer.CheckAndFixedFirebase = true;
         Root.Data.gameData.record.weekendBestScore = -1;
 
-        var (held, today) = (FirebaseRanking.Held, Run.Clock.Now.Date);
-        (held.Week, held.Start, held.End) = (Week, today.AddDays(-2), today.AddDays(5));
+        var held = FirebaseRanking.Held;
+        held.Week = Week;
         if (hasRows)
             held.Rows["fox"] = new RankingInfo("fox", 100, "Fox");
 
@@ -43,7 +43,7 @@ public class WeekendTests
         EndLastWeekAsAPlayerOfIt();
         game.Reenter();
         Assert.Equal(["WeekendResultPopup", "WeekendPopup"], game.PopupsWithin(1));
-        Assert.Equal("06/10/2024 00:00:00", Preferences.Get(WeekEndKey, ""));
+        Assert.Equal("06/07/2024 00:00:00", Preferences.Get(WeekEndKey, ""));
 
         game.Reenter();
         Assert.Empty(game.PopupsWithin(1));

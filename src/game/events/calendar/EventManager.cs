@@ -1,0 +1,126 @@
+using System.Globalization;
+using Lexiglade.Puzzle;
+using Q7RModule.ConfigurationSystem;
+
+namespace Lexiglade.Events;
+
+/// <summary>The event of this season, chosen once at the start, and how far the player is with its levels.</summary>
+public static class EventManager
+{
+    /// <summary>The <see cref="EVENT_TYPE"/> that the player has last been shown.</summary>
+    public const string LastSeenKey = "EVENT_LASTINDEX";
+
+    /// <summary>1 once the event page has been seen; until then its button calls for attention.</summary>
+    public const string VisitedKey = "EVENT_BUTTON_ANIMATION_STATE";
+
+    /// <summary>Names an <see cref="EVENT_PLAY_TYPE"/> in the module configuration. With "NONE" nothing leads to the levels.</summary>
+    public const string PlayTypeSetting = "SeasonPlayType";
+
+    private const string YearKey = "Event_LastYear";
+    private const int StartReminderHour = 18, EndReminderHoursAhead = 30;
+
+    private sealed class State
+    {
+        public EventInfo? Season;
+    }
+
+    /// <summary>None before <see cref="Init"/>.</summary>
+    public static EventInfo? eventInfo => Run.State<State>().Season;
+
+    public static string EventAnswerBgPath => eventInfo?.eventType switch
+    {
+        EVENT_TYPE.VALENTINE => "Valentine",
+        EVENT_TYPE.EASTER => "Easter",
+        _ => "Bg",
+    };
+
+    /// <summary>The season's levels; none without a season.</summary>
+    internal static Data.Pack? Pack => Root.Data.events.ElementAtOrDefault(GetPackIndex());
+
+    public static void Init()
+    {
+        var today = Run.Clock.Now.Date;
+        if (Preferences.Get(YearKey, -1) != today.Year)
+            BeginYear(today.Year);
+
+        Run.State<State>().Season = Seasons.Of(today, ConfiguredPlayType());
+    }
+
+    public static bool CheckEvent() => eventInfo is { IsActivated: true };
+    public static bool CheckClear() => Pack?.levels.All(level => level.record.state != ProgressState.Locked) ?? false;
+    public static int GetPackIndex() => (int)(eventInfo?.eventType ?? EVENT_TYPE.NONE);
+
+    /// <summary>The level to play now, or -1. Counted by days, it may lie beyond the pack.</summary>
+    public static int GetLevelIndex() => eventInfo?.playType switch
+    {
+        EVENT_PLAY_TYPE.SEQUENCE => Array.FindIndex(Pack?.levels ?? [], level => level.record.state == ProgressState.Locked),
+        EVENT_PLAY_TYPE.DAILY => (Run.Clock.Now - eventInfo.startDate).Days,
+        _ => -1,
+    };
+
+    /// <summary>Whole days with the suffix, or a clock without it on the last day. The clock stops at zero.</summary>
+    public static string GetRemainDate(string suffix)
+    {
+        var left = eventInfo is { } season && season.endDate > Run.Clock.Now ? season.endDate - Run.Clock.Now : TimeSpan.Zero;
+        return left.TotalDays switch
+        {
+            > 2 => $"{left.Days} days{suffix}",
+            > 1 => $"{left.Days} day{suffix}",
+            _ => left.ToString(@"hh\:mm\:ss", CultureInfo.InvariantCulture),
+        };
+    }
+
+    /// <summary>No reminder is scheduled so far: <see cref="Reminders"/> tells which are due.</summary>
+    public static void RegisterPush() { }
+
+    /// <param name="index">0 for the start of the event, any other for its end.</param>
+    public static string GetPushMessage(EVENT_TYPE type, int index, string start, string end) =>
+        index == 0 ? $"{start}{type} Sale is now on!! Check it out!{end}" : $"{start}Hurry up!{type}Sale ends soon!{end}";
+
+    /// <summary>Where the level's answers lie on its picture, in world units from its middle; none where there is no picture.</summary>
+    public static Vector3[]? EventAnswerPosition(int levelIndex) => AnswerPlaces.Of(eventInfo?.eventType, levelIndex);
+
+    /// <summary>The art of a level's picture; none where there is none.</summary>
+    public static string? PictureOf(int levelIndex) =>
+        Shell.LoadSprite.CpSpriteLoad("Event", $"event_{EventAnswerBgPath.ToLowerInvariant()}_{levelIndex + 1:00}");
+
+    /// <summary>Each key is cancelled, and scheduled anew if it has a time.</summary>
+    internal static IEnumerable<(string Key, string Message, DateTime? At)> Reminders()
+    {
+        if (!Root.Data.gameData.record.isNotification || eventInfo is not { } season)
+            return [];
+
+        string stem = $"event_push_ {season.eventType.ToString().ToLowerInvariant()}";
+        bool isAhead = season.startDate > Run.Clock.Now.Date;
+        return
+        [
+            ($"{stem}_start", season.startPushMessage, isAhead ? season.startDate.AddHours(StartReminderHour) : null),
+            ($"{stem}_end", season.endPushMessage, CheckClear() ? null : season.endDate.AddHours(-EndReminderHoursAhead)),
+        ];
+    }
+
+    private static EVENT_PLAY_TYPE ConfiguredPlayType()
+    {
+        string name = Configuration.Get(PlayTypeSetting, nameof(EVENT_PLAY_TYPE.NONE));
+        if (Enum.TryParse(name, ignoreCase: true, out EVENT_PLAY_TYPE type) && Enum.IsDefined(type))
+            return type;
+
+        Log.Warning($"'{name}' is no {PlayTypeSetting}; the seasons' levels stay closed.");
+        return EVENT_PLAY_TYPE.NONE;
+    }
+
+    private static void BeginYear(int year)
+    {
+        using var together = Preferences.SaveTogether();
+        Preferences.Set(YearKey, year);
+        Milestones.Forget();
+        foreach (var pack in Root.Data.events)
+        {
+            if (pack.record.state != ProgressState.Locked)
+                pack.SaveState(ProgressState.Locked);
+
+            foreach (var level in pack.levels.Where(level => level.record.state != ProgressState.Locked))
+                level.SaveState(ProgressState.Locked);
+        }
+    }
+}

@@ -1,0 +1,91 @@
+using Lexiglade.Events;
+using Lexiglade.Puzzle;
+
+namespace Lexiglade.Tests.Events;
+
+public class SeasonCalendarTests
+{
+    [Theory]
+    [InlineData("2026-01-20T12:00", EVENT_TYPE.VALENTINE, false, "25 days left")]
+    [InlineData("2026-02-12T19:00", EVENT_TYPE.VALENTINE, true, "2 days left")]
+    [InlineData("2026-02-13T00:00", EVENT_TYPE.VALENTINE, true, "2 day left")]
+    [InlineData("2026-02-14T18:56:51+09:00", EVENT_TYPE.VALENTINE, true, "05:03:09")]
+    [InlineData("2026-02-15T00:00:01", EVENT_TYPE.VALENTINE, false, "00:00:00")]
+    [InlineData("2026-03-30T00:00", EVENT_TYPE.EASTER, true, "14 days left")]
+    [InlineData("2026-05-01T00:00", EVENT_TYPE.HALLOWEEN, false, "184 days left")]
+    [InlineData("2026-10-30T19:00", EVENT_TYPE.HALLOWEEN, true, "1 day left")]
+    [InlineData("2026-11-01T00:00", EVENT_TYPE.CHRISTMAS, false, "55 days left")]
+    [InlineData("2026-12-25T23:59", EVENT_TYPE.CHRISTMAS, true, "00:01:00")]
+    public void The_day_picks_the_season_whose_levels_are_closed_as_shipped(string at, EVENT_TYPE type, bool runs, string left)
+    {
+        using var game = Game.StartReturning(at: at);
+        game.SetClock(at);
+
+        Assert.Equal((type, runs), (EventManager.eventInfo!.eventType, EventManager.CheckEvent()));
+        Assert.Equal(left, EventManager.GetRemainDate(" left"));
+        Assert.Equal(-1, EventManager.GetLevelIndex());
+        game.Play("gone Event 0");
+    }
+
+    [Theory]
+    [InlineData("SEQUENCE", 1)]
+    [InlineData("DAILY", 4)]
+    public void The_play_type_picks_the_level(string type, int level)
+    {
+        using var game = Game.StartReturning(at: "2026-02-05T12:00");
+        Root.Data.events[0].levels[0].SaveState(ProgressState.Cleared);
+        game.Play($"season {type}", "restart");
+        game.UntilFirstPage();
+
+        Assert.Equal(level, EventManager.GetLevelIndex());
+    }
+
+    [Fact]
+    public void A_new_year_makes_levels_and_milestones_new()
+    {
+        using var game = Game.StartReturning(at: "2026-12-20T12:00");
+        ClearAll();
+        Assert.Equal(4, Milestones.PayOwed(EventManager.eventInfo!, 15).Length);
+
+        game.Restart("2026-12-31T12:00");
+        game.UntilFirstPage();
+        Assert.True(EventManager.CheckClear());
+        Assert.Empty(Milestones.PayOwed(EventManager.eventInfo!, 15));
+
+        game.Restart("2027-12-20T12:00");
+        game.UntilFirstPage();
+        Assert.All(EventManager.Pack!.levels, level => Assert.Equal(ProgressState.Locked, level.record.state));
+        Assert.Equal([0], Milestones.PayOwed(EventManager.eventInfo!, 3));
+    }
+
+    [Fact]
+    public void Reminders_tell_of_a_start_to_come_and_of_the_end_while_levels_remain()
+    {
+        using var game = Game.StartReturning(at: "2026-01-31T23:00");
+        Assert.Equal(
+        [
+            ("event_push_ valentine_start", "♥VALENTINE Sale is now on!! Check it out!♥", new DateTime(2026, 2, 1, 18, 0, 0)),
+            ("event_push_ valentine_end", "⌛Hurry up!VALENTINESale ends soon!☺", new DateTime(2026, 2, 13, 18, 0, 0)),
+        ], EventManager.Reminders());
+
+        game.SetClock("2026-02-01T00:00");
+        ClearAll();
+        Assert.Equal([null, null], EventManager.Reminders().Select(reminder => reminder.At));
+
+        Root.Data.gameData.record.isNotification = false;
+        Assert.Empty(EventManager.Reminders());
+    }
+
+    [Theory]
+    [InlineData("2024-01-01", 11, 30)]
+    [InlineData("2029-01-01", 12, 1)] // the 30th is a Friday itself
+    [InlineData("2023-01-01", 11, 25)]
+    public void Black_Friday_ends_with_the_last_Friday_of_November(string at, int month, int day)
+    {
+        using var game = Game.Start(at);
+        var end = new DateTime(Run.Clock.Now.Year, month, day);
+        Assert.Equal((end.AddDays(-15), end), (BlackFriday.GetStartTime(), BlackFriday.GetEndTime()));
+    }
+
+    private static void ClearAll() => Array.ForEach(EventManager.Pack!.levels, level => level.SaveState(ProgressState.Cleared));
+}
