@@ -1,6 +1,6 @@
 namespace Lexiglade.Engine;
 
-/// <summary>Objects in layout units, drawn as one piece in tree order.</summary>
+/// <summary>Objects in layout units, drawn as one piece in tree order. Switched off, it shows none of them.</summary>
 /// <remarks>The outermost canvas fits its object to the stage. One inside another is drawn with it until it gets its own order.</remarks>
 public sealed class Canvas : Component
 {

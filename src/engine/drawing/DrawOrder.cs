@@ -82,6 +82,9 @@ internal sealed class DrawOrder
         depth += at.Depth;
         foreach (var component in at.ComponentList)
         {
+            if (component is Canvas { Enabled: false })
+                return;
+
             if (!component.IsRunning)
                 continue;
 

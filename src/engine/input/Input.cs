@@ -36,6 +36,9 @@ public static class Input
     /// <summary>The back key went up in this frame, and no one has used that press.</summary>
     public static bool BackReleased => KeyReleased(Key.Escape);
 
+    /// <summary>The back key is held, used or not: whoever used the press learns of its release by this.</summary>
+    public static bool BackIsDown => Own.Keys.BackIsDown;
+
     /// <summary>The control that was pressed last, or chosen by code. It gets the keys and the typed text.</summary>
     public static Control? Selected { get => Own.Selected; set => Own.Select(value); }
 

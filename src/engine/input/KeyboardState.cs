@@ -8,6 +8,7 @@ internal sealed class KeyboardState
     private bool backIsUsed;
 
     public string Typed { get; private set; } = "";
+    public bool BackIsDown => held.Contains(Key.Escape);
 
     public bool HasChanged(Key key) => changed.Contains(key);
     public bool IsHeld(Key key) => held.Contains(key) && !IsUsedUp(key);

@@ -1,4 +1,5 @@
 using Q7RModule.CXSound;
+using Q7RModule.Quokka;
 using Tessel;
 
 namespace Lexiglade.Shell;
@@ -30,6 +31,7 @@ public static class MainScene
 
     public static void Define()
     {
+        PopupTemplates.Define(Folders.SelectMany(folder => folder.SdkPopups));
         var pages = Folders.SelectMany(folder => folder.Pages).SelectMany(page => page.Steps);
         Scenes.Define(SceneName, [Frame, .. pages, Services, LoadSounds]);
     }

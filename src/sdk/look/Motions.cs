@@ -4,10 +4,10 @@ namespace Lexiglade.Look;
 public static class Motions
 {
     /// <summary>The way a popup opens: from nothing, a little too far, and settling, in a quarter of a second.</summary>
-    public static Sequence PopIn(this SceneObject thing) => new Sequence(thing.Scaled(0))
-        .Append(thing.TweenScale(1.02f, .12))
-        .Append(thing.TweenScale(.995f, .08))
-        .Append(thing.TweenScale(1, .05))
+    public static Sequence PopIn(this SceneObject thing, double seconds = .25) => new Sequence(thing.Scaled(0))
+        .Append(thing.TweenScale(1.02f, .48 * seconds))
+        .Append(thing.TweenScale(.995f, .32 * seconds))
+        .Append(thing.TweenScale(1, .2 * seconds))
         .Unscaled();
 
     /// <summary>Shakes its head: four quick swings around its parent's centre, a fifth of a second in all.</summary>

@@ -10,7 +10,7 @@ public static class Stacking
         /// <summary>The pages at order 0, and the popups of the game's stack at 1, 2, 3 ... It is the default.</summary>
         public const int Game = 0;
 
-        /// <summary>The windows of the services, which keep a stack and orders of their own.</summary>
+        /// <summary>The first of the SDK's popups, which have orders of their own. Each further one lies a layer higher.</summary>
         public const int Services = 1;
     }
 

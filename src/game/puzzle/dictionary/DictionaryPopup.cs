@@ -56,7 +56,7 @@ public sealed partial class DictionaryPopup : TZLPopupHandler
 
     protected override void OnUpdate()
     {
-        if (SwipeManager.swipeDirection is not (Swipe.Left or Swipe.Right) || TZLPopupManager.CurrentPopup != this)
+        if (SwipeManager.swipeDirection is not (Swipe.Left or Swipe.Right) || TZLPopupManager.CurrentPopup != this || !PopupUtility.IsNoPopup)
             return;
 
         int step = SwipeManager.swipeDirection == Swipe.Left ? 1 : -1;

@@ -1,5 +1,6 @@
 using Lexiglade.Events;
 using Lexiglade.Look;
+using Lexiglade.Shell;
 using Tessel;
 
 namespace Lexiglade.Puzzle;
@@ -41,7 +42,7 @@ public partial class RoreZururo
     /// <summary>Acts on the back key, unless a page is changing or a popup is open.</summary>
     public static void OnEscape(Action action)
     {
-        if (!TZLPageManager.IsPlayingTransition && TZLPopupManager.CurrentPopup == null)
+        if (!TZLPageManager.IsPlayingTransition && TZLPopupManager.CurrentPopup == null && PopupUtility.IsNoPopup)
             action();
     }
 

@@ -1,3 +1,4 @@
+using Lexiglade.Shell;
 using Q7RModule.Core;
 using Tessel;
 using static Lexiglade.Puzzle.RoreZururo;
@@ -10,7 +11,7 @@ public partial class PlayPage
     private int swipeCount;
 
     /// <summary>Nothing lies over the page. Some popups leave the state as it is, and the board must not answer through them.</summary>
-    private bool IsBare => InputEnabled && TZLPopupManager.CurrentPopup == null && !ScreenLock.IsAnyLock;
+    private bool IsBare => InputEnabled && TZLPopupManager.CurrentPopup == null && PopupUtility.IsNoPopup && !ScreenLock.IsAnyLock;
 
     /// <summary>A swipe that begins now is heard.</summary>
     internal bool TakesSwipes => gameState is GAME_STATE.PLAY or GAME_STATE.TUTORIAL_PLAY && IsBare;

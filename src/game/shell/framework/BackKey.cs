@@ -1,3 +1,4 @@
+using Lexiglade.Shell;
 using Q7RModule.Core;
 
 namespace Tessel;
@@ -8,12 +9,12 @@ namespace Tessel;
 /// </summary>
 public sealed class BackKey : Component
 {
-    /// <summary>Whatever lies above the game's popups asks for the key at a smaller update order than this.</summary>
+    /// <summary>Whatever lies above the game's popups, as the SDK's do, asks for the key at a smaller update order than this.</summary>
     public const int Turn = -100;
 
     protected override int UpdateOrder => Turn;
 
-    private static bool IsBlocked => ScreenLock.IsAnyLock || TZLPageManager.IsPlayingTransition;
+    private static bool IsBlocked => ScreenLock.IsAnyLock || TZLPageManager.IsPlayingTransition || !PopupUtility.IsNoPopup;
 
     protected override void OnUpdate()
     {

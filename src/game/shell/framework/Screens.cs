@@ -9,6 +9,9 @@ public sealed record Screens
     /// <summary>Each is built when it is first shown or prepared. Its layout fills a canvas as large as the stage.</summary>
     public Template[] Popups { get; init; } = [];
 
+    /// <summary>Popups of the SDK's stack, by their resource names; an SDK folder's own list is spread in here.</summary>
+    public Template[] SdkPopups { get; init; } = [];
+
     /// <summary>Popups that are called for, but still to come (<see cref="NotBuiltPopup"/>).</summary>
     public Template[] NotBuilt { get; init; } = [];
 }

@@ -56,7 +56,7 @@ public sealed class PageSwipeManager : Component
     /// <summary>The strip is gliding to its tab, and takes no orders.</summary>
     public bool isSwipe => Run.Clock.Time < settledAt;
 
-    private bool IsCovered => TZLPopupManager.CurrentPopup != null || ScreenLock.IsAnyLock
+    private bool IsCovered => TZLPopupManager.CurrentPopup != null || !PopupUtility.IsNoPopup || ScreenLock.IsAnyLock
         || !mainPage.InputEnabled || mainPage.IsTutorialShown;
 
     /// <summary>The strip moves once the finger is lifted and nothing covers the page.</summary>

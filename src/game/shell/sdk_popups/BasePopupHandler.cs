@@ -1,0 +1,143 @@
+using Corvella.Promotion;
+using Lexiglade.Look;
+using Lexiglade.Store;
+using Q7RModule.Core;
+using Q7RModule.CXSound;
+using Q7RModule.Quokka;
+
+namespace Lexiglade.Shell;
+
+/// <summary>The base of the game's popups on the SDK's stack: sound, order, a blocker behind, marks of being seen, an ad after.</summary>
+/// <remarks>Escape does nothing until a popup overrides <see cref="PopupHandler.OnEscape"/> with <see cref="HandleEscapeKey"/>.</remarks>
+public class BasePopupHandler : PopupHandler, IClickHandler, IPressHandler
+{
+    public const int BaseSortingOrder = -5000;
+
+    private const int OrdersPerPopup = 1000;
+    private const string PopupSound = "covey_popup";
+
+    private sealed class State
+    {
+        public bool IsInterstitialShowing;
+    }
+
+    /// <summary>From the moment a popup asks for an ad until the ad reports back.</summary>
+    public static bool IsInterstitialShowing
+    {
+        get => Run.State<State>().IsInterstitialShowing;
+        internal set => Run.State<State>().IsInterstitialShowing = value;
+    }
+
+    public static bool IsOnInterstitial => IsInterstitialShowing;
+
+    public Canvas? Canvas => field.Exists() ? field : field = Owner.GetBelow<Canvas>(includeInactive: true);
+
+    public virtual bool UseBlocker => true;
+    public virtual bool HandleClickOutside => false;
+    public virtual bool AutoSetSortingOrder => true;
+    public virtual bool CanEscape => !ScreenLock.IsAnyLock && PopupUtility.CurrentPopup == this;
+
+    CursorShape IClickHandler.Cursor => default;
+
+    private string ClassName => GetType().Name;
+
+    public static string GetShowCheckKey(string name) => $"DID_SHOW_{name}_KEY";
+    public static string GetLifetimeShowCheckKey(string name) => $"HAVE_EVER_SEEN_{name}_KEY";
+    public static bool DidShowToday(string name) => PlayerPrefsHelper.GetDidToday(GetShowCheckKey(name));
+    public static bool DidShowThisWeek(string name) => PlayerPrefsHelper.GetDidThisWeek(GetShowCheckKey(name));
+    public static bool HaveEverSeen(string name) => PlayerPrefsHelper.GetBool(GetLifetimeShowCheckKey(name));
+    public static void SetHaveEverSeen(string name, bool seen) => PlayerPrefsHelper.SetBool(GetLifetimeShowCheckKey(name), seen);
+
+    /// <summary>Only for testers.</summary>
+    public static void DeleteShowPopupHistory(string name)
+    {
+        if (!Define.IsTesting)
+            return;
+
+        Preferences.Delete(GetShowCheckKey(name));
+        Preferences.Delete(GetLifetimeShowCheckKey(name));
+    }
+
+    public override void OnWillEnter(object? param)
+    {
+        base.OnWillEnter(param);
+        CXSoundHelper.Play(PopupSound);
+        if (AutoSetSortingOrder)
+        {
+            int order = BaseSortingOrder + PopupManager.GetPopupStackCount() * OrdersPerPopup;
+            Canvas?.Order = order;
+            Owner.Get<SortingGroup>()?.Order = order + 1;
+        }
+
+        if (UseBlocker && Canvas is { } canvas)
+            UIBlocker.Setup(Id, OnClickOutside, canvas.Layer ?? Stacking.Layer.Services, (canvas.Order ?? 0) - 1);
+    }
+
+    public override void OnDidEnter(object? param)
+    {
+        base.OnDidEnter(param);
+        PlayerPrefsHelper.SetDidToday(GetShowCheckKey(ClassName));
+        SetHaveEverSeen(ClassName, true);
+    }
+
+    public override void OnWillLeave()
+    {
+        base.OnWillLeave();
+        if (TillMaster.IsRich || !AdManager.Instance.IsPossibleToShowInterstitial(ClassName, isEnter: false))
+            return;
+
+        IsInterstitialShowing = true;
+        AdManager.Instance.ShowInterstitial(ClassName, isEnter: false, _ => IsInterstitialShowing = false);
+    }
+
+    public override void OnDidLeave()
+    {
+        base.OnDidLeave();
+        CXSoundHelper.Play(PopupSound);
+        UIBlocker.Hide(Id);
+    }
+
+    /// <summary>No click gets through an ad, so one that arrives shows that the ad's report was lost.</summary>
+    public virtual void OnPointerClick(PointerEvent pointer)
+    {
+        if (!IsInterstitialShowing)
+            return;
+
+        Debugger.Assert(false, "Pointer Clicked On Interstitial Showing!");
+        IsInterstitialShowing = false;
+    }
+
+    public virtual void OnClickOutside()
+    {
+        if (HandleClickOutside && CanEscape)
+            PopupUtility.Close();
+    }
+
+    public virtual void HandleEscapeKey()
+    {
+        if (CanEscape)
+            PopupUtility.Close();
+    }
+
+    public virtual void OnClickClose()
+    {
+        SimpleSound.Play("button_click");
+        PopupUtility.CloseByName(GetName());
+    }
+
+    void IClickHandler.OnClick(PointerEvent pointer) => OnPointerClick(pointer);
+
+    // A veil covers the blocker, and stands in for it.
+    void IPressHandler.OnPress(PointerEvent pointer)
+    {
+        if (UseBlocker && pointer.Hit?.Get<Veil>() != null)
+            OnClickOutside();
+    }
+
+    void IPressHandler.OnRelease(PointerEvent pointer) { }
+
+    protected override void OnCross() => OnClickClose();
+
+    /// <summary>A popup that is destroyed while it is open must not leave its blocker over the game.</summary>
+    protected override void OnDestroyed() => UIBlocker.Hide(Id);
+}

@@ -1,0 +1,200 @@
+using Q7RModule.Quokka;
+
+namespace Lexiglade.Shell;
+
+/// <summary>The game's way to <see cref="PopupManager"/>: builds popups from their templates, opens them and is rid of them.</summary>
+public static class PopupUtility
+{
+    private sealed class State
+    {
+        public readonly Dictionary<string, BasePopupHandler> Instances = [];
+        public SceneObject? Parent;
+        public int LockCount;
+
+        /// <summary>Ends with the scene, and so do all who still wait for a result.</summary>
+        public TaskCompletionSource SceneEnd = new();
+    }
+
+    public static IPopupHandler? CurrentPopup => PopupManager.CurrentPopup;
+    public static int CurrentPopupCount => PopupManager.GetPopupStackCount();
+
+    /// <summary>None is open, opening or closing. Whoever polls the pointer beneath the SDK's popups has to ask.</summary>
+    public static bool IsNoPopup => CurrentPopup == null && !PopupManager.IsChanging;
+
+    /// <summary>The closes that are under way.</summary>
+    public static int LockCount => Own.LockCount;
+
+    public static bool IsLocked => LockCount > 0;
+
+    private static State Own => Run.State<State>();
+
+    public static void Show(string name, Action<object?>? closeCallback) => Show(name, null, closeCallback);
+
+    /// <summary>A popup that cannot be loaded is logged, and calls back with none.</summary>
+    public static void Show(string name, object? param = null, Action<object?>? closeCallback = null) =>
+        Tell(ShowAsync(name, param), closeCallback).Forget();
+
+    /// <inheritdoc cref="Show(string, object?, Action{object?})"/>
+    public static void Queue(string name, object? param = null, Action<object?>? closeCallback = null) =>
+        Tell(QueueAsync(name, param), closeCallback).Forget();
+
+    /// <summary>Waits out a running change. Ends with the value that the popup is closed with; fails when it cannot be loaded.</summary>
+    public static async Task<object?> ShowAsync(string name, object? param = null)
+    {
+        var sceneEnd = Own.SceneEnd.Task;
+        while (PopupManager.IsChanging && !sceneEnd.IsCompleted)
+            await Wait.NextFrame;
+
+        return sceneEnd.IsCompleted ? null : await Open(name, param, PopupManager.Show);
+    }
+
+    public static async Task<object?> QueueAsync(string name, object? param = null) =>
+        Own.SceneEnd.Task.IsCompleted ? null : await Open(name, param, PopupManager.Queue);
+
+    public static void Close(object? param = null, bool destroy = true)
+    {
+        if (CurrentPopup is { } popup)
+            CloseAsync(popup.GetName(), () => PopupManager.Close(param), destroy).Forget();
+    }
+
+    public static void CloseByName(string name, object? param = null, bool destroy = true) =>
+        CloseAsync(name, () => PopupManager.CloseByName(name, param), destroy).Forget();
+
+    /// <summary>At once, without animations.</summary>
+    public static void CloseAll(object? param = null, bool destroy = true)
+    {
+        PopupManager.CloseAllImmediate(param, destroy: false);
+        if (destroy)
+            DestroyAllPopups();
+    }
+
+    /// <summary>A popup that is open or queued stays.</summary>
+    public static void DestroyPopup(string name)
+    {
+        if (!PopupManager.IsInUse(name))
+            Drop(name);
+    }
+
+    public static void DestroyAllPopups() => Own.Instances.Keys.ToList().ForEach(DestroyPopup);
+
+    /// <summary>A popup that the manager has from elsewhere is taken as it is.</summary>
+    public static async Task LoadOrCreatePopup(string name)
+    {
+        if (PopupManager.Contains(name))
+            return;
+
+        InitializeIfNotInitialized();
+        PopupManager.Add(name, Own.Instances.GetValueOrDefault(name) ?? await LoadAsync(name, Own.Parent));
+    }
+
+    /// <summary>Templates are code, so no frame passes.</summary>
+    public static async Task<BasePopupHandler> LoadAsync(string name, SceneObject? parent)
+    {
+        if (Own.Instances.ContainsKey(name))
+            throw new InvalidOperationException($"Popup already instantiated!!: {name}");
+
+        var popup = Own.Instances[name] = InstantiatePopupFromResourceRequest<BasePopupHandler>(name, parent);
+        Log.Info($"Already loaded: {name}");
+        return popup;
+    }
+
+    public static void InitializeIfNotInitialized()
+    {
+        if (!Own.Parent.Exists())
+            Own.Parent = PopupTemplates.CreateParent();
+    }
+
+    /// <summary>Ends every popup and every wait for one. Until <see cref="OnSceneChangeCompleted"/> no popup opens from here.</summary>
+    public static void OnSceneChange()
+    {
+        Own.SceneEnd.TrySetResult();
+        CloseAll();
+        PopupManager.Clear();
+
+        // What was in the middle of a change could not be closed.
+        Own.Instances.Keys.ToList().ForEach(Drop);
+    }
+
+    public static void OnSceneChangeCompleted()
+    {
+        if (Own.SceneEnd.Task.IsCompleted)
+            Own.SceneEnd = new TaskCompletionSource();
+    }
+
+    /// <summary>Ends after one frame without a popup, and so many more in a row.</summary>
+    public static async Task WaitPopupClosed(int extraFrames = 0)
+    {
+        for (int bare = 0; bare <= Math.Max(0, extraFrames);)
+        {
+            bare = IsNoPopup ? bare + 1 : 0;
+            await Wait.NextFrame;
+        }
+    }
+
+    public static Task WaitForPopupsToCloseAsync() => Wait.Until(() => IsNoPopup).AsTask();
+
+    public static T InstantiateFromResourceRequest<T>(string name, SceneObject? parent) where T : class =>
+        Instantiate<T>(name, parent, active: true);
+
+    public static T InstantiatePopupFromResourceRequest<T>(string name, SceneObject? parent) where T : class =>
+        Instantiate<T>(name, parent, active: false);
+
+    private static T Instantiate<T>(string name, SceneObject? parent, bool active) where T : class
+    {
+        var copy = PopupTemplates.Instantiate(name, parent, active);
+        if (copy.Get<T>() is { } component)
+            return component;
+
+        copy.Destroy();
+        throw new InvalidCastException($"{name} not have component: {typeof(T).Name}");
+    }
+
+    private static async Task<object?> Open(string name, object? param, Action<string, object?, Action<object?>?> open)
+    {
+        var (closed, sceneEnd) = (new TaskCompletionSource<object?>(), Own.SceneEnd.Task);
+        await LoadOrCreatePopup(name);
+        open(name, param, result => closed.TrySetResult(result));
+        await Task.WhenAny(closed.Task, sceneEnd);
+        return closed.GetResultOrDefault();
+    }
+
+    private static async Task Tell(Task<object?> request, Action<object?>? closeCallback)
+    {
+        object? result = null;
+        try
+        {
+            result = await request;
+        }
+        finally
+        {
+            Log.Guard(closeCallback, result);
+        }
+    }
+
+    private static async Task CloseAsync(string name, Action close, bool destroy)
+    {
+        Own.LockCount++;
+        try
+        {
+            close();
+            if (!destroy || !Own.Instances.ContainsKey(name))
+                return;
+
+            await Wait.Until(() => !PopupManager.IsClosing(name));
+            DestroyPopup(name);
+        }
+        finally
+        {
+            Own.LockCount--;
+        }
+    }
+
+    private static void Drop(string name)
+    {
+        if (!Own.Instances.Remove(name, out var popup))
+            return;
+
+        PopupManager.Remove(name);
+        popup.Owner.Destroy();
+    }
+}

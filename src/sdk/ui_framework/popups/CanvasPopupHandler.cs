@@ -1,0 +1,23 @@
+namespace Q7RModule.Quokka;
+
+/// <summary>A popup that hides by switching its canvases off, so that its components go on running.</summary>
+public class CanvasPopupHandler : PopupHandler
+{
+    // Not left to the created hook: a parent's hook, which comes first, hides the popup already.
+    private Canvas[] Canvases => field ??= [.. Owner.GetAllBelow<Canvas>(includeInactive: true)];
+
+    public override void Show()
+    {
+        Owner.Active = true;
+        SwitchCanvases(on: true);
+    }
+
+    public override void Hide() => SwitchCanvases(on: false);
+    public override bool IsActivePopup() => IsRunning && Canvases is [{ Enabled: true }, ..];
+
+    private void SwitchCanvases(bool on)
+    {
+        foreach (var canvas in Canvases)
+            canvas.Enabled = on;
+    }
+}

@@ -1,0 +1,31 @@
+namespace Q7RModule.Quokka;
+
+/// <summary>One request to open a popup, and the head of the chain of those that wait for it to close.</summary>
+public sealed class PopupItem(IPopupHandler popup, object? param, Action<object?>? closeCallback)
+{
+    public IPopupHandler popup { get; } = popup;
+    public object? param { get; } = param;
+    public Action<object?>? closeCallback { get; } = closeCallback;
+    public PopupItem? nextPopupItem { get; private set; }
+
+    internal int Layer { get; set; }
+
+    /// <summary>This request, and all that wait behind it.</summary>
+    internal IEnumerable<PopupItem> Chain
+    {
+        get
+        {
+            for (var item = this; item != null; item = item.nextPopupItem)
+                yield return item;
+        }
+    }
+
+    public void QueuePopup(PopupItem item) => Chain.Last().nextPopupItem = item;
+
+    /// <summary>Ends this request and all behind it. A callback that throws is logged, and the others are still called.</summary>
+    public void CallCloseCallback(object? param)
+    {
+        foreach (var item in Chain)
+            Log.Guard(item.closeCallback, param);
+    }
+}

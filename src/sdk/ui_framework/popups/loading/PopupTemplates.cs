@@ -1,0 +1,34 @@
+namespace Q7RModule.Quokka;
+
+/// <summary>The templates of the SDK's popups, which lie in the resources under the popups' names.</summary>
+public static class PopupTemplates
+{
+    /// <summary>Each layout gets a canvas as large as the stage, and adds the popup's handler to it. Nothing is built yet.</summary>
+    public static void Define(params IEnumerable<Template> popups)
+    {
+        foreach (var popup in popups)
+            Resources.Define(popup.Name, popup with { Layout = root => popup.Layout(root.Stretched().Add<Canvas>().Owner) });
+    }
+
+    /// <summary>An object to keep popups under, which outlives scenes.</summary>
+    public static SceneObject CreateParent()
+    {
+        var parent = SceneObject.Create("Popup Parent");
+        parent.KeepAcrossScenes();
+        return parent;
+    }
+
+    /// <summary>A copy that is named like its template. A name without a template is a mistake of ours, and throws.</summary>
+    public static SceneObject Instantiate(string name, SceneObject? parent, bool active)
+    {
+        var template = Resources.Template(name) ?? throw (Resources.Exists(name)
+            ? new InvalidCastException($"{name} is not SceneObject (a file, and no template)")
+            : (Exception)new NullReferenceException("req.asset == null"));
+
+        return SceneObject.Build(template.Name, parent, root =>
+        {
+            template.Layout(root);
+            root.Active &= active;
+        });
+    }
+}
