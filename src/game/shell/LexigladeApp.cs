@@ -23,12 +23,14 @@ public class LexigladeApp : App
 
     public override void RegisterSubsystems()
     {
+        OrrinHelper.CheckAccountDeletion();
         RuntimeGeneratedInitializer.SubsystemRegistration();
     }
 
     public override void AfterAssembliesLoaded()
     {
         RuntimeGeneratedInitializer.AfterAssembliesLoaded();
+        OrrinHelper.AfterAssembliesLoaded();
         Director.SetOrrinCallback();
     }
 
@@ -48,7 +50,7 @@ public class LexigladeApp : App
 
         DeviceScreens.Install();
         AnalyticsManager.BindEvents();
-        OrrinHelper.Initialize();
+        OrrinHelper.Init();
 
         Scenes.Define(LoadingHandler.SceneName, LoadingHandler.Layout);
         MainScene.Define();

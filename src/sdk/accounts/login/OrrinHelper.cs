@@ -1,51 +1,152 @@
+using Q7RPlatform;
 using Q7RPlatform.Core;
+using Q7RPlatform.Orrin;
 
 namespace Lexiglade.Accounts;
 
-/// <summary>The player's account. With no account service so far it is local: connected from the start, with no social sign-in.</summary>
-public static class OrrinHelper
+/// <summary>The player's account on the back end: a guest's at first, linked to a sign-in when they wish. For the main thread.</summary>
+/// <remarks>This file holds the session, which every other client of the back end reads.</remarks>
+public static partial class OrrinHelper
 {
-    private const int IdLength = 10;
-
     private sealed class State
     {
-        public readonly Multicast<Action<LoginResult, LoginBridge.TYPE>> LoginEnded = new();
+        public readonly Multicast<Action> BeforeInit = new();
+        public readonly Multicast<Action<LoginResult, LoginBridge.TYPE>> InitEnded = new();
+        public readonly Multicast<Action<LoginResult, LoginBridge.TYPE>> SocialLoginEnded = new();
+        public readonly Multicast<Action> SocialLogoutEnded = new();
         public readonly Multicast<Action> SessionExpired = new();
-        public LoginState Login;
-        public LoginBridge.TYPE SocialLogin;
+        public readonly Multicast<Action<bool, ResolveDuplicateLoginResult>> ResolutionEnded = new();
+        public readonly Dictionary<LoginBridge.TYPE, LoginBridge> Bridges = [];
+        public LoginState Login = LoginState.TryConnect;
+        public string? SessionKey;
+        public string? ExpiredKey;
+        public bool IsInitFinished;
+        public bool WasSignInCancelled;
+        public LoginInfo? Info;
+        public IDuplicateLoginResolver? Resolver;
+        public LoginInfo? ServerInfo;
+        public string? ServerSessionKey;
     }
 
-    public static event Action<LoginResult, LoginBridge.TYPE> OnCompleteInit
-    {
-        add => Own.LoginEnded.Add(value);
-        remove => Own.LoginEnded.Remove(value);
-    }
-
+    /// <summary>Raised once for an expiry, however many replies report it, and while the state is still the former one.</summary>
     public static event Action OnSessionExpired
     {
         add => Own.SessionExpired.Add(value);
         remove => Own.SessionExpired.Remove(value);
     }
 
-    public static LoginState currentState
+    public static LoginState CurrentState
     {
         get => Own.Login;
         internal set
         {
-            bool expires = value == LoginState.SessionExpired && Own.Login != value;
+            if (value == LoginState.SessionExpired && Own.Login != value)
+            {
+                Own.ExpiredKey = SessionKey;
+                Raise(Own.SessionExpired, handler => handler());
+            }
+
             Own.Login = value;
-            if (expires)
-                Own.SessionExpired.Handlers?.Invoke();
         }
     }
 
-    public static LoginBridge.TYPE LoggedInType { get => Own.SocialLogin; internal set => Own.SocialLogin = value; }
-    public static bool IsSocialLoggedIn => LoggedInType != LoginBridge.TYPE.NONE;
+    public static LoginState currentState { get => CurrentState; internal set => CurrentState = value; }
 
-    /// <summary>The beginning of the installation's id, so it lasts as long as the progress does.</summary>
-    public static string? UserId => string.Concat(Profile.UUID.Where(char.IsAsciiHexDigit).Take(IdLength));
+    /// <summary>A secret: it lives in memory only, and goes into no log.</summary>
+    public static string? SessionKey { get => Own.SessionKey; internal set => Own.SessionKey = value; }
+
+    public static bool IsReady
+    {
+        get
+        {
+            if (CurrentState != LoginState.Connected)
+                Debugger.Log($"OrrinHelper :: IsReady is false : because CurrentState : {CurrentState}");
+            else if (string.IsNullOrEmpty(SessionKey))
+                Debugger.Log("OrrinHelper :: IsReady is false : because SessionKey is nullor empty");
+            else
+                return true;
+
+            return false;
+        }
+    }
 
     private static State Own => Run.State<State>();
 
-    public static void Initialize() => Own.LoginEnded.Handlers?.Invoke(LoginResult.Success, LoggedInType);
+    public static void SetSessionExpire()
+    {
+        Debugger.Log("--------------------------------- call SetSessionExpire !!");
+        CurrentState = LoginState.SessionExpired;
+    }
+
+    /// <summary>Waits out the start-up login and any choice between two accounts. True when the account is connected then.</summary>
+    public static async Task<bool> WaitReady()
+    {
+        await Wait.Until(static () => IsInitFinished);
+        if (CurrentState == LoginState.DuplicateLogin)
+        {
+            Debugger.Log("OrrinHelper :: more wait WaitReady because DuplicateLogin");
+            await Wait.Until(static () => CurrentState != LoginState.DuplicateLogin);
+        }
+
+        if (CurrentState == LoginState.Connected)
+            return true;
+
+        Debugger.Log($"OrrinHelper :: fail end WaitReady : CurrentState == {CurrentState}");
+        return false;
+    }
+
+    public static void AfterAssembliesLoaded()
+    {
+        OnCompleteInit += SetUserPropertyWhenCompleteInit;
+        OnCompleteSocialLogin += SetUserPropertyWhenCompleteInit;
+    }
+
+    /// <summary>A key that has run out does not come back to life: only a new one ends an expiry.</summary>
+    private static void Enter(LoginState state)
+    {
+        if (CurrentState != LoginState.SessionExpired || SessionKey != Own.ExpiredKey)
+            CurrentState = state;
+    }
+
+    /// <summary>A listener that fails must cost neither the others their news nor the login its end.</summary>
+    private static void Raise<T>(Multicast<T> listeners, Action<T> call) where T : Delegate
+    {
+        foreach (var handler in Delegate.EnumerateInvocationList(listeners.Handlers))
+            Log.Guard(call, handler);
+    }
+
+    /// <summary>A request that was cancelled, or could not be made, has no reply either.</summary>
+    private static async Task<T?> Reply<T>(Task<T?> request) where T : Response
+    {
+        try
+        {
+            return await request;
+        }
+        catch (Exception error) when (error is OperationCanceledException or FormatException)
+        {
+            Debugger.Log($"OrrinHelper :: request failed : {error.Message}");
+            return null;
+        }
+    }
+
+    private static void SetUserPropertyWhenCompleteInit(LoginResult result, LoginBridge.TYPE type)
+    {
+        if (result is not (LoginResult.Success or LoginResult.SuccessWithResolveDuplicateLogin))
+        {
+            Debugger.Log($"OrrinHelper :: could not set userId to user property. because login result : {result} / {type}");
+            if (UserId is { } known)
+                Help.SetCustomMetaData("orrin_fail_user_id", known);
+
+            return;
+        }
+
+        if (UserId is not { } id)
+        {
+            Debugger.Log("OrrinHelper :: could not set userId to user property. because userId is null");
+            return;
+        }
+
+        FirebaseInitializer.SetUserPropertyWithInitSafety("orrin_user_id", id);
+        Help.SetCustomMetaData("orrin_user_id", id);
+    }
 }

@@ -1,0 +1,15 @@
+namespace Lexiglade.Accounts;
+
+/// <summary>Decides between this device's account and the one that a sign-in already belongs to.</summary>
+public interface IDuplicateLoginResolver
+{
+    /// <summary>Of two resolvers, the one with the lower number is kept.</summary>
+    int executeOrder { get; }
+
+    bool IsReadyToResolve { get; }
+
+    Task<ResolveDuplicateLoginResult> Execute(string clientUserId, string clientSessionKey, string serverUserId, string serverSessionKey);
+
+    /// <summary>The resolver's own side of the decision, after the account's. True when it went well.</summary>
+    Task<bool> ProcessAfterResolve(ResolveDuplicateLoginResult result);
+}

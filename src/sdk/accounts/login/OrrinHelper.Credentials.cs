@@ -1,0 +1,51 @@
+using Lexiglade.Device;
+using Q7RPlatform.Core;
+
+namespace Lexiglade.Accounts;
+
+// The id and the password that the back end made for this device, and how they are kept.
+public static partial class OrrinHelper
+{
+    public const string LoginInfoKey = "ORRIN_LOGIN_INFO";
+
+    /// <summary>Begins a stored password that the key store has sealed. Older versions stored it bare.</summary>
+    private const string Sealed = "sealed:";
+
+    public sealed class LoginInfo
+    {
+        public string? userId { get; init; }
+        public string? password { get; init; }
+    }
+
+    /// <summary>None until the back end has made an account for this device.</summary>
+    public static string? UserId => Info?.userId;
+
+    private static LoginInfo? Info => Own.Info ??= LoadInfo();
+
+    private static LoginInfo? LoadInfo()
+    {
+        if (StoredRecord.Read<LoginInfo>(LoginInfoKey) is not { userId.Length: > 0, password.Length: > 0 } stored)
+            return null;
+
+        if (!stored.password.StartsWith(Sealed, StringComparison.Ordinal))
+        {
+            SaveInfo(stored);
+            return stored;
+        }
+
+        return KeyStore.Unprotect(stored.password[Sealed.Length..]) is { } password
+            ? new LoginInfo { userId = stored.userId, password = password }
+            : null;
+    }
+
+    /// <summary>Where the password cannot be sealed it is not stored at all, and lasts for this run.</summary>
+    private static void SaveInfo(LoginInfo info)
+    {
+        Own.Info = info;
+        if (KeyStore.Protect(info.password ?? "") is not { } password)
+            return;
+
+        PlayerPrefsUtil.SetObject(LoginInfoKey, new LoginInfo { userId = info.userId, password = Sealed + password });
+        Preferences.Save();
+    }
+}

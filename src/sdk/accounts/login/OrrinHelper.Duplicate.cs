@@ -1,0 +1,110 @@
+using Q7RPlatform.Orrin;
+using static Lexiglade.Accounts.ResolveDuplicateLoginResult;
+
+namespace Lexiglade.Accounts;
+
+// A sign-in that belongs to another account than this device's. The game's resolver chooses, and the choice is carried out here.
+public static partial class OrrinHelper
+{
+    private const int ResolverWaitSeconds = 15;
+
+    /// <summary>Raised at the end of every resolution, with whether it went well and the decision as it was carried out.</summary>
+    public static event Action<bool, ResolveDuplicateLoginResult> OnCompleteResolveDuplicateLogin
+    {
+        add => Own.ResolutionEnded.Add(value);
+        remove => Own.ResolutionEnded.Remove(value);
+    }
+
+    /// <summary>The key of the other account that the last duplicate login met.</summary>
+    public static string? ServerSessionKey => Own.ServerSessionKey;
+
+    public static void SetDuplicateLoginResolver(IDuplicateLoginResolver resolver)
+    {
+        Debugger.Assert(resolver != null, "OrrinHelper.SetDuplicateLoginResolver resolver is null");
+        if (resolver != null && (Own.Resolver == null || resolver.executeOrder < Own.Resolver.executeOrder))
+            Own.Resolver = resolver;
+    }
+
+    /// <summary>Logs in to the linked account too, and has one of the two chosen. The caller leaves the state of the choice.</summary>
+    private static async Task<bool> MeetOtherAccount(LoginBridge.TYPE type, GetSocialIdResponse linked)
+    {
+        var other = new LoginInfo { userId = linked.userId, password = linked.password };
+        if (await RequestLogin(other) is not { result: ResponseMessages.Success, session.Length: > 0 } login)
+            return false;
+
+        (Own.ServerInfo, Own.ServerSessionKey) = (other, login.session);
+        Enter(LoginState.DuplicateLogin);
+        return await ResolveDuplicateLogin(type, UserId, SessionKey, other.userId, login.session);
+    }
+
+    private static async Task<bool> ResolveDuplicateLogin(
+        LoginBridge.TYPE type, string? clientUserId, string? clientSessionKey, string? serverUserId, string? serverSessionKey)
+    {
+        var (resolved, decision) = (false, Error);
+        Debugger.Assert(Own.Resolver != null, "OrrinHelper :: ResolveDuplicateLogin : duplicateLoginResolver is null");
+        try
+        {
+            if (Own.Resolver is { } resolver && await WaitUntilReadyToResolveDuplicateLogin(resolver))
+            {
+                var chosen = await resolver.Execute(
+                    Present(clientUserId, nameof(clientUserId)), Present(clientSessionKey, nameof(clientSessionKey)),
+                    Present(serverUserId, nameof(serverUserId)), Present(serverSessionKey, nameof(serverSessionKey)));
+                (resolved, decision) = await CarryOut(chosen, type, resolver);
+            }
+        }
+        catch (Exception error)
+        {
+            // Everyone who waits for the account waits for the end of this.
+            Log.Exception(error);
+        }
+
+        Raise(Own.ResolutionEnded, handler => handler(resolved, decision));
+        return resolved;
+
+        static string Present(string? value, string name)
+        {
+            Debugger.Assert(value != null, $"OrrinHelper.ResolveDuplicateLogin {name} is null");
+            return value ?? "";
+        }
+    }
+
+    private static async Task<(bool, ResolveDuplicateLoginResult)> CarryOut(
+        ResolveDuplicateLoginResult decision, LoginBridge.TYPE type, IDuplicateLoginResolver resolver)
+    {
+        switch (decision)
+        {
+            case SelectClient:
+                Debugger.Log("OrrinHelper :: ResolveDuplicateLogin : select client");
+                return await RequestLink(Own.Bridges[type], previousId: Own.ServerInfo!.userId)
+                    ? (await resolver.ProcessAfterResolve(decision), decision)
+                    : (false, Error);
+            case SelectServer:
+                Debugger.Log("OrrinHelper :: ResolveDuplicateLogin : select server");
+                SaveInfo(Own.ServerInfo!);
+                SessionKey = ServerSessionKey;
+                return (await resolver.ProcessAfterResolve(decision), decision);
+            default:
+                Debugger.Log($"OrrinHelper :: ResolveDuplicateLogin : fail resolve (select) : {decision}");
+                return (await resolver.ProcessAfterResolve(decision), Error);
+        }
+    }
+
+    private static async Task<bool> WaitUntilReadyToResolveDuplicateLogin(IDuplicateLoginResolver resolver)
+    {
+        Debugger.Log("Orrin :: WaitUntilReadyToResolveDuplicateLogin");
+        for (int waits = 0; waits < ResolverWaitSeconds; waits++)
+        {
+            if (resolver.IsReadyToResolve)
+            {
+                Debugger.Log("Orrin :: WaitUntilReadyToResolveDuplicateLogin : wait complete");
+                return true;
+            }
+
+            Debugger.Log("Orrin :: WaitUntilReadyToResolveDuplicateLogin : wait ..");
+            await Wait.Seconds(1);
+        }
+
+        Debugger.Log("--------------------- Orrin :: WaitUnitlReadyToResolve : timeout !!");
+        return false;
+    }
+}

@@ -1,0 +1,149 @@
+using Lexiglade.Analytics;
+using Q7RPlatform.Core;
+using Q7RPlatform.Orrin;
+using static Lexiglade.Accounts.ResponseMessages;
+
+namespace Lexiglade.Accounts;
+
+// The login that every run begins with. Nobody awaits it: its end is told by an event, or waited for with WaitReady.
+public static partial class OrrinHelper
+{
+    private const string Deleted = "deleted";
+    private const string UnknownUser = "unknown user";
+
+    public static event Action OnBeforeInit
+    {
+        add => Own.BeforeInit.Add(value);
+        remove => Own.BeforeInit.Remove(value);
+    }
+
+    /// <summary>Raised once, unless the account turns out to be deleted.</summary>
+    public static event Action<LoginResult, LoginBridge.TYPE> OnCompleteInit
+    {
+        add => Own.InitEnded.Add(value);
+        remove => Own.InitEnded.Remove(value);
+    }
+
+    public static bool IsInitFinished => Own.IsInitFinished;
+
+    public static void Init() => InitAsync().Forget();
+
+    private static async Task InitAsync()
+    {
+        Raise(Own.BeforeInit, handler => handler());
+        var startType = LoggedInType;
+        CurrentState = LoginState.TryConnect;
+        await AccountWarmUp.AfterFirstPicture();
+        if (Q7VXConfig.OrrinConfig.Current == null) // NO-SERVER-YET
+        {
+            Own.Info ??= new LoginInfo { userId = string.Concat(Profile.UUID.Where(char.IsAsciiHexDigit).Take(10)) };
+            CompleteInit(LoginState.Connected, LoginResult.Success, startType);
+            return;
+        }
+
+        await (Info is { } saved ? LogIn(saved, startType) : CreateGuest(startType));
+    }
+
+    private static async Task LogIn(LoginInfo saved, LoginBridge.TYPE startType)
+    {
+        AnalyticsHelper.SetUserProperty("OrrinId", saved.userId);
+        switch (await RequestLogin(saved))
+        {
+            case null:
+                DealWithRequestError("Login fail. Backend.Login response is null", startType);
+                break;
+            case { result: Deleted }:
+                await QuitAsDeleted();
+                break;
+            case { result: not Success, reason: UnknownUser }:
+                ForgetAccount();
+                await CreateGuest(LoginBridge.TYPE.NONE);
+                break;
+            case { result: not Success } refused:
+                DealWithRequestError($"Login fail. {refused.reason}", startType);
+                break;
+            case { session: null or "" }:
+                Debugger.Log("Login fail. empty SessionKey");
+                CompleteInit(LoginState.Disconnected, LoginResult.Q7RLoginFail, startType);
+                break;
+            case { session: var key }:
+                SessionKey = key;
+                await ConfirmSocialLink(startType);
+                break;
+        }
+    }
+
+    private static async Task CreateGuest(LoginBridge.TYPE startType)
+    {
+        var made = await Reply(Backend.CreateId());
+        if (made is not { result: Success, userId.Length: > 0, password.Length: > 0 })
+        {
+            DealWithRequestError($"CreateId fail. {(made == null ? "Backend.CreateId response is null" : made.reason)}", startType);
+            return;
+        }
+
+        SaveInfo(new LoginInfo { userId = made.userId, password = made.password });
+        SessionKey = made.session;
+        AnalyticsHelper.SetUserProperty("OrrinId", made.userId);
+        if (startType != LoginBridge.TYPE.NONE)
+        {
+            Debugger.Log("you are old login-base user. will logout");
+            await SocialLogout();
+        }
+
+        CompleteInit(LoginState.Connected, LoginResult.Success, startType);
+    }
+
+    /// <summary>The server has lost the account. Keeping its entries would lock the player out for good.</summary>
+    private static void ForgetAccount()
+    {
+        Debugger.Info("The server does not know this account: a new one is made.");
+        using var oneSave = Preferences.SaveTogether();
+        foreach (var bridge in Own.Bridges.Values)
+            bridge.Logout();
+
+        LoggedInType = LoginBridge.TYPE.NONE;
+        Preferences.Delete(LoginInfoKey); // DRAWER
+        Own.Info = null;
+    }
+
+    /// <summary>Another device may have taken the sign-in over to its own account since the last run.</summary>
+    private static async Task ConfirmSocialLink(LoginBridge.TYPE startType)
+    {
+        if (startType == LoginBridge.TYPE.NONE)
+        {
+            CompleteInit(LoginState.Connected, LoginResult.Success, startType);
+            return;
+        }
+
+        var linked = GetLoginBridge(startType) is { } bridge ? await RequestLinkedAccount(bridge) : null;
+        if (linked is { result: Success } && linked.userId == UserId)
+            CompleteInit(LoginState.Connected, LoginResult.Success, startType);
+        else if (linked is { result: Success } && await MeetOtherAccount(startType, linked))
+            CompleteInit(LoginState.Connected, LoginResult.SuccessWithResolveDuplicateLogin, startType);
+        else
+            await FinishInitWithSocialLogout();
+    }
+
+    private static async Task FinishInitWithSocialLogout()
+    {
+        await LeaveProvider();
+        CompleteInit(LoginState.Connected, LoginResult.Success, LoginBridge.TYPE.NONE);
+    }
+
+    private static void DealWithRequestError(string reason, LoginBridge.TYPE startType)
+    {
+        Debugger.Log($"Orrin Init Fail. type : {startType} / reason : {reason}");
+        CompleteInit(LoginState.Disconnected, LoginResult.Q7RLoginFail, startType);
+    }
+
+    private static void CompleteInit(LoginState state, LoginResult result, LoginBridge.TYPE type)
+    {
+        Enter(state);
+        Own.IsInitFinished = true;
+        Raise(Own.InitEnded, handler => handler(result, type));
+    }
+
+    private static Task<LoginResponse?> RequestLogin(LoginInfo info) =>
+        Reply(Backend.Login(new LoginParam { userId = info.userId, password = info.password }));
+}

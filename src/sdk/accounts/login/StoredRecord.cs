@@ -1,0 +1,22 @@
+using Newtonsoft.Json;
+using Q7RPlatform.Core;
+
+namespace Lexiglade.Accounts;
+
+/// <summary>Reads the account's records from the preference store, where a damaged one counts as none.</summary>
+internal static class StoredRecord
+{
+    public static T? Read<T>(string key) where T : class
+    {
+        try
+        {
+            return PlayerPrefsUtil.GetObject<T>(key);
+        }
+        catch (JsonException)
+        {
+            // Without the reader's complaint, which quotes what it could not read.
+            Debugger.Warning($"The entry {key} is damaged, and counts as missing.");
+            return null;
+        }
+    }
+}

@@ -1,0 +1,47 @@
+namespace Q7RPlatform.Orrin;
+
+// What the account service is sent and answers. Classes, as a record would print its password wherever it is logged.
+
+/// <summary>What every reply of the account service carries.</summary>
+public abstract class Response
+{
+    public string? result { get; init; }
+    public string? reason { get; init; }
+}
+
+public sealed class LoginParam
+{
+    public string? userId { get; init; }
+    public string? password { get; init; }
+}
+
+public sealed record GetSocialIdParam(string socialType, string? socialId);
+
+/// <param name="previousId">The account that holds the link now; empty when none does.</param>
+public sealed record LinkSocialIdParam(string socialType, string? socialId, string? previousId);
+
+public sealed record UnlinkSocialIdParam(string socialType, string? socialId);
+
+public sealed class CreateIdResponse : Response
+{
+    public string? userId { get; init; }
+    public string? password { get; init; }
+    public string? session { get; init; }
+}
+
+public sealed class LoginResponse : Response
+{
+    public string? session { get; init; }
+}
+
+public sealed class GetSocialIdResponse : Response
+{
+    public string? userId { get; init; }
+    public string? password { get; init; }
+}
+
+public sealed class DeleteIdResponse : Response;
+
+public sealed class LinkSocialIdResponse : Response;
+
+public sealed class UnlinkSocialIdResponse : Response;

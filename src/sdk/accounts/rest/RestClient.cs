@@ -1,0 +1,77 @@
+using Lexiglade.Net;
+using Q7RModule.SimpleJsonBase;
+
+namespace Lexiglade.Accounts;
+
+/// <summary>The one REST call of every client of the back end: it posts, notices an expired session, and reads the reply.</summary>
+/// <remarks>Clients differ in little but what they log, which is what the hooks are for; see <see cref="RestClients"/>.</remarks>
+/// <param name="service">The name that its log lines begin with.</param>
+/// <param name="gzip">Bodies are compressed form texts instead of JSON.</param>
+public sealed class RestClient(string service, float timeOutSec, bool gzip = false)
+{
+    public const string KeyHeader = "apiKey";
+
+    private readonly Dictionary<string, string> headers = gzip
+        ? new() { [WebRequestHelper.CONTENT_TYPE] = "application/x-www-form-urlencoded", ["Content-Encoding"] = "gzip" }
+        : new() { [WebRequestHelper.CONTENT_TYPE] = "application/json" };
+
+    public Action<RestExchange>? BeforeSending { get; init; }
+    public Action<RestExchange>? AfterReply { get; init; }
+    public Action<RestExchange>? BeforeReading { get; init; }
+
+    /// <summary>The transfer failed or brought nothing. Without this hook a verbose line says which.</summary>
+    public Action<RestExchange>? Failed { get; init; }
+
+    /// <summary>The reply is no record of the wanted type; the text is the reader's complaint.</summary>
+    public Action<RestExchange, string>? Unreadable { get; init; }
+
+    /// <summary>For replies so long that reading them would be felt in a frame.</summary>
+    public bool ReadsOnWorker { get; init; }
+
+    /// <summary>The header goes with every later request of this client.</summary>
+    public void SetHeader(string name, string? value) => headers[name] = value ?? "";
+
+    /// <summary>Nothing is tried twice. The task faults only for a request that was cancelled or could not be made.</summary>
+    /// <returns>The reply whatever its result says; none for an expired session, a failed transfer, an empty or unreadable reply.</returns>
+    public async Task<T?> CallRestApi<T>(string apiUrl, string body)
+    {
+        var call = new RestExchange(apiUrl, body);
+        BeforeSending?.Invoke(call);
+        var (error, reply) = await (gzip
+            ? WebRequestHelper.PostForGzip(apiUrl, body, timeOutSec, headers)
+            : WebRequestHelper.Post(apiUrl, body, timeOutSec, headers));
+        (call.Error, call.Reply) = (error.text, reply);
+        AfterReply?.Invoke(call);
+
+        // Before the error: the phrase comes in the body of one.
+        if (reply?.Contains(ResponseMessages.SessionExpired, StringComparison.Ordinal) == true)
+        {
+            Debugger.Log("Session Expired !!");
+            OrrinHelper.SetSessionExpire();
+            return default;
+        }
+
+        if (!string.IsNullOrWhiteSpace(error.text) || string.IsNullOrWhiteSpace(reply))
+        {
+            (Failed ?? LogFailure)(call);
+            return default;
+        }
+
+        BeforeReading?.Invoke(call);
+        try
+        {
+            return ReadsOnWorker
+                ? await Workers.Run(() => SimpleJsonConverter.Deserialize<T>(reply))
+                : SimpleJsonConverter.Deserialize<T>(reply);
+        }
+        catch (Exception complaint)
+        {
+            Unreadable?.Invoke(call, complaint.Message);
+            return default;
+        }
+    }
+
+    private void LogFailure(RestExchange call) => Debugger.Log(string.IsNullOrWhiteSpace(call.Error)
+        ? $"{service} :: Backend :: resultStr is null or white space"
+        : $"{service} :: Backend :: error.text : {call.Error}");
+}

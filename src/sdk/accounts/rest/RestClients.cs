@@ -1,0 +1,72 @@
+namespace Lexiglade.Accounts;
+
+/// <summary>The REST call as each of the account's services words it. A service makes its own once a run, and keeps it.</summary>
+public static class RestClients
+{
+    /// <summary>Its bodies and replies hold passwords and keys, so it logs neither.</summary>
+    public static RestClient Account(float timeOutSec) => new("Orrin", timeOutSec)
+    {
+        BeforeSending = call =>
+        {
+            Debugger.Log($"Orrin :: Backend :: apiUrl : {call.Url}");
+            Expect(call.Url, "Backend.CallRestApi apiURL instance is null or empty");
+        },
+        Unreadable = (call, why) => Debugger.Assert(false, $"{call.Url} ::fail deserialize : {why}"),
+    };
+
+    public static RestClient Gifts(float timeOutSec) => new("Giftwell", timeOutSec)
+    {
+        BeforeSending = call => Expect(call.Url, "Backend.CallRestApi apiUrl instance is null or empty"),
+        AfterReply = call => LogOutcome("Giftwell", call),
+        Unreadable = AssertUnreadable,
+    };
+
+    public static RestClient CloudSaveJson(float timeOutSec) => new("Transferra", timeOutSec)
+    {
+        AfterReply = call =>
+        {
+            Debugger.Log($"Transferra :: Backend :: apiUrl : {call.Url}");
+            Debugger.Log($"Transferra :: Backend :: resultStr : {call.Reply}");
+            Debugger.Log($"Transferra :: Backend :: error text : {call.Error}");
+        },
+    };
+
+    public static RestClient CloudSaveGzip(float timeOutSec) => new("Transferra", timeOutSec, gzip: true)
+    {
+        AfterReply = call => LogOutcome("Transferra", call),
+        Unreadable = AssertUnreadable,
+    };
+
+    public static RestClient Payers(float timeOutSec) =>
+        LoggingRequests("Kavo", timeOutSec, call => Debugger.Log($"Kavo :: Backend :: resultStr : {call.Reply}"));
+
+    public static RestClient SharedStore(float timeOutSec) => LoggingRequests("CommonDB", timeOutSec, beforeReading: null);
+
+    private static RestClient LoggingRequests(string service, float timeOutSec, Action<RestExchange>? beforeReading) =>
+        new(service, timeOutSec)
+        {
+            BeforeSending = call =>
+            {
+                Expect(call.Url, $"{service} :: Backend :: CallRestApi : apiUrl is null or empty");
+                Expect(call.Body, $"{service} :: Backend :: CallRestApi : requestJsonStr is null or empty");
+            },
+            AfterReply = call =>
+            {
+                Debugger.Log($"{service} :: Backend :: apiUrl : {call.Url}");
+                Debugger.Log($"{service} :: Backend :: requestJsonStr : {call.Body}");
+            },
+            BeforeReading = beforeReading,
+            Unreadable = (call, why) => Debugger.Assert(false, $"{call.Url} ::fail deserialize : {why}"),
+        };
+
+    private static void Expect(string? text, string complaint) => Debugger.Assert(!string.IsNullOrEmpty(text), complaint);
+
+    private static void AssertUnreadable(RestExchange call, string why) => Debugger.Assert(false, $"{call.Url}::fail deserialize : {why}");
+
+    private static void LogOutcome(string service, RestExchange call)
+    {
+        Debugger.Log($"{service} :: Backend :: apiUrl : {call.Url}");
+        Debugger.Log($"{service} :: Backend :: error text : {call.Error}");
+        Debugger.Log($"{service} :: Backend :: resultStr : {call.Reply}");
+    }
+}
