@@ -8,7 +8,7 @@ public static class Resources
 {
     private sealed class Templates
     {
-        public readonly ConcurrentDictionary<string, Template> ByPath = new();
+        public readonly ConcurrentDictionary<string, Template> ByPath = new(StringComparer.OrdinalIgnoreCase);
     }
 
     /// <summary>A resource that is there but cannot be read is none too, with a line that says why.</summary>

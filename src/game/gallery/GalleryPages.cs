@@ -7,6 +7,7 @@ public static class GalleryPages
     [
         // Text
         new("text", TextPage.Layout),
+        new("language", LanguagePage.Layout),
 
         // Drawing
         new("sprites", SpritesPage.Layout),

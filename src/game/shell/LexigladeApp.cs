@@ -4,6 +4,8 @@ using Lexiglade.Puzzle;
 using Lexiglade.Store;
 using Q7RModule.CXSound;
 using Q7RModule.Pangolin.Generated;
+using Q7RModule.ResourceCacheSystem;
+using Q7RModule.SdfTextCacheSystem;
 using Q7RModule.SimpleJsonBase;
 using Q7RPlatform.Base;
 using Q7RPlatform.Core;
@@ -44,6 +46,8 @@ public class LexigladeApp : App
     {
         StandardSimpleJsonSerializer.Initialize();
         ApplicationEventHelper.Initialize();
+        FontAssetCacheHelper.InitializeOnLoad();
+        SpriteCacheHelper.AddCommonResources();
 
         RuntimeGeneratedInitializer.BeforeSceneLoad();
         IAPHelper.InitIsRich();

@@ -1,0 +1,60 @@
+namespace Q7RModule.CXPool;
+
+// Making objects ahead of their use.
+public partial class PoolManager
+{
+    private const int TargetFrameRate = 60;
+
+    /// <summary>Makes objects until so many are free, unless the pool has that many already, free or not.</summary>
+    public void WarmUpItem(string itemName, int count)
+    {
+        var pool = CheckPrefab(itemName);
+        if (!IsFound(pool, itemName) || pool.pooledObjects.Count >= count)
+            return;
+
+        for (int left = count - pool.PreparedCount; left > 0; left--)
+            WarmUpPoolInfo(pool, itemName);
+    }
+
+    /// <summary>Makes objects until so many are free, and pauses for some frames whenever that has taken the time of one.</summary>
+    public async Task WarmUpItemAsync(string itemName, int count, int frameRate = -1, int delayFrame = 1)
+    {
+        var pool = await CheckPrefabAsync(itemName);
+        if (IsFound(pool, itemName))
+            await WarmUpOverFrames(Enumerable.Repeat(itemName, Math.Max(0, count - pool.PreparedCount)), frameRate, delayFrame);
+    }
+
+    /// <summary>Makes one object for each name, and calls <paramref name="made"/> after each.</summary>
+    private async Task WarmUpOverFrames(IEnumerable<string> itemNames, int frameRate, int delayFrame, Action? made = null)
+    {
+        int budgetMilliseconds = frameRate == 0 ? 0 : 1000 / (frameRate < 0 ? TargetFrameRate : frameRate);
+        double since = Run.Clock.RealTime;
+        foreach (string itemName in itemNames)
+        {
+            await WarmUpItemAsyncIndividually(itemName);
+            made?.Invoke();
+            if ((Run.Clock.RealTime - since) * 1000 <= budgetMilliseconds)
+                continue;
+
+            for (int i = 0; i < delayFrame; i++)
+                await Wait.NextFrame;
+            since = Run.Clock.RealTime;
+        }
+    }
+
+    private async Task WarmUpItemAsyncIndividually(string itemName)
+    {
+        var pool = await CheckPrefabAsync(itemName);
+        if (IsFound(pool, itemName))
+            WarmUpPoolInfo(pool, itemName);
+    }
+
+    private void WarmUpPoolInfo(PoolInfo pool, string itemName)
+    {
+        var item = pool.Make(itemName, Owner);
+        item.Owner.Name = itemName;
+        item.Release();
+        foreach (var observer in Observers)
+            observer.OnInstantiate(itemName, InstantiateReason.WarmUp);
+    }
+}

@@ -1,0 +1,174 @@
+using Q7RModule.ConfigurationSystem;
+using Q7RModule.SimpleJsonBase;
+using Q7RModule.Swiftpost;
+using Q7RPlatform.Core;
+
+namespace Q7RModule.CXPool;
+
+/// <summary>Owns every pool and every pooled object. Those that are free lie switched off under its own object.</summary>
+public sealed partial class PoolManager : SingletonSceneComponent<PoolManager>
+{
+    private readonly Dictionary<string, PoolInfo> poolInfos = [];
+    private readonly Queue<(Recycler Item, int Frame)> prepareQueue = new();
+
+    public ISubjectManager SubjectManager { get; } = new SubjectManager();
+    public IPoolRecorder? Recorder { get; set; }
+    public PoolSetting PoolSetting => field ??= LoadSetting();
+
+    /// <summary>By item name in lower case.</summary>
+    public IReadOnlyDictionary<string, PoolInfo> PoolInfos => poolInfos;
+
+    private IEnumerable<IPoolEvent> Observers => SubjectManager.GetSubject<IPoolEvent>();
+
+    public override void Init()
+    {
+        foreach (string path in PoolSetting.prefabs.OfType<string>())
+            CheckPrefab(Resources.Template(path));
+        Run.EarlyStep += CoRecycle;
+        if (Configuration.Get(Pool.RecordModeToDeviceKey, false))
+            ApplyRecordMode();
+    }
+
+    /// <summary>A free object, or else a new one, switched on. Under a parent it keeps its place and size on the screen.</summary>
+    /// <remarks>Without a parent a reused object stays under the manager's. None when there is no such template.</remarks>
+    public SceneObject? GetItem(string itemName, SceneObject? parent = null) => HandOut(CheckPrefab(itemName), itemName, parent);
+
+    public async Task<SceneObject?> GetItemAsync(string itemName, SceneObject? parent = null) =>
+        HandOut(await CheckPrefabAsync(itemName), itemName, parent);
+
+    /// <summary>The objects that are not free, of one pool or, without a name, of all.</summary>
+    public List<SceneObject> GetUsingItems(string? itemName) =>
+        [.. GetTargets(itemName).Where(item => item.Exists() && !item.IsPrepared).Select(item => item.Owner)];
+
+    public int GetPreparedItemCount(string itemName) => GetPool(itemName)?.PreparedCount ?? 0;
+
+    /// <summary>Takes an object back and switches it off. It stays where it is, and is free from the next frame on.</summary>
+    public void Abandon(Recycler item)
+    {
+        if (IsReturned(item))
+            return;
+
+        item.State = RECYCLE_STATE.ABANDONED;
+        prepareQueue.Enqueue((item, Run.Clock.Frame));
+        item.Release();
+        AnnounceReturn(item);
+    }
+
+    /// <summary>Takes an object back, switches it off, and has it free at once.</summary>
+    public void AbandonImmediate(Recycler item)
+    {
+        if (IsReturned(item))
+            return;
+
+        item.State = RECYCLE_STATE.ABANDONED;
+        item.Release();
+        Prepare(item);
+        AnnounceReturn(item);
+    }
+
+    /// <summary>Destroys the free objects, and drops the pools that this leaves empty.</summary>
+    /// <param name="withoutWarmUpInfo">Spares as many of each pool as the settings would warm up.</param>
+    public void Clear(bool withoutWarmUpInfo) => ClearEach(key => UnregisterPool(key, withoutWarmUpInfo));
+
+    /// <summary>As <see cref="Clear"/>, but every pool stays registered.</summary>
+    public void ClearPool(bool withoutWarmUpInfo) => ClearEach(key => ClearPooledObjects(poolInfos[key], withoutWarmUpInfo));
+
+    protected override void OnDestroyed() => Run.EarlyStep -= CoRecycle;
+
+    /// <summary>Makes the <see cref="Recorder"/> and subscribes it.</summary>
+    partial void ApplyRecordMode();
+
+    private static PoolSetting LoadSetting()
+    {
+        var setting = Resources.Data($"{PoolSetting.AssetName}.json", SimpleJsonConverter.Deserialize<PoolSetting>);
+        Debugger.Assert(setting != null, "Pool 스크립터블오브젝트가 없습니다. 메뉴의 Q7RModule/CXPool/ObjectPool Settings 을 눌러 생성해주세요.");
+        return setting ?? new PoolSetting();
+    }
+
+    private static bool IsFound([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] PoolInfo? pool, string itemName)
+    {
+        if (pool == null)
+            Debugger.Assert(false, $"Can't find item - {itemName}");
+        return pool != null;
+    }
+
+    private static void Place(Recycler item, SceneObject parent)
+    {
+        // What was laid out for a canvas has no size on the screen before it first lies in one: it keeps its own values.
+        bool hasPlace = item.WasHandedOut || item.Owner.Get<Canvas>() != null || parent.GetAbove<Canvas>() == null;
+        item.Owner.SetParent(parent, keepPlace: hasPlace);
+    }
+
+    private SceneObject? HandOut(PoolInfo? pool, string itemName, SceneObject? parent)
+    {
+        if (!IsFound(pool, itemName))
+            return null;
+
+        var item = pool.FirstPrepared() ?? Instantiate(pool, itemName);
+
+        // Taken before its hooks run: they may ask for another of its kind.
+        item.State = RECYCLE_STATE.OCCUPIED;
+        if (parent != null)
+            Place(item, parent);
+        item.WasHandedOut = true;
+        item.Reset();
+        foreach (var observer in Observers)
+            observer.OnGetItem(itemName);
+        return item.Owner;
+    }
+
+    private Recycler Instantiate(PoolInfo pool, string itemName)
+    {
+        Debugger.Debug($"<color=orange>GetObject:Instantiate: {pool.prefab.Name}, {pool.pooledObjects.Count}</color>");
+        var item = pool.Make(itemName, parent: null);
+        foreach (var observer in Observers)
+            observer.OnInstantiate(itemName, InstantiateReason.GetItem);
+        return item;
+    }
+
+    private IEnumerable<Recycler> GetTargets(string? itemName) =>
+        itemName == null ? poolInfos.Values.SelectMany(pool => pool.pooledObjects) : GetPool(itemName)?.pooledObjects ?? [];
+
+    // A second return would be queued, and the queue would later free the object under its next user.
+    private bool IsReturned(Recycler item) => item.State == RECYCLE_STATE.ABANDONED || (item.IsPrepared && item.Owner.Parent == Owner);
+
+    private void AnnounceReturn(Recycler item)
+    {
+        if (item.itemName == "")
+            item.itemName = item.Name.Replace("(Clone)", "");
+        foreach (var observer in Observers)
+            observer.OnAbandon(item.itemName);
+    }
+
+    private void Prepare(Recycler item)
+    {
+        item.Owner.SetParent(Owner, keepPlace: true);
+        item.State = RECYCLE_STATE.PREPARED;
+    }
+
+    /// <summary>Frees what was given back in earlier frames, before anything of this frame is clicked.</summary>
+    private void CoRecycle()
+    {
+        while (prepareQueue.TryPeek(out var next) && next.Frame < Run.Clock.Frame)
+        {
+            prepareQueue.Dequeue();
+            if (next.Item.Exists())
+                Prepare(next.Item);
+            else
+                Debugger.Warning("There is a null in prepareQueue ! Please check the life cycle of Pool !");
+        }
+    }
+
+    private void ClearEach(Action<string> clear)
+    {
+        foreach (var observer in Observers)
+            observer.OnBeforeClearPool();
+        foreach (string key in poolInfos.Keys.ToArray())
+            clear(key);
+        foreach (var observer in Observers)
+            observer.OnClearPool();
+    }
+
+    private bool ClearPooledObjects(PoolInfo pool, bool withoutWarmUpInfo) =>
+        withoutWarmUpInfo ? pool.ClearWithoutWarmUpInfo(PoolSetting) : pool.Clear();
+}
