@@ -1,0 +1,151 @@
+namespace Lexiglade.Server;
+
+/// <summary>All services behind one lock. It owns no thread, socket or timer, so any host can drive it, on any clock.</summary>
+public sealed class Backend : IDisposable
+{
+    private readonly Lock gate = new();
+    private readonly HeldRequests held = new();
+    private readonly Service[] services;
+    private readonly Routes routes;
+    private readonly SettingsFile settings;
+    private readonly Tally spent;
+    private bool isClosed;
+
+    public Backend(BackendSetup setup)
+    {
+        Setup = setup;
+        services = Routes.Services(this);
+        Data = Database.Open(setup, string.Join('\n', services.Select(service => service.Tables)));
+        settings = new SettingsFile(setup);
+        routes = new Routes(services);
+        spent = new Tally(setup.Time);
+    }
+
+    public BackendSetup Setup { get; }
+    public Database Data { get; }
+    public Settings Settings => settings.Current;
+    public IEnumerable<OperatorCommand> Commands => services.SelectMany(service => service.Commands);
+
+    private static Reply Closed => Reply.Failure("The server is closing", 503);
+
+    public T Get<T>() where T : Service => services.OfType<T>().First();
+
+    /// <summary>A host need not read a body beyond this.</summary>
+    public int LongestBody(string method, string path) => routes.Find(method, path)?.Route.LongestBody ?? 0;
+
+    /// <summary>Does the work inside this call, so the task has ended unless the request is held. It never fails.</summary>
+    public Task<Reply> Answer(Call call, CancellationToken cancellation = default)
+    {
+        if (routes.Find(call.Method, call.Address.AbsolutePath) is not var (route, tail))
+            return Task.FromResult(Reply.Failure("No such route", 404));
+
+        try
+        {
+            call = Limits.Unpack(call, route.LongestBody) with { Tail = tail };
+        }
+        catch (Refusal refusal)
+        {
+            return Task.FromResult(refusal.Reply);
+        }
+
+        Func<Reply> step = () => route.Answer(call = Admit(route, call));
+        while (true)
+        {
+            Reply reply;
+            lock (gate)
+            {
+                reply = Transact(step)!;
+                var answer = reply.Later == null ? Task.FromResult(reply) : held.Add(reply.Later, call.Caller?.Id, cancellation);
+                held.AskTouched(Transact);
+                if (reply.Slow == null)
+                    return answer;
+            }
+
+            step = reply.Slow();
+        }
+    }
+
+    /// <summary>A host calls this about once a second: pings fall due, and held requests run out.</summary>
+    public void Tick()
+    {
+        lock (gate)
+        {
+            Transact(() =>
+            {
+                Array.ForEach(services, service => service.Tick());
+                return null;
+            });
+            held.Touch(_ => true);
+            held.AskTouched(Transact);
+        }
+    }
+
+    /// <summary>Carries out a command of the operator, and answers with the lines to print.</summary>
+    /// <exception cref="OperatorError">It is unknown, or cannot be done.</exception>
+    public IReadOnlyList<string> Operate(IReadOnlyList<string> words)
+    {
+        lock (gate)
+        {
+            settings.Refresh();
+            var lines = Data.InTransaction(() => OperatorCommand.Find(Commands, words).Run(words));
+            held.AskTouched(Transact);
+            return lines;
+        }
+    }
+
+    /// <summary>The requests that wait for this topic are asked again when the call is over.</summary>
+    public void Touch(string topic) => held.Touch(topic);
+
+    public void Touch(Func<string, bool> topics) => held.Touch(topics);
+
+    /// <summary>To be called after a write of a size that the caller chose.</summary>
+    /// <exception cref="Refusal">The account or hosted user now stores more than it may.</exception>
+    public void CheckRoom(string owner)
+    {
+        if (services.Sum(service => service.BytesOf(owner)) > Limits.StoredBytes)
+            throw new Refusal("Storage is full", 413);
+    }
+
+    // Under the lock: a connection throws when it is closed while in use.
+    public void Dispose()
+    {
+        lock (gate)
+        {
+            isClosed = true;
+            held.EndAll(Closed);
+            Data.Dispose();
+        }
+    }
+
+    internal void Erase(string userId) => Array.ForEach(services, service => service.Erase(userId));
+
+    private Call Admit(Route route, Call call)
+    {
+        settings.Refresh();
+        if (route.Cost > 0 && call.From != null && spent.Add($"{call.From} {route.Path}", route.Cost) > Settings.Rate)
+            throw Refusal.TooMany();
+
+        if (route.Who == Who.Anyone)
+            return call;
+
+        var caller = route.Who == Who.Player ? Get<Accounts>().CallerOf(call.Key) : Get<HostedUsers>().CallerOf(call.Key);
+        return call with { Caller = caller ?? throw new Refusal(Reply.Expired) };
+    }
+
+    private Reply? Transact(Func<Reply?> work)
+    {
+        try
+        {
+            return isClosed ? Closed : Data.InTransaction(work);
+        }
+        catch (Refusal refusal)
+        {
+            return refusal.Reply;
+        }
+        catch (Exception error)
+        {
+            Setup.Fault(error);
+            return Reply.Failure("Server error", 500);
+        }
+    }
+}

@@ -1,0 +1,57 @@
+using System.Net;
+using System.Text;
+using Newtonsoft.Json;
+
+namespace Lexiglade.Server;
+
+/// <summary>Whom a key belongs to.</summary>
+/// <param name="Device">Tells the devices of an account apart: each logs in with a password of its own.</param>
+public sealed record Caller(string Id, string Device = "");
+
+/// <summary>One request, however it came.</summary>
+public sealed record Call(string Method, Uri Address, IReadOnlyDictionary<string, string> Headers, byte[] Body)
+{
+    /// <summary>The network address that it came from; none inside the game.</summary>
+    public string? From { get; init; }
+
+    /// <summary>Known on every route that wants a key.</summary>
+    public Caller? Caller { get; init; }
+
+    /// <summary>What stands in the place of the route's star, unescaped.</summary>
+    public string Tail { get; init; } = "";
+
+    public string UserId => Caller?.Id ?? throw new InvalidOperationException("This route asks for no key.");
+    public string? Key => Header("apiKey");
+    public string Text => Encoding.UTF8.GetString(Body);
+
+    public string? Header(string name) =>
+        Headers.FirstOrDefault(header => header.Key.Equals(name, StringComparison.OrdinalIgnoreCase)).Value;
+
+    public string? Query(string name) => Pairs(Address.Query.TrimStart('?')).GetValueOrDefault(name);
+
+    /// <summary>The body as a web form.</summary>
+    public Dictionary<string, string> Form() => Pairs(Text);
+
+    /// <summary>The body as JSON. Any member may be missing from it, whatever the record says.</summary>
+    /// <exception cref="Refusal">It is no JSON, or of another shape.</exception>
+    public T Read<T>() where T : class
+    {
+        try
+        {
+            return Json.Read<T>(Text) ?? throw Refusal.Malformed();
+        }
+        catch (Exception error) when (error is JsonException or OverflowException or InvalidCastException or ArgumentException)
+        {
+            throw Refusal.Malformed();
+        }
+    }
+
+    private static Dictionary<string, string> Pairs(string text)
+    {
+        Dictionary<string, string> pairs = [];
+        foreach (string[] pair in text.Split('&', StringSplitOptions.RemoveEmptyEntries).Select(pair => pair.Split('=', 2)))
+            pairs[WebUtility.UrlDecode(pair[0])] = pair is [_, var value] ? WebUtility.UrlDecode(value) : "";
+
+        return pairs;
+    }
+}

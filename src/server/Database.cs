@@ -1,0 +1,124 @@
+using System.Globalization;
+using Microsoft.Data.Sqlite;
+
+namespace Lexiglade.Server;
+
+/// <summary>The server's one SQLite file. Values never go into a statement's text: they follow it, as $1, $2 and so on.</summary>
+public sealed class Database : IDisposable
+{
+    public const string FileName = "server.db";
+
+    private const int Corrupt = 11, NotADatabase = 26;
+
+    private readonly SqliteConnection connection;
+    private readonly Dictionary<string, SqliteCommand> prepared = [];
+
+    private Database(string source, string tables)
+    {
+        // The time-out is how long it waits while a command of the operator writes.
+        var terms = new SqliteConnectionStringBuilder { DataSource = source, Pooling = false, DefaultTimeout = 5 };
+        connection = new SqliteConnection(terms.ConnectionString);
+        try
+        {
+            connection.Open();
+            if (Text("PRAGMA quick_check(1)") is not "ok" and var finding)
+                throw new SqliteException(finding, Corrupt);
+
+            Run("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA secure_delete = ON");
+            InTransaction(() => Run(tables));
+        }
+        catch
+        {
+            Dispose();
+            throw;
+        }
+    }
+
+    /// <summary>Answers with the number of rows that it changed.</summary>
+    public int Run(string sql, params ReadOnlySpan<object?> values) => Command(sql, values).ExecuteNonQuery();
+
+    /// <summary>The first value of the first row; none without a row.</summary>
+    public string? Text(string sql, params ReadOnlySpan<object?> values) => Command(sql, values).ExecuteScalar() as string;
+
+    /// <summary>The first value of the first row; 0 without a row.</summary>
+    public long Number(string sql, params ReadOnlySpan<object?> values) => Command(sql, values).ExecuteScalar() as long? ?? 0;
+
+    /// <summary>Whether there is a row.</summary>
+    public bool Has(string sql, params ReadOnlySpan<object?> values) => Command(sql, values).ExecuteScalar() != null;
+
+    public List<T> Rows<T>(string sql, Func<SqliteDataReader, T> read, params ReadOnlySpan<object?> values)
+    {
+        using var row = Command(sql, values).ExecuteReader();
+        List<T> rows = [];
+        while (row.Read())
+            rows.Add(read(row));
+
+        return rows;
+    }
+
+    public void Dispose()
+    {
+        foreach (var command in prepared.Values)
+            command.Dispose();
+
+        connection.Dispose();
+    }
+
+    /// <summary>A damaged file is put aside, and a fresh one begins.</summary>
+    internal static Database Open(BackendSetup setup, string tables)
+    {
+        if (setup.Folder is not { } folder)
+            return new Database(":memory:", tables);
+
+        if (OperatingSystem.IsWindows())
+            Directory.CreateDirectory(folder);
+        else
+            Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+
+        string path = Path.Combine(folder, FileName);
+        try
+        {
+            return new Database(path, tables);
+        }
+        catch (SqliteException error) when (error.SqliteErrorCode is Corrupt or NotADatabase)
+        {
+            string aside = string.Create(CultureInfo.InvariantCulture, $"{path}.damaged-{setup.Time.GetUtcNow():yyyyMMdd-HHmmss}");
+            foreach (string ending in new[] { "", "-wal", "-shm" }.Where(ending => File.Exists(path + ending)))
+                File.Move(path + ending, aside + ending, overwrite: true);
+
+            setup.Warn($"The server's file was damaged, and is put aside as {aside}: {error.Message}");
+            return new Database(path, tables);
+        }
+    }
+
+    internal T InTransaction<T>(Func<T> work)
+    {
+        Run("BEGIN IMMEDIATE");
+        try
+        {
+            var result = work();
+            Run("COMMIT");
+            return result;
+        }
+        catch
+        {
+            // A full disk has rolled it back already.
+            if (SQLitePCL.raw.sqlite3_get_autocommit(connection.Handle) == 0)
+                Run("ROLLBACK");
+
+            throw;
+        }
+    }
+
+    private SqliteCommand Command(string sql, ReadOnlySpan<object?> values)
+    {
+        if (!prepared.TryGetValue(sql, out var command))
+            prepared[sql] = command = new SqliteCommand(sql, connection) { CommandTimeout = connection.DefaultTimeout };
+
+        command.Parameters.Clear();
+        for (int i = 0; i < values.Length; i++)
+            command.Parameters.AddWithValue(string.Create(CultureInfo.InvariantCulture, $"${i + 1}"), values[i] ?? DBNull.Value);
+
+        return command;
+    }
+}

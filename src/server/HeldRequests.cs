@@ -1,0 +1,68 @@
+namespace Lexiglade.Server;
+
+/// <summary>The requests that wait for a reply, by topic. Asking all of them after every call would take a whole core.</summary>
+internal sealed class HeldRequests
+{
+    private readonly Dictionary<string, List<Hold>> byTopic = [];
+    private readonly List<string> touched = [];
+
+    private sealed record Hold(Func<Reply?> Ready, string? Owner, TaskCompletionSource<Reply> Waiter, CancellationTokenRegistration Gone)
+    {
+        public bool IsOver => Waiter.Task.IsCompleted;
+    }
+
+    private IEnumerable<Hold> All => byTopic.Values.SelectMany(holds => holds);
+
+    public Task<Reply> Add(Reply.Wait wait, string? owner, CancellationToken cancellation)
+    {
+        if (owner != null && All.Count(hold => hold.Owner == owner && !hold.IsOver) >= Limits.HeldRequests)
+            return Task.FromResult(Refusal.TooMany().Reply);
+
+        // No waiter may go on under the lock.
+        var waiter = new TaskCompletionSource<Reply>(TaskCreationOptions.RunContinuationsAsynchronously);
+        if (!byTopic.TryGetValue(wait.Topic, out var holds))
+            byTopic[wait.Topic] = holds = [];
+
+        holds.RemoveAll(hold => hold.IsOver);
+        holds.Add(new Hold(wait.Ready, owner, waiter, cancellation.Register(() => waiter.TrySetCanceled(cancellation))));
+        return waiter.Task;
+    }
+
+    public void Touch(string topic) => touched.Add(topic);
+    public void Touch(Func<string, bool> topics) => touched.AddRange(byTopic.Keys.Where(topics));
+
+    public void AskTouched(Func<Func<Reply?>, Reply?> transact)
+    {
+        string[] topics = [.. touched.Distinct()];
+        touched.Clear();
+        foreach (string topic in topics)
+        {
+            if (!byTopic.TryGetValue(topic, out var holds))
+                continue;
+
+            foreach (var hold in holds.Where(hold => !hold.IsOver))
+            {
+                if (transact(hold.Ready) is { } reply)
+                    End(hold, reply);
+            }
+
+            holds.RemoveAll(hold => hold.IsOver);
+            if (holds.Count == 0)
+                byTopic.Remove(topic);
+        }
+    }
+
+    public void EndAll(Reply reply)
+    {
+        foreach (var hold in All)
+            End(hold, reply);
+
+        byTopic.Clear();
+    }
+
+    private static void End(Hold hold, Reply reply)
+    {
+        hold.Gone.Unregister();
+        hold.Waiter.TrySetResult(reply);
+    }
+}

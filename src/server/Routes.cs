@@ -1,0 +1,33 @@
+namespace Lexiglade.Server;
+
+/// <summary>Every service of the back end, and the way from an address to its route.</summary>
+internal sealed class Routes(IEnumerable<Service> services)
+{
+    private readonly Dictionary<(string Method, string Path), Route> table =
+        services.SelectMany(service => service.Routes).ToDictionary(route => (route.Method, route.Path));
+
+    public static Service[] Services(Backend backend) =>
+    [
+        new Accounts(backend),
+        new Identities(backend),
+        new Saves(backend),
+        new SharedValues(backend),
+        new Gifts(backend),
+        new HostedUsers(backend),
+    ];
+
+    public (Route Route, string Tail)? Find(string method, string path)
+    {
+        method = method == "HEAD" ? "GET" : method;
+        if (table.TryGetValue((method, path), out var route))
+            return (route, "");
+
+        for (int end = path.Length; end > 0; end = path.LastIndexOf('/', end - 1))
+        {
+            if (table.TryGetValue((method, $"{path[..end]}/*"), out route))
+                return (route, Uri.UnescapeDataString(path[Math.Min(end + 1, path.Length)..]));
+        }
+
+        return null;
+    }
+}

@@ -1,0 +1,26 @@
+namespace Lexiglade.Server;
+
+/// <summary>A group of routes with its own tables. All of it runs under the back end's lock, inside a transaction.</summary>
+public abstract class Service(Backend backend)
+{
+    /// <summary>Statements that make what is missing of its tables. They run at every opening.</summary>
+    public virtual string Tables => "";
+
+    public abstract IEnumerable<Route> Routes { get; }
+
+    public virtual IEnumerable<OperatorCommand> Commands => [];
+
+    protected Backend Backend => backend;
+    protected Database Data => backend.Data;
+    protected Settings Settings => backend.Settings;
+    protected DateTimeOffset Now => backend.Setup.Time.GetUtcNow();
+
+    /// <summary>An account is being deleted: nothing of it may stay.</summary>
+    public virtual void Erase(string userId) { }
+
+    /// <summary>How much it keeps for an account or a hosted user: see <see cref="Backend.CheckRoom"/>.</summary>
+    public virtual long BytesOf(string owner) => 0;
+
+    /// <summary>About once a second; inside the game's window, never.</summary>
+    public virtual void Tick() { }
+}

@@ -1,0 +1,47 @@
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+using Newtonsoft.Json.Serialization;
+
+namespace Lexiglade.Server;
+
+/// <summary>settings.json: written with the defaults, and read again when it changes. While it is broken, the last stands.</summary>
+internal sealed class SettingsFile(BackendSetup setup)
+{
+    private readonly string? path = setup.Folder == null ? null : Path.Combine(setup.Folder, "settings.json");
+    private (DateTime Written, long Length)? seen;
+
+    public Settings Current { get; private set; } = new();
+
+    public void Refresh()
+    {
+        if (path == null)
+            return;
+
+        var file = new FileInfo(path);
+        var now = (file.LastWriteTimeUtc, file.Exists ? file.Length : -1);
+        if (now == seen)
+            return;
+
+        seen = now;
+        try
+        {
+            if (file.Exists)
+                Current = Parse(File.ReadAllText(path));
+            else
+                File.WriteAllText(path, JsonConvert.SerializeObject(Current, Formatting.Indented, SmallFirstLetters()) + "\n");
+        }
+        catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException or OverflowException)
+        {
+            setup.Warn($"{path} cannot be used, so the settings stay as they were: {error.Message}");
+        }
+    }
+
+    // A member that is null keeps its default.
+    private static Settings Parse(string text) =>
+        Json.Read<JToken>(text) is JObject members
+            ? Json.Read<Settings>(Json.Write(new JObject(members.Properties().Where(member => member.Value.Type != JTokenType.Null))))!
+            : throw new JsonException("It holds no object.");
+
+    private static JsonSerializerSettings SmallFirstLetters() =>
+        new() { ContractResolver = new DefaultContractResolver { NamingStrategy = new CamelCaseNamingStrategy() } };
+}

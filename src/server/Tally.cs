@@ -1,0 +1,33 @@
+namespace Lexiglade.Server;
+
+/// <summary>Counts what each name has done within a minute of its first deed.</summary>
+public sealed class Tally(TimeProvider time)
+{
+    private static readonly TimeSpan Minute = TimeSpan.FromMinutes(1);
+
+    private readonly Dictionary<string, (long Since, int Count)> counts = [];
+    private long swept = time.GetTimestamp();
+
+    /// <summary>Answers with the count that the name has now.</summary>
+    public int Add(string name, int amount)
+    {
+        if (IsOver(swept))
+            Sweep();
+
+        var (since, count) = counts.TryGetValue(name, out var known) && !IsOver(known.Since) ? known : (time.GetTimestamp(), 0);
+        counts[name] = (since, count = Math.Max(0, count + amount));
+        return count;
+    }
+
+    private bool IsOver(long since) => time.GetElapsedTime(since) >= Minute;
+
+    private void Sweep()
+    {
+        swept = time.GetTimestamp();
+        foreach (var (name, entry) in counts)
+        {
+            if (IsOver(entry.Since))
+                counts.Remove(name);
+        }
+    }
+}

@@ -1,0 +1,87 @@
+using System.Globalization;
+
+namespace Lexiglade.Server;
+
+/// <summary>Guest accounts, their passwords and their sessions.</summary>
+public sealed class Accounts(Backend backend) : Service(backend)
+{
+    private const int SessionsKept = 20, BytesOfPassword = 100;
+
+    private sealed record Credentials(string? userId, string? password);
+
+    public override string Tables => """
+        CREATE TABLE IF NOT EXISTS accounts (id TEXT PRIMARY KEY, seen INTEGER, deleted INTEGER NOT NULL DEFAULT 0);
+        CREATE TABLE IF NOT EXISTS passwords (account TEXT NOT NULL, hash TEXT NOT NULL, PRIMARY KEY (account, hash));
+        CREATE TABLE IF NOT EXISTS sessions (hash TEXT PRIMARY KEY, account TEXT NOT NULL, password TEXT NOT NULL);
+        CREATE INDEX IF NOT EXISTS sessions_of_account ON sessions (account);
+        """;
+
+    public override IEnumerable<Route> Routes =>
+    [
+        Route.Post("/account/CreateId", Who.Anyone, Create) with { Cost = 20 },
+        Route.Post("/account/Login", Who.Anyone, Login) with { Cost = 10 },
+        Route.Post("/account/DeleteId", Who.Player, Delete),
+    ];
+
+    public override IEnumerable<OperatorCommand> Commands => [new("players", _ => Players())];
+
+    public Caller? CallerOf(string? key) => Data.Rows(
+        "SELECT account, password FROM sessions WHERE hash = $1",
+        row => new Caller(row.GetString(0), row.GetString(1)), Secrets.Hash(key ?? "")).FirstOrDefault();
+
+    public bool Exists(string userId) => Data.Has("SELECT 1 FROM accounts WHERE id = $1 AND NOT deleted", userId);
+
+    public string AddPassword(string userId)
+    {
+        string password = Secrets.NewSecret();
+        Data.Run("INSERT INTO passwords VALUES ($1, $2)", userId, Secrets.Hash(password));
+        return password;
+    }
+
+    // Id and password hashes stay, so that the account's other devices learn of its end, and no one else does.
+    public override void Erase(string userId) =>
+        Data.Run("UPDATE accounts SET deleted = 1, seen = NULL WHERE id = $1; DELETE FROM sessions WHERE account = $1", userId);
+
+    public override long BytesOf(string owner) => BytesOfPassword * Data.Number("SELECT count(*) FROM passwords WHERE account = $1", owner);
+
+    private Reply Create(Call call)
+    {
+        string userId = Secrets.NewId();
+        Data.Run("INSERT INTO accounts (id) VALUES ($1)", userId);
+        string password = AddPassword(userId);
+        return Reply.Success(new { userId, password, session = OpenSession(userId, password) });
+    }
+
+    private Reply Login(Call call)
+    {
+        var given = call.Read<Credentials>();
+        var (userId, password) = (Limits.Id(given.userId), Limits.Id(given.password));
+        if (!Data.Has("SELECT 1 FROM passwords WHERE account = $1 AND hash = $2", userId, Secrets.Hash(password)))
+            return Reply.Failure("unknown user");
+
+        return Exists(userId) ? Reply.Success(new { session = OpenSession(userId, password) }) : Reply.Result("deleted");
+    }
+
+    private Reply Delete(Call call)
+    {
+        Backend.Erase(call.UserId);
+        return Reply.Success();
+    }
+
+    private string OpenSession(string userId, string password)
+    {
+        string key = Secrets.NewSecret();
+        Data.Run("""
+            INSERT INTO sessions VALUES ($2, $1, $3);
+            DELETE FROM sessions WHERE rowid IN (SELECT rowid FROM sessions WHERE account = $1 ORDER BY rowid DESC LIMIT -1 OFFSET $4);
+            UPDATE accounts SET seen = $5 WHERE id = $1
+            """, userId, Secrets.Hash(key), Secrets.Hash(password), SessionsKept, Now.ToUnixTimeSeconds());
+        return key;
+    }
+
+    private IEnumerable<string> Players() =>
+        from account in Data.Rows("SELECT id, seen FROM accounts WHERE NOT deleted ORDER BY rowid",
+            row => (Id: row.GetString(0), Seen: DateTimeOffset.FromUnixTimeSeconds(row.GetInt64(1))))
+        let name = Backend.Get<Identities>().NameOf(account.Id) ?? "(guest)"
+        select string.Create(CultureInfo.InvariantCulture, $"USER {account.Id}  {account.Seen:yyyy-MM-dd HH:mm}  {name}");
+}

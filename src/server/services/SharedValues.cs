@@ -1,0 +1,49 @@
+namespace Lexiglade.Server;
+
+/// <summary>Each account's named numbers and texts, which other players see beside its name.</summary>
+public sealed class SharedValues(Backend backend) : Service(backend)
+{
+    public sealed record Common(
+        string userId, Dictionary<string, int> intDataMap, Dictionary<string, float> floatDataMap, Dictionary<string, string> stringDataMap);
+
+    public override string Tables => "CREATE TABLE IF NOT EXISTS shared_values (account TEXT PRIMARY KEY, json TEXT NOT NULL);";
+
+    public override IEnumerable<Route> Routes =>
+    [
+        Route.Post("/shared/Create", Who.Player, Read),
+        Route.Post("/shared/Read", Who.Player, Read),
+        Route.Post("/shared/Update", Who.Player, call => Write(call, Of(call.UserId))),
+        Route.Post("/shared/Replace", Who.Player, call => Write(call, Empty(call.UserId))),
+    ];
+
+    public Common Of(string userId) =>
+        Data.Text("SELECT json FROM shared_values WHERE account = $1", userId) is { } json ? Json.Read<Common>(json)! : Empty(userId);
+
+    public override void Erase(string userId) => Data.Run("DELETE FROM shared_values WHERE account = $1", userId);
+
+    public override long BytesOf(string owner) => Data.Number("SELECT octet_length(json) FROM shared_values WHERE account = $1", owner);
+
+    private static Common Empty(string userId) => new(userId, [], [], []);
+
+    private static void Merge<T>(Dictionary<string, T>? sent, Dictionary<string, T> kept, Func<T, T> check)
+    {
+        foreach (var (name, value) in sent ?? [])
+            kept[Limits.Name(name)] = check(value);
+    }
+
+    private Reply Read(Call call) => Reply.Success(new { common = Of(call.UserId) });
+
+    private Reply Write(Call call, Common common)
+    {
+        var sent = call.Read<Common>();
+        if (sent is { intDataMap: null, floatDataMap: null, stringDataMap: null })
+            throw Refusal.Malformed();
+
+        Merge(sent.intDataMap, common.intDataMap, number => number);
+        Merge(sent.floatDataMap, common.floatDataMap, number => float.IsFinite(number) ? number : throw Refusal.Malformed());
+        Merge(sent.stringDataMap, common.stringDataMap, Limits.Text);
+        Data.Run("INSERT OR REPLACE INTO shared_values VALUES ($1, $2)", call.UserId, Json.Write(common));
+        Backend.CheckRoom(call.UserId);
+        return Reply.Success(new { common });
+    }
+}

@@ -1,0 +1,16 @@
+namespace Lexiglade.Play;
+
+/// <summary>One device of a script: its own store and runs, and its own line to the server.</summary>
+public sealed class Player
+{
+    internal Player(string name, HeadlessHost host, ScriptedServers servers) =>
+        (Name, Host, Events, Net) = (name, host, new EventRecorder(host), new ScriptedNet(host, servers));
+
+    public string Name { get; internal set; }
+    public HeadlessHost Host { get; }
+    public EventRecorder Events { get; }
+    public ScriptedNet Net { get; }
+
+    /// <summary>What the runs before this one played, as far as no command has printed it.</summary>
+    internal List<string> EarlierSounds { get; } = [];
+}

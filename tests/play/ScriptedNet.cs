@@ -1,0 +1,123 @@
+using Lexiglade.Device;
+using Lexiglade.Server;
+
+namespace Lexiglade.Play;
+
+/// <summary>What can go wrong between a player and the server.</summary>
+public enum NetTrouble { Ok, Delay, Fail, Stall, Lose, Garble, Expire }
+
+/// <summary>One player's line to the real back end. All happens on the main thread, so a script comes out the same every time.</summary>
+public sealed class ScriptedNet
+{
+    private readonly HeadlessHost host;
+    private readonly ScriptedServers servers;
+    private readonly List<Rule> rules = [];
+    private readonly List<Exchange> open = [];
+    private readonly List<Exchange> untold = [];
+
+    internal ScriptedNet(HeadlessHost host, ScriptedServers servers)
+    {
+        (this.host, this.servers) = (host, servers);
+        host.Outside.Peer = Send;
+        host.BeforeFrame += Deliver;
+    }
+
+    private sealed record Rule(NetTrouble Trouble, string Path, double Amount);
+
+    private sealed record Exchange(Call Call, Rule Rule, Task<Reply> Answer, double Due, CancellationTokenSource Hold)
+    {
+        public TaskCompletionSource<HttpResponseMessage> Waiter { get; } = new();
+        public string Outcome { get; set; } = "open";
+    }
+
+    /// <summary>The server that this player's game is pointed at.</summary>
+    public Backend Server => servers.At(Address);
+
+    private string Address => ServerAddress.In(host.Outside.Arguments);
+    private double Seconds => host.Time.GetElapsedTime(0).TotalSeconds;
+
+    /// <summary>Holds for the requests from now on whose path contains this one. The latest rule that fits counts.</summary>
+    /// <param name="amount">The seconds of a delay, or the status of a failure.</param>
+    public void Set(NetTrouble trouble, string path = "", double amount = 0) => rules.Add(new Rule(trouble, path, amount));
+
+    /// <summary>The requests since the last time: method, path and outcome. Queries, headers and bodies hold secrets.</summary>
+    public IReadOnlyList<string> TakeRequests()
+    {
+        string[] lines = [.. untold.Select(exchange => $"{exchange.Call.Method} {exchange.Call.Address.AbsolutePath} {exchange.Outcome}")];
+        untold.Clear();
+        return lines;
+    }
+
+    /// <summary>For a test that answers some requests itself, and leaves the others to the server.</summary>
+    public Task<HttpResponseMessage> Send(HttpRequestMessage request, CancellationToken cancellation)
+    {
+        if (!request.RequestUri!.AbsoluteUri.StartsWith($"{Address}/", StringComparison.Ordinal))
+            return Task.FromException<HttpResponseMessage>(
+                new HttpRequestException(HttpRequestError.NameResolutionError, "Cannot resolve the host."));
+
+        var call = request.ToCall();
+        var rule = rules.LastOrDefault(rule => call.Address.AbsolutePath.Contains(rule.Path, StringComparison.Ordinal))
+            ?? new Rule(NetTrouble.Ok, "", 0);
+        var hold = new CancellationTokenSource();
+        var answer = rule.Trouble switch
+        {
+            NetTrouble.Fail => Task.FromResult(new Reply((int)rule.Amount, "Failed")),
+            NetTrouble.Stall => new TaskCompletionSource<Reply>().Task,
+            NetTrouble.Expire => Task.FromResult(Reply.Expired),
+            _ => Server.Answer(call, hold.Token),
+        };
+
+        var exchange = new Exchange(call, rule, answer, Seconds + (rule.Trouble == NetTrouble.Delay ? rule.Amount : 0), hold);
+        open.Add(exchange);
+        untold.Add(exchange);
+        cancellation.Register(() =>
+        {
+            Close(exchange, "given up");
+            exchange.Waiter.TrySetCanceled(cancellation);
+        });
+        return exchange.Waiter.Task;
+    }
+
+    private void Deliver()
+    {
+        if (open.Count == 0)
+            return;
+
+        foreach (var exchange in open.ToArray())
+        {
+            if (!host.Outside.Online)
+                Break(exchange, "cut off");
+            else if (exchange.Answer.IsCompletedSuccessfully && Seconds >= exchange.Due)
+                Hand(exchange, exchange.Answer.Result);
+        }
+    }
+
+    private void Hand(Exchange exchange, Reply reply)
+    {
+        if (exchange.Rule.Trouble == NetTrouble.Lose)
+        {
+            Break(exchange, "lost");
+            return;
+        }
+
+        bool garbles = exchange.Rule.Trouble == NetTrouble.Garble;
+        var sent = garbles ? reply with { Body = [.. "<"u8, .. reply.Body.AsSpan(0, reply.Body.Length / 2), 0xFF] } : reply;
+        Close(exchange, $"{reply.Status}{(garbles ? " garbled" : "")}");
+        Run.Post(() => exchange.Waiter.TrySetResult(sent.ToResponse(exchange.Call)));
+    }
+
+    private void Break(Exchange exchange, string outcome)
+    {
+        Close(exchange, outcome);
+        Run.Post(() => exchange.Waiter.TrySetException(new HttpRequestException(HttpRequestError.ResponseEnded, "The connection broke.")));
+    }
+
+    private void Close(Exchange exchange, string outcome)
+    {
+        if (!open.Remove(exchange))
+            return;
+
+        exchange.Outcome = outcome;
+        exchange.Hold.Cancel();
+    }
+}
