@@ -8,18 +8,23 @@ namespace Lexiglade.Tests;
 /// <remarks>Times are written like "2026-03-01T23:59", in UTC unless they have an offset, which then is the player's zone.</remarks>
 public sealed partial class Game : IDisposable
 {
-    private readonly StringWriter output = new() { NewLine = "\n" };
+    private readonly StringWriter output;
     private readonly Script script;
+    private readonly bool isFirst;
+    private Player player;
 
     private Game(App app)
     {
-        Host = new HeadlessHost(app);
-        script = new Script(Host, output);
+        output = new StringWriter { NewLine = "\n" };
+        script = new Script(new HeadlessHost(app), output);
+        (player, isFirst) = (script.Player, true);
     }
 
-    public HeadlessHost Host { get; }
+    private Game(Game first, string name) => (output, script, player) = (first.output, first.script, first.script.Find(name));
+
+    public HeadlessHost Host => player.Host;
     public ScriptedOutside Outside => Host.Outside;
-    public EventRecorder Events => script.Events;
+    public EventRecorder Events => player.Events;
 
     /// <summary>Runs the load stages; no frame has run yet.</summary>
     /// <param name="before">Runs once, in the first run, ahead of its load stages: the place for stored entries.</param>
@@ -78,7 +83,9 @@ public sealed partial class Game : IDisposable
     public string Play(params string[] lines)
     {
         output.GetStringBuilder().Clear();
+        script.Player = player;
         script.Play(string.Join('\n', lines));
+        player = script.Player;
         return output.ToString().TrimEnd('\n');
     }
 
@@ -90,8 +97,12 @@ public sealed partial class Game : IDisposable
 
     public void Dispose()
     {
-        Host.Dispose();
-        var errors = TakeLog().Where(IsError).ToList();
+        if (!isFirst)
+            return;
+
+        script.Players[0].Host.Dispose();
+        script.Dispose();
+        var errors = script.Players.SelectMany(each => each.Host.TakeLogLines()).Where(IsError).ToList();
         Assert.True(errors.Count == 0, $"The game logged errors:\n{string.Join('\n', errors)}");
     }
 

@@ -32,6 +32,11 @@ internal static class Commands
         new("online", (script, _) => script.Host.Outside.Online = true, NeedsRun: false),
         new("now ISO-TIME", (script, words) => script.Host.Time.Set(Words.ToTime(words.Word())), NeedsRun: false),
 
+        new("player NAME", (script, words) => script.SwitchTo(words.Word()), NeedsRun: false),
+        new("net delay SECONDS|fail STATUS|stall|lose|garble|expire|ok [PATH]", ServerCommands.Net, NeedsRun: false),
+        new("requests", (script, _) => script.Print(script.Player.Net.TakeRequests()), NeedsRun: false),
+        new("server COMMAND ...", ServerCommands.Server, NeedsRun: false),
+
         new("prefs [KEY [= VALUE]]", PreferenceCommands.Prefs, NeedsRun: false),
         new("text PATH", SightCommands.TextOf),
         new("tree [PATH]", SightCommands.Tree),

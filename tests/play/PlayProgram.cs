@@ -31,9 +31,10 @@ public static class PlayProgram
         if (options.Now is { } now)
             host.Time.Set(now);
 
+        using var script = new Script(host, output, options.Store == null ? null : Path.Combine(options.Store, "server"));
         try
         {
-            new Script(host, output).Play(text);
+            script.Play(text);
             return Passed;
         }
         catch (ScriptError error)

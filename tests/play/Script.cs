@@ -1,16 +1,31 @@
 namespace Lexiglade.Play;
 
 /// <summary>Plays a player's moves, one command a line, on a game that runs without a display.</summary>
-public sealed class Script(HeadlessHost host, TextWriter output)
+public sealed class Script : IDisposable
 {
+    /// <summary>The name of the first player, unless the script gives one before it starts the game.</summary>
+    public const string FirstName = "me";
+
     private readonly Dictionary<string, Command> commands = Commands.All.ToDictionary(command => command.Name);
+    private readonly List<Player> players = [];
+    private readonly ScriptedServers servers;
+    private readonly TextWriter output;
 
-    public EventRecorder Events { get; } = new(host);
+    /// <param name="serverFolder">Without one the server keeps all in memory.</param>
+    public Script(HeadlessHost host, TextWriter output, string? serverFolder = null)
+    {
+        (this.output, servers) = (output, new ScriptedServers(host, serverFolder));
+        players.Add(Player = new Player(FirstName, host, servers));
+    }
 
-    internal HeadlessHost Host => host;
+    /// <summary>Whose the next command is.</summary>
+    public Player Player { get; set; }
 
-    /// <summary>What the runs before this one played, as far as no command has printed it.</summary>
-    internal List<string> EarlierSounds { get; } = [];
+    public IReadOnlyList<Player> Players => players;
+    public EventRecorder Events => Player.Events;
+
+    internal HeadlessHost Host => Player.Host;
+    internal List<string> EarlierSounds => Player.EarlierSounds;
 
     /// <summary>What the last command that has a result printed; none before the first.</summary>
     internal string? LastResult { get; private set; }
@@ -29,6 +44,38 @@ public sealed class Script(HeadlessHost host, TextWriter output)
                 throw new ScriptError($"line {index + 1}: {(error is ScriptError ? error.Message : error)}", error);
             }
         }
+    }
+
+    /// <summary>The player of that name. A new name is one more device, which has not started yet.</summary>
+    public Player Find(string name)
+    {
+        if (players.Find(player => player.Name == name) is { } known)
+            return known;
+
+        var host = players[0].Host.Beside(players[0].Host.App);
+        host.WindowPixels = players[0].Host.WindowPixels;
+        host.Outside.Arguments = players[0].Host.Outside.Arguments;
+        players.Add(new Player(name, host, servers));
+        return players[^1];
+    }
+
+    /// <summary>Ends the devices that the script added, and the server. The first host is its maker's.</summary>
+    public void Dispose()
+    {
+        foreach (var player in players.Skip(1))
+            player.Host.Dispose();
+
+        servers.Dispose();
+    }
+
+    internal void SwitchTo(string name)
+    {
+        if (players is [{ Name: FirstName, Host.HasStarted: false } first])
+            first.Name = name;
+
+        Player = Find(name);
+        if (Host.HasStarted)
+            Host.Run.Enter();
     }
 
     /// <summary>Prints the whole result of a command. No lines at all are a result too.</summary>
@@ -59,11 +106,11 @@ public sealed class Script(HeadlessHost host, TextWriter output)
         if (!commands.TryGetValue(name, out var command))
             throw new ScriptError($"unknown command '{name}'");
 
-        if (command.NeedsRun && !host.HasStarted)
+        if (command.NeedsRun && !Host.HasStarted)
             RunCommands.Begin(this);
 
-        if (host.HasStarted)
-            host.Run.Enter();
+        if (Host.HasStarted)
+            Host.Run.Enter();
 
         var words = new Words(line[name.Length..], command.Usage);
         command.Do(this, words);

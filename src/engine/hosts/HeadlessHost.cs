@@ -7,13 +7,21 @@ public sealed partial class HeadlessHost(App? app = null, string? dataFolder = n
     public const double FrameSeconds = 1 / 60.0;
 
     private readonly List<LogLine> lines = [];
+    private Circle circle = new();
     private Run? run;
+
+    /// <summary>The hosts that step together.</summary>
+    private sealed class Circle
+    {
+        public readonly List<HeadlessHost> Hosts = [];
+        public Action? TimePassed;
+    }
 
     /// <summary>The program that the next run starts.</summary>
     public App App { get; set; } = app ?? new App();
 
     public string DataFolder { get; } = dataFolder ?? Directory.CreateTempSubdirectory("lexiglade-").FullName;
-    public ManualTime Time { get; } = new(new DateTimeOffset(2026, 3, 10, 12, 0, 0, TimeSpan.Zero));
+    public ManualTime Time { get; private init; } = new(new DateTimeOffset(2026, 3, 10, 12, 0, 0, TimeSpan.Zero));
     public ScriptedOutside Outside { get; } = new();
     public Dictionary<string, byte[]?> ResourceOverrides { get; } = [];
     public IAudioOutput? AudioOutput { get; set; }
@@ -24,6 +32,16 @@ public sealed partial class HeadlessHost(App? app = null, string? dataFolder = n
 
     /// <summary>Raised in every new run before all else: the place to plug in what records it.</summary>
     public event Action? Watching;
+
+    /// <summary>Raised once in every step, whichever of the hosts beside each other takes it.</summary>
+    public event Action TimePassed
+    {
+        add => circle.TimePassed += value;
+        remove => circle.TimePassed -= value;
+    }
+
+    /// <summary>Raised in this host's run ahead of each of its frames.</summary>
+    public event Action? BeforeFrame;
 
     public Run Run => run ?? throw new InvalidOperationException("No run was started.");
     public bool HasStarted => run != null;
@@ -37,6 +55,18 @@ public sealed partial class HeadlessHost(App? app = null, string? dataFolder = n
             lock (lines)
                 return [.. lines];
         }
+    }
+
+    /// <summary>One more device, with a store of its own and this one's time. A step of either is a step of both.</summary>
+    public HeadlessHost Beside(App other)
+    {
+        if (circle.Hosts.Count == 0)
+            circle.Hosts.Add(this);
+
+        // Seeds far apart, or two devices would draw the same ids.
+        var host = new HeadlessHost(other) { Time = Time, circle = circle, Seed = Seed + 100_000 * circle.Hosts.Count };
+        circle.Hosts.Add(host);
+        return host;
     }
 
     public HeadlessHost Start()
@@ -91,7 +121,11 @@ public sealed partial class HeadlessHost(App? app = null, string? dataFolder = n
             Run.Enter();
             Workers.Finish();
             Time.Advance(seconds);
-            Run.Frame(seconds);
+            circle.TimePassed?.Invoke();
+            if (circle.Hosts.Count == 0)
+                Frame(seconds);
+            else
+                FrameOfAll(seconds);
         }
     }
 
@@ -132,6 +166,24 @@ public sealed partial class HeadlessHost(App? app = null, string? dataFolder = n
 
         if (dataFolder == null)
             Directory.Delete(DataFolder, recursive: true);
+    }
+
+    private void Frame(double seconds)
+    {
+        BeforeFrame?.Invoke();
+        Run.Frame(seconds);
+    }
+
+    private void FrameOfAll(double seconds)
+    {
+        foreach (var host in circle.Hosts.Where(host => host.IsRunning))
+        {
+            host.Run.Enter();
+            Workers.Finish();
+            host.Frame(seconds);
+        }
+
+        Run.Enter();
     }
 
     private void Print(LogLine line)

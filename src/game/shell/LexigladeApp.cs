@@ -1,5 +1,6 @@
 using Lexiglade.Accounts;
 using Lexiglade.Analytics;
+using Lexiglade.Net;
 using Lexiglade.Puzzle;
 using Lexiglade.Store;
 using Q7RModule.CXSound;
@@ -27,6 +28,13 @@ public class LexigladeApp : App
     {
         OrrinHelper.CheckAccountDeletion();
         RuntimeGeneratedInitializer.SubsystemRegistration();
+
+        // The preference entries that belong to one server; nothing may read them before this.
+        ServerDrawer.Open(
+        [
+            "ORRIN_LOGIN_INFO", "LH_LOGGEDIN_TYPE",
+            "UsedDataSync", "TRANSFERRA_*", "CommonDBPrefs_*",
+        ]);
     }
 
     public override void AfterAssembliesLoaded()

@@ -1,5 +1,6 @@
 using Lexiglade.Accounts;
 using Lexiglade.Server;
+using Q7RPlatform.Core;
 
 namespace Lexiglade.Play;
 
@@ -48,6 +49,7 @@ internal static class ServerCommands
         named.Host.WithStore(() => id = wanted switch
         {
             "USER" => OrrinHelper.UserId,
+            "VID" => Profile.VID,
             _ => null,
         });
         if (script.Host.HasStarted)

@@ -1,3 +1,4 @@
+using Lexiglade.Device;
 using Newtonsoft.Json;
 using Q7RPlatform.Core;
 
@@ -56,7 +57,7 @@ public static class ConfigManager
 
     public static Config? LoadConfig()
     {
-        var config = Parse(ResourceJson ?? "");
+        var config = Parse(ServerAddress.Fill(ResourceJson ?? ""));
         if (config == null)
             Debugger.Error("load q7vx.configuration fail");
 
