@@ -47,6 +47,16 @@ public class PlayProgramTests
     public void A_wrong_command_line_plays_nothing(string arguments) => Assert.Equal(2, Play(arguments, "start").Code);
 
     [Fact]
+    public void Live_each_line_is_answered_and_a_failure_ends_nothing() => Assert.Equal(
+        (0, "failed: unknown command 'dance'|>|ok|failed: expected \"back\" in \">\"|ok|ok", ""),
+        Play("--gallery window --live", "dance|text Next|expect back|# nothing|tap Next"));
+
+    [Fact]
+    public void Buttons_are_those_that_are_neither_covered_nor_switched_off() => Assert.Equal(
+        string.Join('|', "Close Name Password Cancel".Split(' ').Select(name => $"SystemSheet/FormSheet/{name}")),
+        Play("--gallery device -", "tap Form|wait .3|buttons").Output);
+
+    [Fact]
     public void An_empty_value_is_none() =>
         Assert.Equal(2, PlayProgram.Run(["--store", "", "-"], new StringReader("start"), TextWriter.Null, TextWriter.Null));
 

@@ -30,7 +30,7 @@ internal static class Commands
         new("focus", (script, _) => script.Host.Run.Focus(true)),
         new("offline", (script, _) => script.Host.Outside.Online = false, NeedsRun: false),
         new("online", (script, _) => script.Host.Outside.Online = true, NeedsRun: false),
-        new("now ISO-TIME", (script, words) => script.Host.Time.Set(Words.ToTime(words.Word())), NeedsRun: false),
+        new("now ISO-TIME", ReminderCommands.Now, NeedsRun: false),
 
         new("player NAME", (script, words) => script.SwitchTo(words.Word()), NeedsRun: false),
         new("net delay SECONDS|fail STATUS|stall|lose|garble|expire|ok [PATH]", ServerCommands.Net, NeedsRun: false),
@@ -40,6 +40,7 @@ internal static class Commands
         new("prefs [KEY [= VALUE]]", PreferenceCommands.Prefs, NeedsRun: false),
         new("text PATH", SightCommands.TextOf),
         new("tree [PATH]", SightCommands.Tree),
+        new("buttons", InputCommands.Buttons),
         new("log", ResultCommands.Log),
         new("sounds", ResultCommands.Sounds),
         new("shot FILE.png", SightCommands.Shot),
@@ -48,6 +49,7 @@ internal static class Commands
         // The game's own features
         new("page NAME", (_, words) => TZLPageManager.Change(words.Word())),
         new("popup NAME", (_, words) => TZLPopupManager.Show(words.Word(), TZLPageManager.CurrentPage)),
+        new("reminders", ReminderCommands.List),
         new("events", (script, _) => script.Print(script.Events.Take())),
         new("cells X Y X Y", PuzzleCommands.Cells),
         new("find WORD", PuzzleCommands.Find),

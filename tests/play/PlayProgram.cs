@@ -8,16 +8,17 @@ public static class PlayProgram
 {
     public const int Passed = 0, Failed = 1, Misused = 2;
 
-    private const string Usage = "usage: play [--store DIR] [--now ISO-TIME] [--seed N] [--size WxH] [--gallery [PAGE]] SCRIPT|-";
+    private const string Live = "--live";
+    private const string Usage = "usage: play [--store DIR] [--now ISO-TIME] [--seed N] [--size WxH] [--gallery [PAGE]] SCRIPT|-|--live";
 
     public static int Run(IReadOnlyList<string> arguments, TextReader input, TextWriter output, TextWriter errors)
     {
         Options options;
-        string text;
+        string? text;
         try
         {
             options = Options.Parse(arguments);
-            text = options.Script == "-" ? input.ReadToEnd() : File.ReadAllText(options.Script);
+            text = options.Script switch { Live => null, "-" => input.ReadToEnd(), var file => File.ReadAllText(file) };
         }
         catch (Exception error) when (error is ScriptError or IOException or UnauthorizedAccessException)
         {
@@ -34,7 +35,11 @@ public static class PlayProgram
         using var script = new Script(host, output, options.Store == null ? null : Path.Combine(options.Store, "server"));
         try
         {
-            script.Play(text);
+            if (text == null)
+                script.PlayLive(input);
+            else
+                script.Play(text);
+
             return Passed;
         }
         catch (ScriptError error)
@@ -71,6 +76,8 @@ public static class PlayProgram
                     "--seed" => options with { Seed = Words.ToInteger(Value()) },
                     "--size" => options with { Size = Words.ToSize(Value()) },
                     "--gallery" => options with { Gallery = RunCommands.GalleryOn(PageFollows() ? Value() : null) },
+                    Live when options.Script is "" or "-" => options with { Script = Live },
+                    "-" when options.Script == Live => options,
                     _ when word.StartsWith("--", StringComparison.Ordinal) => throw new ScriptError($"unknown option {word}"),
                     _ when options.Script != "" => throw new ScriptError("only one script can be played"),
                     _ => options with { Script = word },

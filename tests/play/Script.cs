@@ -78,6 +78,25 @@ public sealed class Script : IDisposable
             Host.Run.Enter();
     }
 
+    /// <summary>Plays each line as it comes, and answers it with one line; a failure ends nothing.</summary>
+    public void PlayLive(TextReader input)
+    {
+        while (input.ReadLine() is { } line)
+        {
+            try
+            {
+                PlayLine(WithoutComment(line).Trim());
+                output.WriteLine("ok");
+            }
+            catch (Exception error)
+            {
+                output.WriteLine($"failed: {(error is ScriptError ? error.Message : error.ToString()).ReplaceLineEndings(@"\n")}");
+            }
+
+            output.Flush();
+        }
+    }
+
     /// <summary>Prints the whole result of a command. No lines at all are a result too.</summary>
     internal void Print(params IEnumerable<string> lines)
     {

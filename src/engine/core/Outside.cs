@@ -27,6 +27,9 @@ public abstract class Outside
     /// </summary>
     public T Mode<T>() where T : class, new() => (T)modes.GetOrAdd(typeof(T), static _ => new T());
 
+    /// <summary>Tells something to a player who is not looking at the window.</summary>
+    public abstract void Notify(string title, string text);
+
     /// <summary>Opens an address in the player's browser or mail program; false when that could not be done.</summary>
     public abstract bool OpenLink(string address);
 }

@@ -25,13 +25,17 @@ public partial class Run
         run.IdleFor = Math.Min(run.IdleFor, Math.Max(0, seconds));
     }
 
-    /// <summary>Runs one frame that took so many seconds. In the background, and after the end, it does nothing.</summary>
+    /// <summary>Runs one frame that took so many seconds. In the background it only keeps appointments.</summary>
     public void Frame(double seconds)
     {
-        if (HasEnded || IsPaused)
+        if (HasEnded)
             return;
 
         Enter();
+        Appointment.KeepAll();
+        if (IsPaused)
+            return;
+
         IdleFor = double.PositiveInfinity;
         clock.Advance(seconds);
         Get<SceneLoader>().BetweenFrames();

@@ -15,11 +15,14 @@ public sealed class ScriptedOutside : Outside
     public Func<HttpRequestMessage, CancellationToken, Task<HttpResponseMessage>>? Peer { get; set; }
 
     public List<string> OpenedLinks { get; } = [];
+    public List<(string Title, string Text)> Notifications { get; } = [];
 
     public override bool IsReachable => Online;
     public override HttpMessageHandler Http { get; }
     public override string Clipboard { get; set; } = "";
     public override Facts Facts => Device;
+
+    public override void Notify(string title, string text) => Notifications.Add((title, text));
 
     public override bool OpenLink(string address)
     {

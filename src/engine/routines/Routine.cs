@@ -22,7 +22,7 @@ public sealed class Routine
     /// <summary>Ends when the routine does, whether it ran out, failed or was stopped.</summary>
     public Task Finished => IsRunning || stepping ? (finished ??= new TaskCompletionSource()).Task : Task.CompletedTask;
 
-    internal Alarm Alarm { get; private set; }
+    internal BegunWait BegunWait { get; private set; }
     internal Component? StartedBy { get; }
 
     /// <summary>A step that is running still finishes; then its <c>finally</c> blocks run.</summary>
@@ -86,7 +86,7 @@ public sealed class Routine
                 break;
         }
 
-        Alarm = new Alarm(wait, Run.Clock);
+        BegunWait = new BegunWait(wait, Run.Clock);
         return true;
     }
 

@@ -6,14 +6,14 @@ internal sealed class Scheduler
     private readonly List<Routine> routines = [];
     private readonly List<Awaited> waits = [];
 
-    private sealed record Awaited(Alarm Alarm, TaskCompletionSource Source, CancellationTokenRegistration Cancellation);
+    private sealed record Awaited(BegunWait BegunWait, TaskCompletionSource Source, CancellationTokenRegistration Cancellation);
 
     public void Add(Routine routine) => routines.Add(routine);
 
     public Task Await(Wait wait, CancellationToken cancellation)
     {
         var source = new TaskCompletionSource();
-        var awaited = new Awaited(new Alarm(wait, Run.Clock), source, cancellation.Register(() => source.TrySetCanceled(cancellation)));
+        var awaited = new Awaited(new BegunWait(wait, Run.Clock), source, cancellation.Register(() => source.TrySetCanceled(cancellation)));
         if (Run.OnMainThread)
             waits.Add(awaited);
         else
@@ -29,7 +29,7 @@ internal sealed class Scheduler
             var routine = routines[i];
             try
             {
-                if (routine.IsRunning && routine.Alarm.Rings(clock, endOfFrame))
+                if (routine.IsRunning && routine.BegunWait.Rings(clock, endOfFrame))
                     routine.Resume();
             }
             catch (Exception error)
@@ -76,10 +76,10 @@ internal sealed class Scheduler
     {
         double due = double.PositiveInfinity;
         foreach (var routine in routines)
-            due = Math.Min(due, routine.Alarm.Left(clock));
+            due = Math.Min(due, routine.BegunWait.Left(clock));
 
         foreach (var awaited in waits)
-            due = Math.Min(due, awaited.Alarm.Left(clock));
+            due = Math.Min(due, awaited.BegunWait.Left(clock));
 
         return due;
     }

@@ -2,6 +2,7 @@ using Lexiglade.Accounts;
 using Lexiglade.Analytics;
 using Lexiglade.Net;
 using Lexiglade.Puzzle;
+using Lexiglade.Rewards;
 using Lexiglade.Store;
 using Q7RModule.CXSound;
 using Q7RModule.Pangolin.Generated;
@@ -61,6 +62,7 @@ public class LexigladeApp : App
         IAPHelper.InitIsRich();
 
         DeviceScreens.Install();
+        LocalPush.Install();
         AnalyticsManager.BindEvents();
         OrrinHelper.Init();
 

@@ -113,15 +113,11 @@ public class DirectorTests
     public void Reminders_are_renewed_when_the_player_leaves_and_not_when_they_return()
     {
         using var game = Game.StartReturning();
-        List<string> asked = [];
-        LocalPush.Requested += asked.Add;
-        string[] renewal = ["DeletePush", "DailyRewardPush", "DormantPush", "WeekendPlayPush"];
+        Assert.DoesNotContain("2026-03-11T18:00", game.Play("reminders"));
+        Assert.Contains("waiting 2026-03-11T18:00", game.Play("pause", "resume", "reminders"));
+        Assert.DoesNotContain("2026-03-12T18:00", game.Play("pause", "now 2026-03-11T09:00", "resume", "reminders"));
 
-        game.Play("pause", "resume");
-        Assert.Equal(renewal, asked);
-
-        game.Restart();
-        Assert.Equal([.. renewal, .. renewal], asked);
+        game.Play("restart", "reminders", "expect waiting 2026-03-12T18:00", "expect not 2026-03-11T18:00");
     }
 
     [Fact]

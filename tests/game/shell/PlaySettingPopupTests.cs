@@ -28,13 +28,12 @@ public sealed class PlaySettingPopupTests : IDisposable
     [Fact]
     public void Its_switches_take_effect_and_outlive_a_kill()
     {
-        var reminders = new List<string>();
-        LocalPush.Requested += reminders.Add;
+        Assert.NotEmpty(game.Play("reminders"));
         game.Play("wait 0.4", "tap Strip/Sound", "tap Strip/Music", "tap Strip/Music", "wait 1");
         Assert.True(TZLSound.IsPlaying("bgm"));
 
         game.Play("tap Strip/Music", "tap Strip/Noti", "tap Close", "gone PlaySettingPopup");
-        Assert.Equal([nameof(LocalPush.UnregisterDailyPush)], reminders);
+        Assert.Empty(game.Play("reminders"));
         game.Kill();
         game.UntilFirstPage();
         Assert.Equal((false, false, false), (TZLSound.EnableSFX, TZLSound.EnableBGM, Root.Data.gameData.record.isNotification));

@@ -24,11 +24,10 @@ public class SettingsTests
     public void A_switch_holds_at_once_even_if_the_game_is_killed()
     {
         using var game = InSettings();
-        List<string> requests = [];
-        LocalPush.Requested += requests.Add;
+        Assert.NotEmpty(game.Play("reminders"));
         game.Play("tap Sound", "tap Noti");
         game.Host.Tap(HeadlessHost.CenterOf(SceneObject.FindAnywhere("Music/Switch")!));
-        Assert.Equal(["UnregisterDailyPush"], requests);
+        Assert.Empty(game.Play("reminders"));
         Assert.DoesNotContain(SceneObject.FindAll<Toggle>(), toggle => toggle.IsOn);
 
         game.Kill();

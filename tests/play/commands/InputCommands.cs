@@ -11,6 +11,9 @@ internal static class InputCommands
         host.Tap(words.NumberFollows ? PointThatAnswers(words.Point()) : MiddleThatAnswers(words.Rest()));
     }
 
+    public static void Buttons(Script script, Words words) =>
+        script.Print(script.Host.Run.IsPaused ? [] : SceneObject.Everything().Where(TakesClick).Select(ObjectPath.Of));
+
     public static void Press(Script script, Words words) => Listening(script).Press(Point(words));
     public static void Move(Script script, Words words) => Listening(script).Move(Point(words));
     public static void Release(Script script, Words words) => Listening(script).Release();
@@ -31,6 +34,9 @@ internal static class InputCommands
         var modifiers = names[..^1].Aggregate(KeyModifiers.None, (all, name) => all | Named<KeyModifiers>(name));
         Listening(script).Key(Named<Key>(names[^1]), modifiers);
     }
+
+    private static bool TakesClick(SceneObject shown) =>
+        shown.Get<IClickHandler>() != null && Input.ClickTargetAt(HeadlessHost.CenterOf(shown)) == shown;
 
     private static HeadlessHost Listening(Script script) =>
         script.Host.Run.IsPaused ? throw new ScriptError("the game is in the background: resume it first") : script.Host;

@@ -7,7 +7,7 @@ using static SDL.SDL3;
 namespace Lexiglade.Engine;
 
 /// <summary>The real world around a desktop window. Nothing of it is looked at before someone asks.</summary>
-internal sealed class DesktopOutside(string productName) : Outside
+internal sealed partial class DesktopOutside(string productName) : Outside
 {
     private const int MillisecondsBetweenLooks = 2000;
 
@@ -46,6 +46,9 @@ internal sealed class DesktopOutside(string productName) : Outside
         MemoryMegabytes = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20),
     };
 
+    /// <summary>Shows a text on the window itself, where the system shows no notification.</summary>
+    public Action<string>? Beckon { get; set; }
+
     /// <summary>Links can come from a server, and the system would open a file or start a program just as readily.</summary>
     public static string? SafeLink(string address) =>
         Uri.TryCreate(address, UriKind.Absolute, out var link) && link.Scheme is "http" or "https" or "mailto" ? link.AbsoluteUri : null;
@@ -65,6 +68,29 @@ internal sealed class DesktopOutside(string productName) : Outside
         Log.Warning($"A link could not be opened: {SDL_GetError()}");
         return false;
     }
+
+    // On Windows a notification would leave a key in the registry, and the game installs nothing.
+    public override void Notify(string title, string text)
+    {
+        if (OperatingSystem.IsWindows() || !TryShowNotification(title, text))
+            Beckon?.Invoke(text);
+    }
+
+    private static bool TryShowNotification(string title, string text)
+    {
+        try
+        {
+            return SDL_ShowNotification(title, text, image: 0, actions: 0, actionCount: 0) != 0;
+        }
+        catch (EntryPointNotFoundException)
+        {
+            return false;
+        }
+    }
+
+    // The native library has it, and its C# package not yet. It answers 0 where the desktop shows none.
+    [LibraryImport("SDL3", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial uint SDL_ShowNotification(string title, string message, nint image, nint actions, int actionCount);
 
     private static bool HasNetwork()
     {

@@ -71,6 +71,7 @@ internal sealed unsafe class Window : IDisposable
 
     public void Show() => SDL_ShowWindow(handle);
     public void SetTitle(string title) => SDL_SetWindowTitle(handle, title);
+    public void Flash() => SDL_FlashWindow(handle, SDL_FlashOperation.SDL_FLASH_UNTIL_FOCUSED);
 
     public void ToggleFullScreen() => SDL_SetWindowFullscreen(handle, !Has(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN));
 

@@ -37,6 +37,9 @@ public partial class WindowHost
                 GoToBackground(false);
                 return true;
             case SDL_EVENT_WINDOW_FOCUS_GAINED or SDL_EVENT_WINDOW_FOCUS_LOST:
+                if (kind == SDL_EVENT_WINDOW_FOCUS_GAINED)
+                    window.SetTitle(Title);
+
                 run.Focus(kind == SDL_EVENT_WINDOW_FOCUS_GAINED);
                 return true;
             case SDL_EVENT_WINDOW_EXPOSED or SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:

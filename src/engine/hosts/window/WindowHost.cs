@@ -21,6 +21,7 @@ public sealed partial class WindowHost
 
     private sealed record Started(Run Run, Task<Picture?>[] Drawings);
 
+    private string Title => Preferences.HeldByAnotherCopy ? $"{options.Title} (already running: this copy saves nothing)" : options.Title;
     private StageFit Fit => new(window.Screen.Width, window.Screen.Height);
 
     /// <summary>Answers with the exit code of the process.</summary>
@@ -71,6 +72,7 @@ public sealed partial class WindowHost
     private void Live(App app, Task<Picture?>[] drawings)
     {
         run.Enter();
+        ((DesktopOutside)Run.Outside).Beckon = Beckon;
         window.Screen.Fit();
         Fit.Apply();
         run.StartScene(app);
@@ -96,9 +98,7 @@ public sealed partial class WindowHost
         if (run.HasEnded)
             return;
 
-        if (Preferences.HeldByAnotherCopy)
-            window.SetTitle($"{options.Title} (already running: this copy saves nothing)");
-
+        window.SetTitle(Title);
         window.Show();
         drawEverything = true;
         if (window.Screen is not SurfaceScreen painted || !painted.TryShowAgain())
@@ -111,7 +111,7 @@ public sealed partial class WindowHost
 
     private void Turn()
     {
-        doorbell.Sleep(run.IsPaused ? double.PositiveInfinity : pace.Left(run.IdleFor));
+        doorbell.Sleep(run.IsPaused ? Appointment.KeepAll() : pace.Left(run.IdleFor));
 
         // The time slept passes in a frame of its own, ahead of the event that ended the sleep: what that sets going must not leap.
         if (pace.HasSlept && !run.IsPaused && HasEvents)
@@ -175,6 +175,13 @@ public sealed partial class WindowHost
     {
         float rate = window.Screen is GlScreen ? window.RefreshRate : 60;
         pace.FrameSeconds = Math.Max(1, Math.Floor((rate + 1) / 60)) / rate;
+    }
+
+    /// <summary>Until the window has the focus again.</summary>
+    private void Beckon(string text)
+    {
+        window.SetTitle(text);
+        window.Flash();
     }
 
     private void GoToBackground(bool gone)

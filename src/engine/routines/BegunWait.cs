@@ -1,7 +1,7 @@
 namespace Lexiglade.Engine;
 
 /// <summary>A wait that has begun: it knows in which frame, and when it is due.</summary>
-internal readonly struct Alarm(Wait wait, Clock clock)
+internal readonly struct BegunWait(Wait wait, Clock clock)
 {
     private readonly int frame = clock.Frame;
     private readonly double due = Read(wait.Kind, clock) + wait.Length;

@@ -1,0 +1,146 @@
+using Corvella;
+using Lexiglade.Device;
+using Lexiglade.Events;
+using Lexiglade.Puzzle;
+using Lexiglade.Shell;
+using Q7RPlatform.Core;
+
+namespace Lexiglade.Rewards;
+
+/// <summary>When the game reminds the player of itself, and in which words.</summary>
+public static class LocalPush
+{
+    public const string Title = "Lexiglade";
+
+    private const string FirstWeekKey = "Daily_Push_Check", LastSeenKey = "WELCOMEBACK_DAY", WelcomeKey = "WELCOMEBACK_STATE";
+    private const string RewardId = "Daily_reward", LeagueOpensId = "Weekend_Play_1", LeagueResultsId = "Weekend_Play_2";
+    private const int MorningHour = 11, EveningHour = 18, ResultsHour = 10;
+
+    private static (int Day, string Message)[] FirstWeek =>
+    [
+        (1, "☀Start your day with Lexiglade☀"),
+        (2, "✨Stay Sharp✨by playing lexiglade!"),
+        (3, "Active your brain with Lexiglade!"),
+        (5, "Find daily glade✨✨ and Start your day!"),
+        (7, "✨The Simplest Way to Keep Your Brain Sharp✨"),
+    ];
+
+    /// <summary>The later ones have other words while the welcome gift still waits.</summary>
+    private static (int Day, string Message, string? WithGift)[] Comeback =>
+    [
+        (3, "⏰Don’t forget to exercise your brain⏰ Play Now!", null),
+        (7, "Train your brain and find glade✨✨", null),
+        (14, "⭐Refresh your mind with Lexiglade!⭐", "❤Suprise! Welcome gift is ready! ❤"),
+        (21, "Come back to find more words with us❣", "☘Don’t miss the chance to get your Welcome gift!"),
+        (28, "⭐Light up your brain with Lexiglade!⭐", "\u200DNew puzzles and big rewards are waiting for you!"),
+    ];
+
+    private static Data.GameData.Record Progress => Root.Data.gameData.record;
+    private static DateTime Today => Run.Clock.Now.Date;
+
+    /// <summary>Puts all reminders, also those that are registered already, behind the player's switch.</summary>
+    public static void Install() => Reminders.Install(areWanted: () => Director.InitEnd && Progress.isNotification);
+
+    /// <summary>Schedules the first week's mornings, once for each install.</summary>
+    public static void DailyPush()
+    {
+        if (!Progress.isNotification || Preferences.Get(FirstWeekKey, 0) != 0)
+            return;
+
+        Preferences.Set(FirstWeekKey, 1);
+        RegisterFirstWeek(Today);
+    }
+
+    public static void RegisterDailyPush() => RegisterFirstWeek(Profile.InstallTime);
+
+    public static void UnregisterDailyPush()
+    {
+        foreach (var (day, _) in FirstWeek)
+            Alarm.Unregister(FirstWeekId(day));
+    }
+
+    /// <summary>Who starts the game in the morning needs no reminder that day.</summary>
+    public static void DailyPushDelete()
+    {
+        int days = (Today - Profile.InstallTime).Days;
+        if (Run.Clock.Now.Hour < MorningHour && FirstWeek.Any(each => each.Day == days))
+            Alarm.Unregister(FirstWeekId(days));
+    }
+
+    public static void DailyRewardPush()
+    {
+        if (!Progress.isNotification)
+            return;
+
+        // Around a season's end its own reminder takes this one's place.
+        var time = Today.AddDays(1).AddHours(EveningHour);
+        if (EventManager.eventInfo is { } season && (season.endDate - time.AddHours(6)).Days == 0)
+            return;
+
+        // A player who has cleared the last level has no next puzzle to be told of.
+        var next = Root.Data.packs.ElementAtOrDefault(Progress.currPackIndex)?.levels.ElementAtOrDefault(Progress.currLevelIndex);
+        string[] messages =
+        [
+            "Don't miss out on your Daily Reward✔",
+            .. next == null ? [] : (string[])[$"Today’s puzzle: {next.clue} Come to play!"],
+            "Make your mind sharper for only 5 minutes! Play Now!",
+            "✨Play to activate your brain now✨",
+        ];
+        Alarm.Register(RewardId, Title, Run.Random.Pick(messages), time);
+    }
+
+    public static void DormantPush()
+    {
+        if (!Progress.isNotification)
+            return;
+
+        Preferences.Set(LastSeenKey, DateTimeCustomExtension.ToExactString(Today));
+        if (EventManager.eventInfo != null)
+            return;
+
+        bool giftWaits = Preferences.Get(WelcomeKey, "READY") == "READY";
+        foreach (var (day, message, withGift) in Comeback)
+            Alarm.Register(ComebackId(day), Title, giftWaits ? withGift ?? message : message, Today.AddDays(day).AddHours(EveningHour));
+    }
+
+    public static void WeekendPlayPush()
+    {
+        if (!Progress.isNotification || FirebaseRanking.GetRankingIndex() < 0)
+            return;
+
+        var today = ServerTimeRef.GetServerTime().Date;
+        int toFriday = DayOfWeek.Friday - today.DayOfWeek;
+        if (toFriday > 0)
+        {
+            Alarm.Register(LeagueOpensId, Title, "⏰It’s PICTO SPRINT time! Come and Compete with other players!",
+                today.AddDays(toFriday).AddHours(EveningHour));
+        }
+
+        if (!RoreZururo.CheckWeekendMode() || Progress.weekendBestScore <= 0)
+            return;
+
+        int toMonday = today.DayOfWeek == DayOfWeek.Sunday ? 1 : 8 - (int)today.DayOfWeek;
+        Alarm.Register(
+            LeagueResultsId, Title, "⭐The results are out! The winner goes to...", today.AddDays(toMonday).AddHours(ResultsHour));
+    }
+
+    /// <summary>Cancels those that are made anew whenever the player leaves.</summary>
+    public static void DeletePush()
+    {
+        foreach (string id in (string[])[RewardId, .. Comeback.Select(each => ComebackId(each.Day)), LeagueOpensId, LeagueResultsId])
+            Alarm.Unregister(id);
+    }
+
+    private static string FirstWeekId(int day) => FormattableString.Invariant($"Daily_push{day}");
+    private static string ComebackId(int day) => FormattableString.Invariant($"Dormant_{day}");
+
+    private static void RegisterFirstWeek(DateTime from)
+    {
+        foreach (var (day, message) in FirstWeek)
+        {
+            var time = from.AddDays(day).AddHours(MorningHour);
+            if (time.DayOfWeek is not (DayOfWeek.Saturday or DayOfWeek.Sunday))
+                Alarm.Register(FirstWeekId(day), Title, message, time);
+        }
+    }
+}

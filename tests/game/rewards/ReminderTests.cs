@@ -1,0 +1,113 @@
+using Corvella;
+using Lexiglade.Device;
+using Lexiglade.Puzzle;
+using Lexiglade.Rewards;
+using Lexiglade.Tests.PlatformCore;
+
+namespace Lexiglade.Tests;
+
+public class ReminderTests
+{
+    private static string Dates =>
+        string.Join(", ", Reminders.Waiting.Select(each => FormattableString.Invariant($"{each.Date:ddd d H:mm}")));
+
+    [Fact]
+    public void The_first_week_skips_the_weekend_and_is_scheduled_once()
+    {
+        using var game = Game.StartNew(at: "2026-03-11T15:00");
+        Assert.Equal("Thu 12 11:00, Fri 13 11:00, Mon 16 11:00, Wed 18 11:00", Dates);
+
+        game.Kill(at: "2026-03-12T15:00");
+        game.UntilFirstPage();
+        Assert.Equal("Fri 13 11:00, Mon 16 11:00, Wed 18 11:00", Dates);
+
+        // Switched on again, they count from the hour of the install.
+        LocalPush.UnregisterDailyPush();
+        LocalPush.RegisterDailyPush();
+        Assert.Equal("Fri 13 2:00, Tue 17 2:00, Thu 19 2:00", Dates);
+    }
+
+    [Theory]
+    [InlineData("2026-03-13T10:59", false)]
+    [InlineData("2026-03-13T11:00", true)]
+    public void A_start_in_the_morning_cancels_a_reminder_of_the_first_week(string at, bool stays)
+    {
+        using var game = Game.StartReturning(at: "2026-03-09T12:00");
+        game.Restart(at);
+        game.UntilFirstPage();
+        Assert.Equal((stays, true), (Preferences.Has("CX_ALARM_Daily_push3"), Preferences.Has("CX_ALARM_Daily_push2")));
+    }
+
+    [Theory]
+    [InlineData("unfocus|now 2026-03-11T11:00", "☀Start your day with Lexiglade☀")]
+    [InlineData("pause|now 2026-03-11T10:59:59|wait 2", "☀Start your day with Lexiglade☀")]
+    [InlineData("pause|now 2026-03-12T11:30|wait 1", "✨Stay Sharp✨by playing lexiglade!")] // the newest of three
+    [InlineData("kill|wait 3|unfocus|now 2026-03-11T11:00", "☀Start your day with Lexiglade☀")]
+    [InlineData("unfocus|now 2026-03-11T10:59|wait 1", null)]
+    [InlineData("now 2026-03-11T11:00|unfocus|wait 1", null)]
+    [InlineData("pause|resume|tap Setting|wait .3|tap Noti|unfocus|now 2026-03-11T18:00", null)]
+    public void A_reminder_shows_once_and_only_to_a_player_who_is_away_and_wants_it(string moves, string? shown)
+    {
+        using var game = Game.StartReturning();
+        game.Play(moves.Split('|'));
+        game.Play("kill", "wait 3", "unfocus", "wait 1");
+        Assert.Equal(shown == null ? [] : [("Lexiglade", shown)], game.Outside.Notifications);
+    }
+
+    [Fact]
+    public void What_passed_while_the_game_was_closed_is_dropped()
+    {
+        using var game = Game.StartReturning();
+        game.Restart(at: "2026-03-12T12:00");
+        game.UntilFirstPage().Play("unfocus", "wait 1");
+        Assert.Empty(game.Outside.Notifications);
+    }
+
+    [Theory]
+    [InlineData(true, "03/10/2026 00:00:00")]
+    [InlineData(false, "")]
+    public void Leaving_notes_the_day_and_schedules_the_gift_unless_the_switch_is_off(bool on, string day)
+    {
+        using var game = Game.StartReturning();
+        Root.Data.gameData.record.isNotification = on;
+        game.Play("pause");
+        Assert.Equal((on, day), (Dates.Contains("Wed 11 18:00"), Preferences.Get("WELCOMEBACK_DAY", "")));
+    }
+
+    [Fact]
+    public void Keys_take_the_smallest_free_index_and_a_later_run_can_cancel_them()
+    {
+        using var game = BarePlatform.Start();
+        foreach (string key in (string[])["a", "b", "c"])
+            Alarm.Register(key, "T", key, 1);
+
+        game.Kill();
+        Alarm.Unregister("b");
+        Alarm.Register("c", "T", "again", .5);
+        Alarm.Register("a", "T", "too late", Run.Clock.Now.AddSeconds(-1));
+        Assert.Equal(
+            """[{"key":"CX_ALARM_a","index":0,"title":"T","msg":"a"},{"key":"CX_ALARM_c","index":1,"title":"T","msg":"again"}]""",
+            Preferences.Get("Alarm", ""));
+        Assert.Equal("Tue 10 12:30, Tue 10 13:00", Dates);
+
+        Alarm.AllUnregister();
+        Assert.Equal((0, "", "[]", false), (Alarm.AlarmCount, Dates, Preferences.Get("Alarm", ""), Preferences.Has("CX_ALARM_a")));
+    }
+
+    [Theory]
+    [InlineData("[{ broken")]
+    [InlineData("[null]")]
+    [InlineData("")]
+    public void An_unreadable_list_counts_as_empty_and_its_keys_cancel_no_new_reminder(string text)
+    {
+        using var game = BarePlatform.Start();
+        Alarm.Register("old", "T", "old", 1);
+        Alarm.Register("older", "T", "older", 1);
+        Preferences.Set("Alarm", text);
+        game.Restart();
+        Alarm.Register("new", "T", "new", 2);
+        Alarm.Unregister("old");
+        Assert.Equal("new", Assert.Single(Reminders.Waiting).Text);
+        Assert.Contains(game.TakeLog(), line => line.Text.Contains("unreadable"));
+    }
+}
