@@ -13,13 +13,17 @@ public static class Links
 
     public static bool HasStore => StorePage.Length > 0;
 
-    /// <summary>Web and mail only: some addresses come from servers, and a desktop would start a program for a "file:" one.</summary>
-    public static bool CanOpen(string? address) =>
+    public static bool CanOpen(string? address) => IsWebOrMail(address) || HelpPageOf(address) != null;
+
+    /// <summary>Only these leave the game. Some addresses come from servers, and a "file:" one would start a program.</summary>
+    public static bool IsWebOrMail(string? address) =>
         Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "https" or "http" or "mailto";
 
     public static void Open(string address)
     {
-        if (!CanOpen(address) || !Run.Outside.OpenLink(address))
+        if (HelpPageOf(address) is { } key)
+            HelpDesk.ShowPage(key);
+        else if (!IsWebOrMail(address) || !Run.Outside.OpenLink(address))
             Log.Info($"Nothing here opens the link '{address}'.");
     }
 
@@ -30,4 +34,7 @@ public static class Links
         else
             Log.Info($"There is no store here that has a page for '{appId}'.");
     }
+
+    private static string? HelpPageOf(string? address) =>
+        address?.StartsWith(HelpDesk.Scheme, StringComparison.Ordinal) == true ? address[HelpDesk.Scheme.Length..] : null;
 }

@@ -32,4 +32,7 @@ public abstract class Outside
 
     /// <summary>Opens an address in the player's browser or mail program; false when that could not be done.</summary>
     public abstract bool OpenLink(string address);
+
+    /// <summary>Shows a folder of ours in the desktop's file manager.</summary>
+    public abstract void OpenFolder(string folder);
 }

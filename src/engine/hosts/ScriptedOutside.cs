@@ -30,6 +30,8 @@ public sealed class ScriptedOutside : Outside
         return true;
     }
 
+    public override void OpenFolder(string folder) => OpenedLinks.Add(new Uri(folder).AbsoluteUri);
+
     private sealed class NoNames : Sockets
     {
         public override Task<IPAddress[]> Resolve(string host) =>

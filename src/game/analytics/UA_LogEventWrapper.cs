@@ -1,4 +1,5 @@
 using Lexiglade.Analytics;
+using Lexiglade.Device;
 using Q7RPlatform;
 
 namespace Lexiglade.Shell;
@@ -9,6 +10,6 @@ public static class UA_LogEventWrapper
     public static void LogEvent(string eventName, IReadOnlyDictionary<string, string> data)
     {
         AppsFlyer.SendEvent(eventName, data);
-        FirebaseAnalytics.LogEvent(eventName, [.. data]);
+        HostedAnalytics.LogEvent(eventName, [.. data]);
     }
 }

@@ -1,3 +1,5 @@
+using Lexiglade.Accounts;
+using Lexiglade.Device;
 using Q7RPlatform.Core;
 
 namespace Lexiglade.Shell;
@@ -11,5 +13,6 @@ public static class DeviceScreens
         SheetScreen.Install();
 
         // A line for each kind of sheet: SheetScreen.Define<ItsType>(its layout).
+        SheetScreen.Define<HelpSheet>(HelpScreen.Layout);
     }
 }

@@ -9,6 +9,7 @@ using Q7RModule.Pangolin.Generated;
 using Q7RModule.ResourceCacheSystem;
 using Q7RModule.SdfTextCacheSystem;
 using Q7RModule.SimpleJsonBase;
+using Q7RPlatform;
 using Q7RPlatform.Base;
 using Q7RPlatform.Core;
 
@@ -41,6 +42,7 @@ public class LexigladeApp : App
     public override void AfterAssembliesLoaded()
     {
         RuntimeGeneratedInitializer.AfterAssembliesLoaded();
+        FirebaseInitializer.AfterAssembliesLoaded();
         OrrinHelper.AfterAssembliesLoaded();
         Director.SetOrrinCallback();
     }
@@ -64,6 +66,7 @@ public class LexigladeApp : App
         DeviceScreens.Install();
         LocalPush.Install();
         AnalyticsManager.BindEvents();
+        FirebaseInitializer.BeforeSceneLoad();
         OrrinHelper.Init();
 
         Scenes.Define(LoadingHandler.SceneName, LoadingHandler.Layout);

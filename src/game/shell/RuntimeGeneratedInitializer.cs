@@ -1,4 +1,5 @@
 using Corvella.Promotion;
+using Lexiglade.Accounts;
 using Lexiglade.Store;
 using Q7RPlatform.Core;
 
@@ -32,6 +33,7 @@ public static class RuntimeGeneratedInitializer
         // The platform brings its modules up in this order.
         Module.AddModuleContext(new PlatformContext());
         Module.AddModuleContext(new TillMasterInstance());
+        Module.AddModuleContext(new HelpShiftManager());
         Module.AddModuleContext(AdManager.Instance);
 
         // The senders of analytics events.

@@ -10,6 +10,8 @@ public static class ServiceAddresses
     public static string? NtpHost => Setting("NtpHost");
     public static string? HostedDatabase => Setting("HostedDatabaseUrl");
 
+    public static string? ControlCenter => Setting("ControlCenterUrl");
+
     /// <summary>The address that a word is appended to for its definitions.</summary>
     public static string? Definitions => Setting("DefinitionsUrl");
 

@@ -47,7 +47,7 @@ public class SettingsTests
         using var game = Game.StartReturning();
         RoreZururo.gameMode = mode;
         TZLPopupManager.Show("SettingPopup", null, place);
-        Assert.Equal($"Close, Sound, Music, Noti, Orrin ID{more}", Buttons);
+        Assert.Equal($"Close, Sound, Music, Noti, Orrin ID{more}, Contact", Buttons);
     }
 
     [Theory]

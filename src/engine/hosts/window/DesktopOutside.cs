@@ -53,6 +53,12 @@ internal sealed partial class DesktopOutside(string productName) : Outside
     public static string? SafeLink(string address) =>
         Uri.TryCreate(address, UriKind.Absolute, out var link) && link.Scheme is "http" or "https" or "mailto" ? link.AbsoluteUri : null;
 
+    public override void OpenFolder(string folder)
+    {
+        if (!Directory.Exists(folder) || !SDL_OpenURL(new Uri(folder).AbsoluteUri))
+            Log.Warning($"The folder {folder} could not be opened.");
+    }
+
     public override bool OpenLink(string address)
     {
         if (SafeLink(address) is not { } link)

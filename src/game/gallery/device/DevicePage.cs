@@ -1,3 +1,4 @@
+using Lexiglade.Device;
 using Lexiglade.Look;
 using Q7RPlatform.Core;
 
@@ -12,6 +13,8 @@ internal static class DevicePage
         ("Form", tell => new FormSheet(tell).Open()),
 
         ("Controls", tell => new ControlsSheet(tell).Open()),
+
+        ("Help", tell => HelpDesk.ShowQuestions(new Dictionary<string, string> { ["vid"] = "5f2a91c07d" }, () => tell("closed"))),
     ];
 
     public static void Layout(SceneObject page)

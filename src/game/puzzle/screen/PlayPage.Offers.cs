@@ -23,8 +23,8 @@ public partial class PlayPage
 
     private void RatePopupCheck(int level)
     {
-        // One answer leads to the store and the other to the help desk. The question is asked once, so it waits for both.
-        if (!Links.HasStore || !Help.IsAvailable)
+        // One answer leads to the store. The question is asked once, so it waits until there is one.
+        if (!Links.HasStore)
             return;
 
         bool isDue = level == EarlyRateLevel || (level == LateRateLevel && RateState(EarlyRateLevel) != RateAnswered);

@@ -1,5 +1,6 @@
 using Corvella.Promotion;
 using Lexiglade.Analytics;
+using Lexiglade.Device;
 using Lexiglade.Events;
 using Lexiglade.Puzzle;
 using Q7RPlatform;
@@ -45,7 +46,7 @@ public partial class Director
 
     public bool IsSecondsSesstion() => Preferences.Has(SECOND_SESSION);
 
-    public void SendFirebaseLog(string eventName) => StartRoutine(WithHostedServices(() => FirebaseAnalytics.LogEvent(eventName)));
+    public void SendFirebaseLog(string eventName) => StartRoutine(WithHostedServices(() => HostedAnalytics.LogEvent(eventName)));
 
     public void InitFirebaseDatabase()
     {

@@ -1,21 +1,33 @@
 using System.Globalization;
 using Lexiglade.Store;
+using Q7RPlatform.Core;
 
 namespace Lexiglade.Accounts;
 
-/// <summary>The help desk. The game has none so far, so nothing opens.</summary>
+/// <summary>Everyone's way to the help desk. Until <see cref="HelpShiftManager"/> has filled its slots, it does nothing.</summary>
 public static class Help
 {
     private sealed class State
     {
-        public bool IsAvailable;
+        public Action? OnShowHelp, OnShowContact;
+        public Action<string, string>? OnSetCustomMetaData;
     }
 
-    /// <summary>Without it, nothing offers the player to write to us.</summary>
-    public static bool IsAvailable { get => Run.State<State>().IsAvailable; internal set => Run.State<State>().IsAvailable = value; }
+    public static Action? OnShowHelp { get => Own.OnShowHelp; set => Own.OnShowHelp = value; }
+    public static Action? OnShowContact { get => Own.OnShowContact; set => Own.OnShowContact = value; }
+    public static Action<string, string>? OnSetCustomMetaData { get => Own.OnSetCustomMetaData; set => Own.OnSetCustomMetaData = value; }
 
-    public static void SetCustomMetaData(string key, string value) { }
-    public static void ShowHelp() { }
+    private static State Own => Run.State<State>();
+
+    public static void ShowHelp()
+    {
+        SetCustomMetaData("purchase_count", Platform.TotalPurchaseCount.ToString(CultureInfo.InvariantCulture));
+        SetCustomMetaData("purchase_amount", Platform.TotalPurchaseAmount.ToString(CultureInfo.InvariantCulture));
+        OnShowHelp?.Invoke();
+    }
+
+    public static void ShowContact() => OnShowContact?.Invoke();
+    public static void SetCustomMetaData(string metaKey, string metaValue) => OnSetCustomMetaData?.Invoke(metaKey, metaValue);
 
     /// <summary>Opens the help desk, which is told whether the player pays and how much memory the device has.</summary>
     public static void Contact()

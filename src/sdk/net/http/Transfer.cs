@@ -56,6 +56,10 @@ internal sealed class Transfer : IDisposable
         IsDone = true;
     }
 
+    /// <summary>Gives the whole exchange so many seconds, and tells how it ended.</summary>
+    public async Task<WebRequestError> SendWithin(double seconds) =>
+        await Send().Within(seconds) ? Error : WebRequestError.Network("Request timeout");
+
     public void Dispose()
     {
         abort.Cancel();

@@ -1,27 +1,162 @@
+using Lexiglade.Device;
+using Q7RPlatform.Core;
+using Q7RPlatform.Ump;
+
 namespace Q7RPlatform;
 
-/// <summary>
-/// Stands in for the start of the hosted services: their check has ended and they are not available, so work for them is dropped.
-/// </summary>
-public static class FirebaseInitializer
+/// <summary>Starts the hosted services, and holds back the work for them until it is known whether they are there.</summary>
+public static partial class FirebaseInitializer
 {
+    private const int FramesBeforeCheck = 5;
+
+    private static readonly string[] ConsentKinds = ["AdStorage", "AdUserData", "AdPersonalization", "AnalyticsStorage"];
+
     private sealed class State
     {
-        public bool IsAvailable;
+        /// <summary>Guards the queues and the end of the check: log lines of any thread are queued.</summary>
+        public readonly Lock Gate = new();
+        public readonly List<Action> SetUserPropertyAfterInit = [], OnFinishInitialize = [];
+        public readonly Multicast<EventHandler<string>> TokenReceived = new();
+        public readonly Multicast<EventHandler<FirebaseMessageArgs>> MessageReceived = new();
+        public volatile bool CheckAndFixedFirebase, FinishedCheckFirebase;
+        public string FirebaseDeviceToken = "";
+        public FirebaseType Type;
+        public bool HearsPush;
     }
 
-    public static bool FinishedCheckFirebase => true;
-    public static bool CheckAndFixedFirebase { get => Own.IsAvailable; internal set => Own.IsAvailable = value; }
-    public static string FirebaseDeviceToken => "";
+    /// <summary>The services are ready.</summary>
+    public static bool CheckAndFixedFirebase => Own.CheckAndFixedFirebase;
+
+    /// <summary>Their check has ended, one way or the other.</summary>
+    public static bool FinishedCheckFirebase => Own.FinishedCheckFirebase;
+
+    public static FirebaseType Type => Own.Type;
 
     private static State Own => Run.State<State>();
 
-    public static void InvokeWithInitSafety(Action? action) => SafeInvoke(action);
-    public static void SetUserPropertyWithInitSafety(string key, string? value) { }
+    public static void AfterAssembliesLoaded() => UmpHelper.OnChangeConsent += OnChangeConsent;
+
+    public static void BeforeSceneLoad()
+    {
+        const string Named = FirebaseHelper.ImplementationType;
+        Debugger.Assert(Enum.TryParse(Named, ignoreCase: true, out Own.Type), $"FirebaseInitializer. {Named}를 FirebaseType으로 파싱이 실패했습니다.");
+        Platform.InitBAAS += () => TaskManager.DoNextFrame(() => DelayInit().Forget(), FramesBeforeCheck);
+        Platform.OnShowPushPermission += OnShowPushPermission;
+    }
+
+    /// <summary>Runs the action once the services are ready, and never when they are not. Any thread may call.</summary>
+    public static void InvokeWithInitSafety(Action? action) => InvokeOrQueue(Own.OnFinishInitialize, action);
+
+    public static void SetUserPropertyWithInitSafety(string key, string? value) => InvokeOrQueue(Own.SetUserPropertyAfterInit, () =>
+    {
+        Debugger.Verbose($"FirebaseInitializer.SetUserPropertyWithInitSafety::key: {key}, value: {value}");
+        HostedAnalytics.SetUserProperty(key, value);
+    });
 
     public static void SafeInvoke(Action? action)
     {
         if (CheckAndFixedFirebase)
             action?.Invoke();
+    }
+
+    private static void InvokeOrQueue(List<Action> queue, Action? action)
+    {
+        if (action == null)
+            return;
+
+        lock (Own.Gate)
+        {
+            if (!FinishedCheckFirebase)
+            {
+                queue.Add(action);
+                return;
+            }
+        }
+
+        SafeInvoke(action);
+    }
+
+    private static async Task DelayInit()
+    {
+        if (ApplicationUtil.IsAppleStore || ((ApplicationUtil.IsGoogleStore || ApplicationUtil.IsAmazonStore) && await AreAvailable()))
+            OnSuccessInitialize();
+        else
+            OnFailInitialize();
+
+        Debugger.Verbose("q7rplatform.firebase :: Init End");
+    }
+
+    /// <summary>A check that throws has failed: else the queues would grow for the whole run.</summary>
+    private static async Task<bool> AreAvailable()
+    {
+        try
+        {
+            return await HostedCheck.Run() == HostedCheck.Status.Available;
+        }
+        catch (Exception error) when (error is not OperationCanceledException)
+        {
+            if (error is not InvalidOperationException)
+                Debugger.Verbose($"Firebase Initialize Exception(not invalid): {error}");
+
+            return false;
+        }
+    }
+
+    private static void OnSuccessInitialize()
+    {
+        Debugger.Verbose("FirebaseInitializer.OnSuccessInitialize::");
+        FollowConsentWithCollection();
+        if (Platform.AutoPushPermission && RegisterForPush())
+            SendDeviceTokenDaily().Forget();
+
+        var waiting = EndCheck(isReady: true);
+        HostedAnalytics.SetUserId(Profile.VID);
+        foreach (var action in waiting)
+            Log.Guard(action);
+    }
+
+    private static void OnFailInitialize()
+    {
+        Debugger.Verbose("FirebaseInitializer.OnFailInitialize::");
+        EndCheck(isReady: false);
+        SendDeviceTokenDaily().Forget();
+    }
+
+    /// <summary>Empties the queues, and answers with what waited in them: the user properties first.</summary>
+    private static Action[] EndCheck(bool isReady)
+    {
+        var own = Own;
+        lock (own.Gate)
+        {
+            (own.CheckAndFixedFirebase, own.FinishedCheckFirebase) = (isReady, true);
+            Action[] waiting = [.. own.SetUserPropertyAfterInit, .. own.OnFinishInitialize];
+            own.SetUserPropertyAfterInit.Clear();
+            own.OnFinishInitialize.Clear();
+            return waiting;
+        }
+    }
+
+    private static void FollowConsentWithCollection()
+    {
+        if (!Platform.IsNeedTargetingAdsAgree())
+            return;
+
+        HostedAnalytics.SetCollectionEnabled(Platform.IsTOSAgreed);
+        Platform.OnChangeConsentAgree += (_, agreed) => HostedAnalytics.SetCollectionEnabled(agreed);
+    }
+
+    private static void OnChangeConsent(UmpResult result)
+    {
+        Debugger.Verbose($"---------- Firebase :: OnChangeConsent : {result.status}");
+        if (result.status is not (UmpStatusType.NotRequired or UmpStatusType.Obtained))
+            SetConsent(granted: result.status == UmpStatusType.Agreed).Forget();
+    }
+
+    private static async Task SetConsent(bool granted)
+    {
+        await Wait.Until(() => FinishedCheckFirebase);
+        Debugger.Verbose($"---------- Firebase :: SetConsent : {(granted ? "Granted" : "Denied")}");
+        foreach (string kind in ConsentKinds)
+            HostedAnalytics.SetConsent(kind, granted);
     }
 }

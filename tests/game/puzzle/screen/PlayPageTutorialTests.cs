@@ -102,12 +102,10 @@ public class PlayPageTutorialTests
         Assert.Empty(game.Happened("Challenger_Popup_Impression"));
     }
 
-    [Theory]
-    [InlineData("", true)]
-    [InlineData("https://store.example/", false)]
-    public void No_rating_is_asked_for_while_an_answer_would_lead_nowhere(string store, bool hasHelpDesk)
+    [Fact]
+    public void No_rating_is_asked_for_while_an_answer_would_lead_nowhere()
     {
-        using var game = In("4 2", before: () => (Links.StorePage, Help.IsAvailable) = (store, hasHelpDesk));
+        using var game = In("4 2");
         game.Until(() => Page.TakesSwipes, 1);
         Assert.False(Preferences.Has("RatePopup_35"));
     }

@@ -37,7 +37,7 @@ internal static class Playing
     }
 
     /// <summary>The game asks for a rating only where it has a store page and a help desk.</summary>
-    public static void AllowRating() => (Links.StorePage, Help.IsAvailable) = ("https://store.example/", true);
+    public static void AllowRating() => Links.StorePage = "https://store.example/";
 
     extension(Game game)
     {

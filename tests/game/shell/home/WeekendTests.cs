@@ -19,7 +19,6 @@ public class WeekendTests
         var game = Game.StartReturning(level: 30, at: at, before: () => Preferences.Set("DAILYREWARD_LastDay", "01/01/2025 00:00:00"));
         game.Wait(1);
         MainScene.PassesForBuilt = _ => isBuilt;
-        FirebaseInitializer.CheckAndFixedFirebase = true;
         Root.Data.gameData.record.weekendBestScore = -1;
 
         var held = FirebaseRanking.Held;

@@ -97,7 +97,6 @@ public sealed partial class SettingPopup : SwitchesPopup
         "SignOut" => isMain && OrrinHelper.IsSocialLoggedIn,
         "ChangeName" or "Delete Account" => isMain,
         "Rate" => isMain && Links.HasStore,
-        "Contact" => Help.IsAvailable,
         "Resume" or "Home" => !isMain,
         "Chapter" => !isMain && RoreZururo.gameMode == GAME_MODE.NORMAL,
         "Privacy policy" => Platform.IsEU(),

@@ -1,0 +1,25 @@
+namespace Lexiglade.Device;
+
+/// <summary>Tells at the start whether the hosted services can run on this device. They always can, unless a mode says otherwise.</summary>
+public static class HostedCheck
+{
+    public enum Status { Available, Unavailable }
+
+    public sealed class Modes
+    {
+        public bool IsDown { get; set; }
+
+        /// <summary>The check itself ends in an error.</summary>
+        public bool Fails { get; set; }
+    }
+
+    public static async Task<Status> Run()
+    {
+        await Wait.NextFrame;
+        var modes = Engine.Run.Outside.Mode<Modes>();
+        if (modes.Fails)
+            throw new IOException("The hosted services could not be checked.");
+
+        return modes.IsDown ? Status.Unavailable : Status.Available;
+    }
+}

@@ -1,0 +1,27 @@
+namespace Lexiglade.Net;
+
+/// <summary>How the last fetch of the remote configuration went.</summary>
+public sealed class ConfigInfo
+{
+    /// <summary>None after an attempt that failed or was throttled.</summary>
+    public IReadOnlyDictionary<string, string?>? Data { get; internal set; }
+
+    /// <summary>When the last attempt that was sent or throttled ended, in UTC.</summary>
+    public DateTime FetchTime { get; internal set; }
+
+    public FetchFailureReason LastFetchFailureReason { get; internal set; }
+    public LastFetchStatus LastFetchStatus { get; internal set; }
+
+    /// <summary>No request is sent before this time, in UTC.</summary>
+    public DateTime ThrottledEndTime { get; internal set; }
+
+    public override string ToString() =>
+        FormattableString.Invariant($"ConfigInfo[FetchTime:{FetchTime}-LastFetchFailureReason:{LastFetchFailureReason}") +
+        FormattableString.Invariant($"-LastFetchStatus:{LastFetchStatus}-ThrottledEndTime:{ThrottledEndTime}]");
+}
+
+/// <summary>Before the first fetch it counts as failed.</summary>
+public enum LastFetchStatus { Failure, Pending, Success }
+
+/// <summary>Invalid stands for no failure.</summary>
+public enum FetchFailureReason { Invalid, Error, Throttled }

@@ -1,0 +1,139 @@
+using Newtonsoft.Json;
+using Q7VXConfig;
+using JsonConverter = Q7VXConfig.JsonConverter;
+
+namespace Lexiglade.Net;
+
+/// <summary>The remote configuration's one request, and the rules for when it may be sent. It needs no session and never retries.</summary>
+internal static class InternalServer
+{
+    private const string ResponseSuccess = "success";
+
+    /// <summary>Taken once a run: a change of environment does not reach them.</summary>
+    private sealed class State
+    {
+        public readonly float TimeoutSec = RemoteConfigSettings.FetchTimeoutInMilliseconds / 1000f;
+        public readonly float MinimumFetchIntervalSec = RemoteConfigSettings.MinimumFetchIntervalInMilliseconds / 1000f;
+        public readonly string ServerUrl = RemoteConfigSettings.Url;
+    }
+
+    public static string FetchURL => Own.ServerUrl + "/getConfig";
+
+    private static State Own => Run.State<State>();
+
+    public static async Task<bool> GetFetchAsync(ConfigInfo info, TimeSpan cacheExpiration, string platform)
+    {
+        if (!MaySend(info, cacheExpiration))
+            return false;
+
+        info.LastFetchStatus = LastFetchStatus.Pending;
+        var data = await Fetch(platform);
+        UpdateConfigInfo(info, data, data == null ? FetchFailureReason.Error : FetchFailureReason.Invalid);
+        return data != null;
+    }
+
+    public static void UpdateConfigInfo(ConfigInfo info, IReadOnlyDictionary<string, string?>? data, FetchFailureReason reason)
+    {
+        (info.Data, info.FetchTime, info.LastFetchFailureReason) = (data, Run.Clock.UtcNow, reason);
+        info.LastFetchStatus = data == null ? LastFetchStatus.Failure : LastFetchStatus.Success;
+        if (data != null)
+            info.ThrottledEndTime = info.FetchTime.AddSeconds(Own.MinimumFetchIntervalSec);
+    }
+
+    /// <summary>Every failure is logged, and answered with an empty record.</summary>
+    public static async Task<T> CallRestApi<T>(string apiKey, string apiUrl, object request) where T : new()
+    {
+        string json = JsonConverter.Serialize(request), call = $"CallRestApi :: apiUrl:{apiUrl}, ";
+        InternalLog.Verbose($"{call}request:{json}");
+        var headers = new Dictionary<string, string> { [WebRequestHelper.CONTENT_TYPE] = "application/json", ["apikey"] = apiKey };
+        var (error, text) = await WebRequestHelper.Post(apiUrl, json, Own.TimeoutSec, headers);
+        InternalLog.Verbose($"{call}response:{text}");
+
+        if (!string.IsNullOrWhiteSpace(error.text))
+            return Failed($"error:{error.text}");
+
+        if (string.IsNullOrWhiteSpace(text))
+            return Failed("resultString is empty");
+
+        try
+        {
+            var reply = JsonConverter.Deserialize<T>(text) ?? new T();
+            InternalLog.Verbose($"{call}deserialize success");
+            return reply;
+        }
+        catch (JsonException broken)
+        {
+            return Failed($"deserialize fail:{broken.Message}");
+        }
+
+        T Failed(string why)
+        {
+            InternalLog.Error(call + why);
+            return new T();
+        }
+    }
+
+    private static bool MaySend(ConfigInfo info, TimeSpan cacheExpiration)
+    {
+        const string Failed = "GetFetchAsync::Fetch Failed with ";
+        if (info.LastFetchStatus == LastFetchStatus.Pending)
+        {
+            InternalLog.Verbose($"{Failed}pending, already requested");
+            return false;
+        }
+
+        var now = Run.Clock.UtcNow;
+        if ((cacheExpiration - (now - info.FetchTime)).TotalSeconds is > 0 and var cached)
+        {
+            InternalLog.Verbose($"{Failed}cacheTime, cache time not expired, remaining:{(long)cached}s");
+            return false;
+        }
+
+        if ((info.ThrottledEndTime - now).TotalSeconds is > 0 and var throttled)
+        {
+            InternalLog.Verbose($"{Failed}throttledTime, throttled time not expired, remaining:{(long)throttled}s");
+            UpdateConfigInfo(info, null, FetchFailureReason.Throttled);
+            return false;
+        }
+
+        return true;
+    }
+
+    private static async Task<Dictionary<string, string?>?> Fetch(string platform)
+    {
+        try
+        {
+            var reply = await CallRestApi<FetchResponse>("", FetchURL, new FetchRequest(platform));
+            if (reply.result != ResponseSuccess)
+            {
+                InternalLog.Error($"GetFetchAsync::Fetch Failed with server response:{reply.reason}");
+                return null;
+            }
+
+            // No list, an entry without a name, or a name that comes twice: all throw, and the fetch has failed.
+            var values = reply.data!.ToDictionary(entry => entry.name!, entry => entry.value);
+            InternalLog.Verbose("GetFetchAsync::Fetch Success");
+            return values;
+        }
+        catch (Exception error)
+        {
+            InternalLog.Error($"GetFetchAsync::Fetch Failed with Exception:{error.Message}");
+            return null;
+        }
+    }
+
+    internal sealed record FetchRequest(string platform);
+
+    internal sealed class FetchResponse
+    {
+        public string? result { get; set; }
+        public string? reason { get; set; }
+        public FetchData[]? data { get; set; }
+    }
+
+    internal sealed class FetchData
+    {
+        public string? name { get; set; }
+        public string? value { get; set; }
+    }
+}

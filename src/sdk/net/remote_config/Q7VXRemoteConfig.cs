@@ -1,0 +1,81 @@
+using Q7RPlatform.Core;
+
+namespace Lexiglade.Net;
+
+/// <summary>Texts by key that the server can change without a new build. Nothing is stored: every run fetches them again.</summary>
+public sealed class Q7VXRemoteConfig
+{
+    private readonly Dictionary<string, ConfigValue> allValues = [];
+
+    public TimeSpan DefaultCacheExpiration { get; } = TimeSpan.FromHours(12);
+    public ConfigInfo Info { get; } = new();
+
+    /// <summary>Unless it is empty, it is asked for in place of the build's platform.</summary>
+    public string CustomPlatformString { get; set; } = "";
+
+    public EventHandler<ConfigUpdateEventArgs>? OnConfigUpdateListener { get; set; }
+    public IReadOnlyDictionary<string, ConfigValue> AllValues => allValues.AsReadOnly();
+    public IEnumerable<string> Keys => allValues.Keys;
+
+    public static Q7VXRemoteConfig GetInstance() => Run.State<Q7VXRemoteConfig>();
+
+    public static string GetPlatformString() =>
+        ApplicationUtil.IsGoogleStore ? "android"
+        : ApplicationUtil.IsAppleStore ? "ios"
+        : ApplicationUtil.IsAmazonStore ? "amazon"
+        : ApplicationUtil.IsWindowsStore ? "uwp"
+        : "default";
+
+    /// <summary>A key keeps its first default, and a value from the server.</summary>
+    public void SetDefaults(IReadOnlyDictionary<string, string>? defaults)
+    {
+        foreach (var (key, value) in defaults ?? new Dictionary<string, string>())
+            SetValue(key, value, ValueSource.DefaultValue);
+    }
+
+    /// <param name="cacheExpiration">Nothing is sent for so long after the last attempt, also after one that failed.</param>
+    public Task<bool> FetchAsync(TimeSpan cacheExpiration) =>
+        InternalServer.GetFetchAsync(Info, cacheExpiration, CustomPlatformString is { Length: > 0 } custom ? custom : GetPlatformString());
+
+    /// <summary>Makes the fetched values the current ones. It waits for a fetch that is under way.</summary>
+    public async Task<bool> ActivateAsync()
+    {
+        await Wait.Until(() => Info.LastFetchStatus != LastFetchStatus.Pending);
+        if (Info is not { LastFetchStatus: LastFetchStatus.Success, Data: { } data })
+        {
+            InternalLog.Error($"ActivateAsync :: LastFetchStatus:{Info.LastFetchStatus}");
+            return false;
+        }
+
+        foreach (var (key, value) in data)
+        {
+            InternalLog.Verbose($"ActivateAsync key:{key} value:{value}");
+            SetValue(key, value, ValueSource.RemoteValue);
+        }
+
+        OnConfigUpdateListener?.Invoke(this, new ConfigUpdateEventArgs(data.Keys));
+        return true;
+    }
+
+    /// <param name="cacheExpiration">Zero stands for <see cref="DefaultCacheExpiration"/>.</param>
+    public async Task<bool> FetchAndActivateAsync(TimeSpan cacheExpiration = default) =>
+        await FetchAsync(cacheExpiration == TimeSpan.Zero ? DefaultCacheExpiration : cacheExpiration) && await ActivateAsync();
+
+    public Task<ConfigInfo> EnsureInitializedAsync() => Task.FromResult(Info);
+
+    public ConfigValue GetValue(string key) => allValues.GetValueOrDefault(key, new ConfigValue(ValueSource.StaticValue, ""));
+
+    private void SetValue(string key, string? value, ValueSource source)
+    {
+        InternalLog.Verbose($"SetValue key:{key} value:{value} source:{source}");
+        if (value == null)
+            return;
+
+        if (source == ValueSource.RemoteValue)
+            allValues[key] = new ConfigValue(source, value);
+        else if (GetValue(key).Source == ValueSource.RemoteValue)
+            InternalLog.Verbose($"SetValue key:{key} is already exist");
+        else
+            allValues.TryAdd(key, new ConfigValue(source, value));
+    }
+}

@@ -1,0 +1,160 @@
+using System.Globalization;
+using System.Net;
+using Lexiglade.Store;
+using Q7RPlatform.Core;
+
+namespace Lexiglade.Net;
+
+// A message on its way to the player: the alert, and what it grants.
+public partial class ControlCenter
+{
+    private const string GameMoney = "gamemoney", Coin = "coin";
+    private const string PackageSuffix = "_pkg";
+
+    /// <summary>A message that is not confirmed comes again with the next fetch.</summary>
+    public static void ShowAlert(Msg msg)
+    {
+        if (msg.IsEmpty)
+        {
+            Debugger.Assert(false, "ControlCenter.ShowMessage item and desc is null");
+            return;
+        }
+
+        Debugger.Verbose($"ControlCenter.ShowMessage - {msg.idx}");
+        string body = WebUtility.UrlDecode(msg.desc) ?? "";
+        if (!string.IsNullOrEmpty(msg.item))
+        {
+            if (AmountOf(msg, "ShowMessage") is not { } amount || NameOfItem(msg) is not { } name)
+                return;
+
+            body += FormattableString.Invariant($"{(body == "" ? "" : "\n")}{name} x {amount}");
+        }
+
+        NativeInterface.ShowAlert(WebUtility.UrlDecode(msg.title) ?? "", body, "OK", confirmed =>
+        {
+            if (confirmed)
+                UseMessage(msg);
+        });
+    }
+
+    /// <summary>Grants the message's item and marks it used, in one save.</summary>
+    public static void UseMessage(Msg? msg)
+    {
+        Debugger.Assert(msg != null, "ControlCenter.UseMessage msg is null");
+        Debugger.Assert(msg is not { IsEmpty: true }, "ControlCenter.UseMessage item or desc is null");
+        Debugger.Verbose($"ControlCenter::UseMessage - {msg}");
+        if (msg is not { IsEmpty: false })
+            return;
+
+        using var oneSave = Preferences.SaveTogether();
+        if (!string.IsNullOrEmpty(msg.item) && AmountOf(msg, "UseMessage") is { } count)
+        {
+            if (count == 0)
+                return;
+
+            Gain(msg, count);
+        }
+
+        Preferences.Set(msg.UsedKey, 1);
+        Preferences.Save();
+    }
+
+    public static void GainInventoryItem(Msg msg, int count)
+    {
+        if (InventoryItemOf(msg) is { } item && !HandlePackageItem(item, count, msg))
+            Wallet.Gain(item.id, count, Reason(msg));
+
+        Wallet.Save();
+    }
+
+    public static void GainShopItem(Msg msg, int count)
+    {
+        if (ShopItemOf(msg) is not { } product)
+            return;
+
+        GainRewards(product, count, msg);
+        Wallet.Save();
+    }
+
+    /// <summary>An item named after a product, with "_pkg" behind it, stands for that product's goods. False for any other.</summary>
+    public static bool HandlePackageItem(InventoryItem? item, int count, Msg? msg)
+    {
+        Debugger.Assert(item != null, "ControlCenter.HandlePackageItem item is null");
+        Debugger.Assert(count > 0, "ControlCenter.HandlePackageItem count is zero or minus");
+        Debugger.Assert(msg != null, "ControlCenter.HandlePackageItem msg is null");
+        if (item == null || msg == null || count < 1 || !item.id.EndsWith(PackageSuffix, StringComparison.Ordinal))
+            return false;
+
+        string shopId = item.id[..^PackageSuffix.Length];
+        Debugger.Verbose($"shopItem: {shopId}");
+        if (TillMasterInstance.Instance?.GetShopItemByID(shopId) is not { } product)
+            return false;
+
+        GainRewards(product, count, msg);
+        return true;
+    }
+
+    private static void Gain(Msg msg, int count)
+    {
+        if (IsFromInventory(msg))
+            GainInventoryItem(msg, count);
+        else if (msg.source == "shop")
+            GainShopItem(msg, count);
+        else
+            ReportSource(msg);
+    }
+
+    private static void GainRewards(ShopItem product, int times, Msg msg)
+    {
+        foreach (var package in product.rewards)
+            Wallet.Gain(package.itemId, int.CreateSaturating((long)times * package.count), Reason(msg));
+    }
+
+    private static int? AmountOf(Msg msg, string operation)
+    {
+        if (!int.TryParse(msg.amount ?? "0", CultureInfo.InvariantCulture, out int amount))
+        {
+            Debugger.Error($"ControlCenter.{operation} The amount '{msg.amount}' is no number.");
+            return null;
+        }
+
+        Debugger.Assert(amount > 0, $"ControlCenter.{operation} amount is Zero");
+        return amount;
+    }
+
+    /// <summary>None for an item that the catalogue lacks.</summary>
+    private static string? NameOfItem(Msg msg)
+    {
+        if (msg.item == GameMoney)
+            return Coin;
+
+        if (IsFromInventory(msg))
+            return InventoryItemOf(msg) is { } item ? NameOr(item.name, item.id) : null;
+
+        if (msg.source == "shop")
+            return ShopItemOf(msg) is { } product ? NameOr(product.name, product.id) : null;
+
+        ReportSource(msg);
+        return "";
+
+        static string NameOr(string name, string id) => string.IsNullOrEmpty(name) ? id : name;
+    }
+
+    private static InventoryItem? InventoryItemOf(Msg msg)
+    {
+        var item = TillMasterInstance.Instance?.GetInventoryItemByID(msg.item == GameMoney ? Coin : msg.item ?? "");
+        Debugger.Assert(item != null, $"ControlCenter.Showmessage inventory item not found {msg.item}");
+        return item;
+    }
+
+    private static ShopItem? ShopItemOf(Msg msg)
+    {
+        var product = TillMasterInstance.Instance?.GetShopItemByID(msg.item ?? "");
+        Debugger.Assert(product != null, $"ControlCenter.Showmessage shop item not found {msg.item}");
+        return product;
+    }
+
+    private static bool IsFromInventory(Msg msg) => msg.source is null or "" or "inventory";
+    private static void ReportSource(Msg msg) => Debugger.Error($"ControlCenter.UseMessage _ UnSupported source : {msg.source}");
+    private static string Reason(Msg msg) => $"ControlCenter_{msg.idx}";
+}

@@ -1,0 +1,139 @@
+using System.Globalization;
+using Lexiglade.Analytics;
+using Lexiglade.Device;
+using Q7RPlatform.Core;
+
+namespace Q7RPlatform;
+
+// Push messages, and the token by which the server addresses this device.
+public partial class FirebaseInitializer
+{
+    public const string REGISTERED_FBM_TOKEN = "registered_fbm_token";
+    public const string DEVICE_TOKEN = "firebase_devicetoken";
+    public const string DEVICE_TOKEN_SENDDATE = "firebase_devicetoken_senddate";
+
+    private const string AskedKey = "checked_noti_permission", NotificationPermission = "android.permission.POST_NOTIFICATIONS";
+    private const string Daily = "FirebaseInitializer.SendDeviceTokenDaily";
+
+    /// <summary>Up to this platform level a phone shows notifications without asking.</summary>
+    private const int LastLevelWithoutPermission = 32;
+
+    public static event EventHandler<string> OnTokenReceived
+    {
+        add => Own.TokenReceived.Add(value);
+        remove => Own.TokenReceived.Remove(value);
+    }
+
+    public static event EventHandler<FirebaseMessageArgs> OnMessageReceived
+    {
+        add => Own.MessageReceived.Add(value);
+        remove => Own.MessageReceived.Remove(value);
+    }
+
+    /// <summary>The last token that the push service reported by itself.</summary>
+    public static string FirebaseDeviceToken => Own.FirebaseDeviceToken;
+
+    private static void OnShowPushPermission()
+    {
+        Debugger.Assert(CheckAndFixedFirebase, "파이어베이스 초기화 전에 이 로직이 실행된 상황입니다. 함수 실행 타이밍을 체크해주세요");
+        if (CheckAndFixedFirebase)
+            RegisterForPush();
+    }
+
+    /// <summary>False in a store without push messages.</summary>
+    private static bool RegisterForPush()
+    {
+        if (!ApplicationUtil.IsGoogleStore && !ApplicationUtil.IsAppleStore)
+            return false;
+
+        if (!Own.HearsPush)
+        {
+            Own.HearsPush = true;
+            //PUSH
+        }
+
+        if (ApplicationUtil.IsGoogleStore)
+            AskForNotificationsOnce();
+
+        if (!Preferences.Has(REGISTERED_FBM_TOKEN))
+        {
+            Preferences.Set(REGISTERED_FBM_TOKEN, 1);
+            Calls.Note("push", "registers at the start");
+            Preferences.Save();
+        }
+
+        return true;
+    }
+
+    private static void AskForNotificationsOnce()
+    {
+        if (NativeInterface.HasPermission(NotificationPermission) == Permissions.Granted || Preferences.Has(AskedKey)
+            || NativeInterface.GetAndroidAPILevel() <= LastLevelWithoutPermission)
+            return;
+
+        NativeInterface.GrantPermission(NotificationPermission, _ => { });
+        Preferences.Set(AskedKey, 1);
+    }
+
+    private static async Task SendDeviceTokenDaily()
+    {
+        if (Type == FirebaseType.Mock || ApplicationUtil.IsAmazonStore || !IsTokenDue())
+            return;
+
+        Debugger.Verbose($"{Daily}: GetTokenAsync");
+        string? token = null;
+        Exception? failure = null;
+        try
+        {
+            token = await Task.FromResult("x"); //TOKEN
+        }
+        catch (Exception error) when (error is not OperationCanceledException)
+        {
+            failure = error;
+        }
+
+        Debugger.Verbose($"{Daily}: GetTokenAsync complete");
+        if (string.IsNullOrEmpty(token))
+            Debugger.Error($"{Daily}.GetTokenAsync failed {failure?.Message ?? "result null"}");
+        else
+            Deliver(null, token);
+    }
+
+    private static bool IsTokenDue()
+    {
+        if (!Preferences.Has(DEVICE_TOKEN_SENDDATE))
+            return true;
+
+        string stored = Preferences.Get(DEVICE_TOKEN_SENDDATE, "");
+        if (!DateTime.TryParseExact(stored, SafeConvertUtil.DATETIME_FORMAT, CultureInfo.InvariantCulture, default, out var sent))
+        {
+            // Or it would fail at every start, and the token would never be sent again.
+            Preferences.Delete(DEVICE_TOKEN_SENDDATE);
+            Debugger.Error($"{Daily} failed '{stored}' is no date");
+            return false;
+        }
+
+        Debugger.Verbose($"{Daily}: senddate: {stored}");
+        return (Run.Clock.Now.Date - sent).Days != 0;
+    }
+
+    private static void OnFIRTokenReceived(object? sender, string token)
+    {
+        Debugger.Verbose("FirebaseInitializer.OnFIRTokenReceived::");
+        Own.FirebaseDeviceToken = token;
+        Deliver(sender, token);
+    }
+
+    private static void OnFIRMessageReceived(object? sender, FirebaseMessageArgs message)
+    {
+        Debugger.Verbose("FirebaseInitializer.OnFIRMessageReceived::");
+        Own.MessageReceived.Handlers?.Invoke(sender, message);
+    }
+
+    private static void Deliver(object? sender, string token)
+    {
+        AnalyticsHelper.LogEvent("devicetoken", ANALYTICS_TYPE.JAVELIN | ANALYTICS_TYPE.FIREBASE, [.. AnalyticsHelper.SplitStrByPartLen(token)]);
+        Own.TokenReceived.Handlers?.Invoke(sender, token);
+        Preferences.Set(DEVICE_TOKEN_SENDDATE, SafeConvertUtil.DateTimeToString(Run.Clock.Now.Date));
+    }
+}
