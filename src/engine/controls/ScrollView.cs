@@ -64,12 +64,15 @@ public partial class ScrollView : Component
     public static T AddTo<T>(SceneObject viewport, T view) where T : ScrollView
     {
         viewport.GetOrAdd<Mask>();
-        var content = view.Content = viewport.Child("Content");
-        (content.AnchorMin, content.AnchorMax, content.Pivot) = view.Vertical
-            ? (Anchors.TopLeft, Anchors.TopRight, Anchors.Top)
-            : (Anchors.BottomLeft, Anchors.TopLeft, Anchors.Left);
+        view.Content = viewport.Child("Content");
+        view.AnchorContent();
         return viewport.Add(view);
     }
+
+    /// <summary>Hangs up the content that <see cref="AddTo{T}"/> has made.</summary>
+    protected virtual void AnchorContent() => (Content.AnchorMin, Content.AnchorMax, Content.Pivot) = Vertical
+        ? (Anchors.TopLeft, Anchors.TopRight, Anchors.Top)
+        : (Anchors.BottomLeft, Anchors.TopLeft, Anchors.Left);
 
     protected override void OnCreated() => HitArea.Ensure(Owner);
 

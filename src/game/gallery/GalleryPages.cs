@@ -34,6 +34,10 @@ public static class GalleryPages
         new("home", HomePiecesPage.Layout),
         new("places", PlacesPage.Layout),
 
+        // The SDK's stack of popups, and its long lists
+        new("sdk-popups", SdkPopupsPage.Layout),
+        new("table", TablePage.Layout),
+
         // The window
         new("window", WindowPage.Layout),
         new("device", DevicePage.Layout),

@@ -11,11 +11,7 @@ internal static class HeavyFrames
     {
         foreach (var window in new[] { (720, 1280), (1440, 2560) })
         {
-            Frame(table, window, "a list scrolls under a fade", (page, list) =>
-            {
-                page.Child("Viewport", viewport => list.SetParent(viewport.Stretched(top: 98))).Add(new Mask { FadeTop = 20 });
-                return wave => list.At(0, wave * 100);
-            });
+            Frame(table, window, "a list scrolls under a fade", ScrollUnderFade);
             Frame(table, window, "all pieces grow and fade as one", (_, list) =>
             {
                 var group = list.Add<CanvasGroup>();
@@ -37,12 +33,48 @@ internal static class HeavyFrames
         FirstPictures(table);
     }
 
+    public static SceneObject Page()
+    {
+        var page = Canvas.Create("Page").Owner;
+        page.Child("Scene").Stretched().Add(new Scenery { Sprite = Scene });
+        return page;
+    }
+
+    public static Action<float> ScrollUnderFade(SceneObject page, SceneObject list)
+    {
+        page.Child("Viewport", viewport => list.SetParent(viewport.Stretched(top: 98))).Add(new Mask { FadeTop = 20 });
+        return wave => list.At(0, wave * 100);
+    }
+
+    public static void Rows(SceneObject list)
+    {
+        for (int i = 0; i < 12; i++)
+            FillRow(Row(list), i).At(0, 605 - i * 110);
+    }
+
+    public static SceneObject Row(SceneObject list)
+    {
+        var row = list.Child("Row").Sized(656, 100);
+        row.Add(new Figure { Look = Card });
+        row.Child("Face").At(-270, 0).Sized(80, 80).Add<Image>();
+        row.Child("Name").Add(new Text { FontSize = 30, Color = Color.Black });
+        row.Child("Emblem").At(270, 0).Sized(80, 80).Add<Image>();
+        return row;
+    }
+
+    public static SceneObject FillRow(SceneObject row, int index)
+    {
+        row.Find("Face")!.Get<Image>()!.Sprite = $"face_{index % 12 + 1}";
+        row.Find("Name")!.Get<Text>()!.Value = $"Player number {index}";
+        row.Find("Emblem")!.Get<Image>()!.Sprite = $"emblem_team_{index % 12 + 1}";
+        return row;
+    }
+
     /// <param name="setUp">Adds to a page with a scene and a list, and answers what to do with a wave from -1 to 1 in each frame.</param>
     private static void Frame(Table table, (int Width, int Height) window, string what, Func<SceneObject, SceneObject, Action<float>> setUp)
     {
         using var host = new HeadlessHost { WindowPixels = window }.Start();
-        var page = Canvas.Create("Page").Owner;
-        page.Child("Scene").Stretched().Add(new Scenery { Sprite = Scene });
+        var page = Page();
         var move = setUp(page, page.Child("List", Rows));
         host.Step();
 
@@ -71,18 +103,6 @@ internal static class HeavyFrames
         table.Figure("first frame of a scene that is not ready", Timing.Milliseconds(() => host.Draw()), goal: null, "ms");
         Workers.Finish();
         table.Figure("a scene, drawn ahead on a worker", Timing.Milliseconds(() => Scenery.Prepare(Scene).Wait()), goal: null, "ms");
-    }
-
-    private static void Rows(SceneObject list)
-    {
-        for (int i = 0; i < 12; i++)
-        {
-            var row = list.Child("Row").At(0, 605 - i * 110).Sized(656, 100);
-            row.Add(new Figure { Look = Card });
-            row.Child("Face").At(-270, 0).Sized(80, 80).Add(new Image { Sprite = $"face_{i + 1}" });
-            row.Child("Name").Add(new Text { Value = $"Player number {i}", FontSize = 30, Color = Color.Black });
-            row.Child("Emblem").At(270, 0).Sized(80, 80).Add(new Image { Sprite = $"emblem_team_{i + 1}" });
-        }
     }
 
     private static Art Card(Vector2 size) => new($"card {size}", Art.Box(size + new Vector2(60)), canvas =>
