@@ -1,3 +1,5 @@
+using Q7RModule.CXPool;
+
 namespace Lexiglade.Shell;
 
 /// <summary>Lies unseen behind a popup, over the whole window, and tells it of presses outside.</summary>
@@ -27,17 +29,25 @@ public sealed class UIBlocker(Canvas canvas) : Component, IPressHandler
     public static void Hide(int id)
     {
         if (Instances.Remove(id, out var blocker) && blocker.Exists())
-            blocker.Owner.Destroy();
+            Pool.Abandon(blocker.Owner);
     }
 
     void IPressHandler.OnPress(PointerEvent pointer) => onClick?.Invoke();
     void IPressHandler.OnRelease(PointerEvent pointer) { }
 
-    private static UIBlocker Take() => SceneObject.Build(nameof(UIBlocker), null, Layout).Get<UIBlocker>()!;
+    private static UIBlocker Take()
+    {
+        if (!Pool.Contains(nameof(UIBlocker)))
+            Pool.RegisterPool(nameof(UIBlocker), new Template(nameof(UIBlocker), Layout));
+
+        // Under the pool's own object it outlives a scene, as its popup does.
+        return Pool.GetItem<UIBlocker>(PoolManager.Instance.Owner)!;
+    }
 
     private static void Layout(SceneObject root)
     {
         root.Add(new UIBlocker(root.Add<Canvas>()));
         root.Add(new HitArea { CoversWindow = true });
+        root.Add<Recycler>();
     }
 }

@@ -15,7 +15,7 @@ public static class IAPHelper
     {
         get
         {
-            if (!Own.IsRich && Wallet.hasNonConsumable)
+            if (!Own.IsRich && Wallet.IsLoaded && Wallet.hasNonConsumable)
                 Mark(true);
 
             return Own.IsRich || Profile.IsIapWhale;

@@ -29,6 +29,9 @@ public static class Wallet
         remove => Own.LoadingDone.Remove(value);
     }
 
+    /// <summary>False early in the start, and in a program without a store.</summary>
+    internal static bool IsLoaded => Own.Current != null;
+
     /// <summary>A wallet that is replaced is saved first.</summary>
     public static WalletInstance? current
     {

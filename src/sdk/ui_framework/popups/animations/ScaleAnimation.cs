@@ -37,7 +37,11 @@ public sealed class ScaleAnimation : Component, IPopupAnimation
     {
         Curtain?.FadeTo(0, OutDuration);
         var fade = OutFadeRoot ? canvasGroup?.TweenOpacity(0, OutDuration).Unscaled() : null;
-        await Root.TweenScale(OutEndScale, OutDuration).Ease(OutEaseType).Unscaled();
+        var shrink = Root.TweenScale(OutEndScale, OutDuration).Ease(OutEaseType).Unscaled();
+        if (OutDuration <= 0)
+            shrink.Complete();
+
+        await shrink;
         fade?.Kill();
         canvasGroup?.Opacity = 1;
     }
