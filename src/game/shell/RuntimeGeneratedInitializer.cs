@@ -16,6 +16,8 @@ public static class RuntimeGeneratedInitializer
         // The cloud save: who chooses between two copies, the data sets, and who settles a login on two devices.
 
         // The ways to sign in.
+        OrrinHelper.AddLoginBridge(new FacebookLoginBridge());
+        OrrinHelper.AddLoginBridge(new GoogleLoginBridge());
 
         // The consent form.
 

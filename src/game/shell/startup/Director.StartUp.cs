@@ -6,6 +6,7 @@ using Lexiglade.Net;
 using Lexiglade.Puzzle;
 using Lexiglade.Rewards;
 using Lexiglade.Store;
+using Q7RModule.Core;
 using Q7RPlatform.Core;
 using Q7RPlatform.Transferra;
 using Tessel;
@@ -78,8 +79,7 @@ public partial class Director
             Preferences.Set("SORRYREWARD_STATE", "DONE");
 
         Wallet.itemChangedCallback += OnMsgItemChange;
-        if (await GiftwellHelper.ShowDefaultReceiveItemsPopup() == GiftwellHelper.DefaultReceiveItemsResult.Empty)
-            isYuleReceived = true;
+        await ClaimGiftsBeforeFirstPage();
 
         WordCustomLogger.Instance.Init();
         RunAdManager();
@@ -99,6 +99,27 @@ public partial class Director
         PlayPage.DataChangeCallback += LevelDataChange;
         Wallet.itemChangedCallback += ItemChange;
         CommonFunc.PurchaseCallback += BundleChange;
+    }
+
+    /// <summary>A choice between two accounts is made on the first page, so then the page cannot wait: the gifts come after it.</summary>
+    private static async Task ClaimGiftsBeforeFirstPage()
+    {
+        ScreenLock.Lock(enableCurtain: true);
+        await Wait.Until(() => OrrinHelper.IsInitFinished || OrrinHelper.CurrentState == LoginState.DuplicateLogin);
+        if (OrrinHelper.IsInitFinished)
+            await ClaimGifts();
+        else
+            ClaimGifts().Forget();
+
+        ScreenLock.Unlock();
+    }
+
+    private static async Task ClaimGifts()
+    {
+        // The gifts lock the screen while they wait for the account, and no one could choose behind that.
+        await OrrinHelper.WaitReady();
+        if (await GiftwellHelper.ShowDefaultReceiveItemsPopup() == DefaultReceiveItemsResult.Empty)
+            isYuleReceived = true;
     }
 
     /// <summary>Whatever name is stored goes into the profile; the content is always the master set.</summary>

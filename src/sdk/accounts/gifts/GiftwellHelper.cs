@@ -1,9 +1,132 @@
+using Q7RModule.Core;
+using Q7RPlatform.Core;
+using Q7RPlatform.Giftwell;
+using static Lexiglade.Accounts.DefaultReceiveItemsResult;
+
 namespace Lexiglade.Accounts;
 
-/// <summary>Gifts that wait on the server. There is no such server so far, so none ever waits.</summary>
+/// <summary>The gifts that wait for the account on the server: loads them, offers them in an alert, and claims them.</summary>
 public static class GiftwellHelper
 {
-    public enum DefaultReceiveItemsResult { Success, Empty, LoadItemFail, ReceiveItemFail, UserCancelled, PlatformInitFail }
+    /// <summary>Seconds.</summary>
+    public const int TimeOutForPlatformInit = 15;
 
-    public static Task<DefaultReceiveItemsResult> ShowDefaultReceiveItemsPopup() => Task.FromResult(DefaultReceiveItemsResult.Empty);
+    /// <summary>None when they could not be loaded.</summary>
+    public static async Task<ItemInfo[]?> LoadItems() =>
+        OrrinHelper.IsReady && await Backend.LoadItems(OrrinHelper.SessionKey) is { result: not ResponseMessages.Failure } reply
+            ? reply.items?.OfType<ItemInfo>().ToArray()
+            : null;
+
+    /// <summary>Takes a gift out of the queue. Granting it is the caller's part.</summary>
+    public static async Task<bool> ReceiveItem(string? itemId)
+    {
+        Debugger.Assert(!string.IsNullOrEmpty(itemId), "GiftwellHelper :: ReceiveItem :: itemId is null or empty");
+        return OrrinHelper.IsReady && Verdict((await Backend.ReceiveItems(OrrinHelper.SessionKey, new(itemId)))?.result) == true;
+    }
+
+    public static Task<bool> ReceiveItem(ItemInfo item) => ReceiveItem(item._id);
+
+    public static async Task<bool> ReceiveMultipleItems(string?[]? itemIds)
+    {
+        Debugger.Assert(itemIds != null, "GiftwellHelper :: ReceiveMultipleItems :: itemIds is null");
+        return await Claim(itemIds) == true;
+    }
+
+    public static async Task<bool> ReceiveMultipleItems(ItemInfo[]? itemInfoArray)
+    {
+        Debugger.Assert(itemInfoArray != null, "GiftwellHelper :: ReceiveMultipleItems :: itemInfoArray is null");
+        return itemInfoArray != null && await ReceiveMultipleItems([.. itemInfoArray.Select(item => item._id)]);
+    }
+
+    public static string GetDefaultTitle() => "Received Items";
+
+    public static string GetTitle(ItemInfo[] items) =>
+        items is [{ inGameNotiTitle: { Length: > 0 } title }, ..] ? title : GetDefaultTitle();
+
+    public static string GetDescription(ItemInfo[] items) =>
+        (items is [{ inGameNotiMsg: { Length: > 0 } message }, ..] ? $"{message}\n" : "") + GetDefaultDescription(items);
+
+    public static string GetDefaultDescription(ItemInfo[] items) =>
+        string.Concat(items.Select(item => $"- [{item.type}] {item.itemName} : {item.itemCount}\n"));
+
+    public static string GetRepositoryId() => Run.Outside.Facts.Identifier.Split('.')[^1];
+
+    public static async Task<bool> WaitUntilPlatformInit()
+    {
+        Debugger.Log("Giftwell :: WaitUntilPlatformInit");
+        for (int waits = 0; waits < TimeOutForPlatformInit; waits++)
+        {
+            if (Platform.IsInitialized)
+            {
+                Debugger.Log("Giftwell :: WaitUntilPlatformInit : wait complete");
+                return true;
+            }
+
+            Debugger.Log("Giftwell :: WaitUntilPlatformInit : wait ..");
+            await Wait.Seconds(1);
+        }
+
+        Debugger.Log("--------------------- Giftwell :: WaitUntilPlatformInit : timeout !!");
+        return false;
+    }
+
+    /// <summary>Lists the waiting gifts in an alert, whose OK puts them into the wallet. The screen is locked until then.</summary>
+    public static async Task<DefaultReceiveItemsResult> ShowDefaultReceiveItemsPopup()
+    {
+        bool takesLock = !ScreenLock.IsLock;
+        if (takesLock)
+            ScreenLock.Lock(enableCurtain: true);
+
+        try
+        {
+            return await OrrinHelper.WaitReady() ? await OfferGifts() : LoadItemFail;
+        }
+        finally
+        {
+            if (takesLock)
+                ScreenLock.Unlock();
+        }
+    }
+
+    /// <summary>Whether the server accepted the claim; none when it did not say.</summary>
+    internal static async Task<bool?> Claim(string?[]? ids) =>
+        OrrinHelper.IsReady ? Verdict((await Backend.ReceiveMultipleItems(OrrinHelper.SessionKey, new(ids)))?.result) : null;
+
+    private static bool? Verdict(string? result) => result == null ? null : result != ResponseMessages.Failure;
+
+    private static async Task<DefaultReceiveItemsResult> OfferGifts()
+    {
+        // A second copy of the game saves nothing, so what it took would be lost.
+        if (Preferences.HeldByAnotherCopy)
+            return LoadItemFail;
+
+        if (GiftClaim.IsOpen && !await WaitUntilPlatformInit())
+            return PlatformInitFail;
+
+        bool granted = GiftClaim.IsOpen && await GiftClaim.Settle();
+        if (GiftClaim.IsOpen)
+            return ReceiveItemFail;
+
+        var outcome = await OfferQueue();
+        return granted && outcome == Empty ? Success : outcome;
+    }
+
+    private static async Task<DefaultReceiveItemsResult> OfferQueue()
+    {
+        if (await LoadItems() is not { } queue)
+            return LoadItemFail;
+
+        if (queue.Length > 0 && !await WaitUntilPlatformInit())
+            return PlatformInitFail;
+
+        // What this version cannot grant stays in the queue, for one that can.
+        ItemInfo[] gifts = [.. queue.DistinctBy(gift => gift._id).Where(gift => gift.CanBeGranted())];
+        if (gifts is [])
+            return Empty;
+
+        if (!await NativeInterface.AskAsync(GetTitle(gifts), GetDescription(gifts), "OK"))
+            return UserCancelled;
+
+        return await GiftClaim.Make(gifts) ? Success : ReceiveItemFail;
+    }
 }

@@ -1,5 +1,6 @@
 using Lexiglade.Device;
 using Q7RModule.SimpleJsonBase;
+using Q7RPlatform.Giftwell;
 using Q7RPlatform.Orrin;
 using Q7VXConfig;
 
@@ -27,6 +28,7 @@ internal static class AccountWarmUp
         Both<CreateIdResponse>(new());
         Both<GetSocialIdParam>(new("", ""));
         Both<GetSocialIdResponse>(new());
+        Both<LoadItemsResult>(new("", "", [new()]));
         Both<Config>(new());
         Both<OrrinConfig>(new());
         Both<GiftwellConfig>(new());

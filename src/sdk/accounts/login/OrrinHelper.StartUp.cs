@@ -75,7 +75,7 @@ public static partial class OrrinHelper
 
     private static async Task CreateGuest(LoginBridge.TYPE startType)
     {
-        var made = await Reply(Backend.CreateId());
+        var made = await Backend.CreateId().OrNoReply();
         if (made is not { result: Success, userId.Length: > 0, password.Length: > 0 })
         {
             DealWithRequestError($"CreateId fail. {(made == null ? "Backend.CreateId response is null" : made.reason)}", startType);
@@ -145,5 +145,5 @@ public static partial class OrrinHelper
     }
 
     private static Task<LoginResponse?> RequestLogin(LoginInfo info) =>
-        Reply(Backend.Login(new LoginParam { userId = info.userId, password = info.password }));
+        Backend.Login(new LoginParam { userId = info.userId, password = info.password }).OrNoReply();
 }

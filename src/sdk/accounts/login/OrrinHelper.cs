@@ -1,6 +1,5 @@
 using Q7RPlatform;
 using Q7RPlatform.Core;
-using Q7RPlatform.Orrin;
 
 namespace Lexiglade.Accounts;
 
@@ -113,20 +112,6 @@ public static partial class OrrinHelper
     {
         foreach (var handler in Delegate.EnumerateInvocationList(listeners.Handlers))
             Log.Guard(call, handler);
-    }
-
-    /// <summary>A request that was cancelled, or could not be made, has no reply either.</summary>
-    private static async Task<T?> Reply<T>(Task<T?> request) where T : Response
-    {
-        try
-        {
-            return await request;
-        }
-        catch (Exception error) when (error is OperationCanceledException or FormatException)
-        {
-            Debugger.Log($"OrrinHelper :: request failed : {error.Message}");
-            return null;
-        }
     }
 
     private static void SetUserPropertyWhenCompleteInit(LoginResult result, LoginBridge.TYPE type)

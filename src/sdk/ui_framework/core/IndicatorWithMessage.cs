@@ -8,7 +8,11 @@ public sealed class IndicatorWithMessage : Component
 {
     public const string Loading = "Loading...";
 
+    /// <summary>Most waits are over sooner, and a curtain would only flash. It is game time, so none falls behind a sheet.</summary>
+    private const double CurtainAfter = .3;
+
     private Labelled busy = null!;
+    private Routine? curtainCall;
 
     private sealed class State
     {
@@ -32,15 +36,34 @@ public sealed class IndicatorWithMessage : Component
         root.KeepAcrossScenes();
         root.Add(new Canvas { Overlay = true, Order = Stacking.Overlay.Lock });
         root.Add(new HitArea { CoversWindow = true });
-        return root.Add(new IndicatorWithMessage { busy = root.Busy("") });
+        return root.Add(new IndicatorWithMessage { busy = root.Busy("").Hidden() });
     }
 
     public void ShowInternal(bool enableCurtain, string message)
     {
         InternalText = enableCurtain ? message : "";
-        busy.Owner.Active = enableCurtain;
         Owner.Active = true;
+        if (enableCurtain)
+            curtainCall ??= StartRoutine(DrawCurtain());
+        else
+            LiftCurtain();
     }
 
-    public void HideInternal() => Owner.Active = false;
+    public void HideInternal()
+    {
+        LiftCurtain();
+        Owner.Active = false;
+    }
+
+    private IEnumerator<Wait> DrawCurtain()
+    {
+        yield return Wait.Seconds(CurtainAfter);
+        busy.Owner.Active = true;
+    }
+
+    private void LiftCurtain()
+    {
+        curtainCall?.Stop();
+        (curtainCall, busy.Owner.Active) = (null, false);
+    }
 }

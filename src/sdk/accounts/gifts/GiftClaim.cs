@@ -1,0 +1,76 @@
+using Lexiglade.Store;
+using Q7RPlatform.Core;
+using Q7RPlatform.Giftwell;
+
+namespace Lexiglade.Accounts;
+
+/// <summary>The claim of gifts that the player has accepted. It is written down first and repeated until the server answers.</summary>
+/// <remarks>The server lets the same device claim again, so neither a kill nor a lost reply loses a gift.</remarks>
+public static class GiftClaim
+{
+    public const string Key = "GIFTWELL_CLAIM";
+
+    private const double FirstPause = 2, LongestPause = 300;
+
+    private sealed class State
+    {
+        public bool IsRepeating;
+    }
+
+    internal static bool IsOpen => Preferences.Has(Key);
+
+    /// <summary>True when the gifts are in the wallet.</summary>
+    internal static Task<bool> Make(ItemInfo[] gifts)
+    {
+        PlayerPrefsUtil.SetObject(Key, gifts);
+        Preferences.Save();
+        return Settle();
+    }
+
+    /// <summary>Sends the claim that is written down. Without an answer it goes on trying, while the caller does not wait.</summary>
+    internal static async Task<bool> Settle()
+    {
+        bool granted = await Send();
+        if (IsOpen && !Run.State<State>().IsRepeating)
+            Repeat().Forget();
+
+        return granted;
+    }
+
+    private static async Task Repeat()
+    {
+        var own = Run.State<State>();
+        own.IsRepeating = true;
+        for (double pause = FirstPause; IsOpen && await OrrinHelper.WaitReady(); pause = Math.Min(2 * pause, LongestPause))
+        {
+            await Wait.UnscaledSeconds(pause);
+            await Send();
+        }
+
+        own.IsRepeating = false;
+    }
+
+    private static async Task<bool> Send()
+    {
+        string written = Preferences.Get(Key, "");
+        var gifts = StoredRecord.Read<ItemInfo?[]>(Key)?.OfType<ItemInfo>().ToArray() ?? [];
+        bool? accepted = gifts is [] ? false : await GiftwellHelper.Claim([.. gifts.Select(gift => gift._id)]);
+
+        // Another try may have settled it while this one was under way.
+        if (accepted == null || Preferences.Get(Key, "") != written)
+            return false;
+
+        // The gifts and the end of their claim are saved in one go: a kill between them would grant them twice.
+        using var oneSave = Preferences.SaveTogether();
+        Preferences.Delete(Key);
+        Preferences.Save();
+        if (accepted == false)
+            return false;
+
+        foreach (var gift in gifts)
+            Log.Guard(gift.Gain);
+
+        Wallet.Save();
+        return true;
+    }
+}

@@ -1,0 +1,65 @@
+using Lexiglade.Store;
+
+namespace Q7RPlatform.Giftwell;
+
+/// <summary>A gift in the account's queue on the server.</summary>
+public sealed class ItemInfo
+{
+    private const string Shop = "shop";
+    private const string Inventory = "inventory";
+    private const string Source = "giftwell";
+
+    /// <summary>Products are granted one by one, so a count from outside needs an end.</summary>
+    private const int MostProducts = 1000;
+
+    /// <summary>Its id in the queue, by which it is claimed.</summary>
+    public string? _id { get; init; }
+
+    /// <summary>"shop" for a product of the catalogue, "inventory" for a single item.</summary>
+    public string? type { get; init; }
+
+    public string? itemId { get; init; }
+    public string? itemName { get; init; }
+    public int itemCount { get; init; }
+    public string? inGameNotiTitle { get; init; }
+    public string? inGameNotiMsg { get; init; }
+
+    private ShopItem? Product => TillMasterInstance.Instance?.GetShopItemByID(itemId ?? "");
+
+    /// <summary>Puts it into the wallet; one that this version cannot grant is only logged.</summary>
+    public void Gain()
+    {
+        Debugger.Log($"------- ItemInfo.Gain : type : {type}");
+        if (!CanBeGranted())
+            return;
+
+        if (type == Inventory)
+        {
+            Wallet.Gain(itemId!, itemCount, Source);
+            return;
+        }
+
+        for (int i = 0; i < itemCount; i++)
+            Wallet.Gain(Product!, Source);
+    }
+
+    public override string ToString() => $"{_id} / {type} / {itemId} / {itemCount} / {inGameNotiTitle} / {inGameNotiMsg}";
+
+    /// <summary>Logs why not.</summary>
+    internal bool CanBeGranted()
+    {
+        string? fault = type switch
+        {
+            not (Shop or Inventory) => $"not support type : {type}",
+            Shop when Product == null => $"wrong itemId (shop item) : {itemId}",
+            Inventory when TillMasterInstance.Instance?.GetInventoryItemByID(itemId ?? "") == null =>
+                $"wrong itemId (inventory item) : {itemId}",
+            _ when itemCount < 1 || (type == Shop && itemCount > MostProducts) => $"wrong itemCount : {this}",
+            _ => null,
+        };
+        if (fault != null)
+            Debugger.Error(fault);
+
+        return fault == null;
+    }
+}

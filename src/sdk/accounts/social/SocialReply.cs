@@ -1,0 +1,9 @@
+namespace Lexiglade.Accounts;
+
+/// <summary>What the social kit answers to a request: a JSON text, or an error.</summary>
+public sealed record SocialReply(string RawResult, string? Error = null)
+{
+    public SocialProfile? Profile { get; init; }
+}
+
+public sealed record SocialProfile(string UserId, string? ImageUrl);
