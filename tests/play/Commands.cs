@@ -56,6 +56,7 @@ internal static class Commands
         new("level", PuzzleCommands.Level),
         new("open PACK LEVEL [daily]", PuzzleCommands.Open),
         new("season SEQUENCE|DAILY", SeasonCommands.Season, NeedsRun: false),
+        new("signin [NAME PASSWORD | fail | notoken | silent | ok]", SignInCommands.Signin, NeedsRun: false),
         new("alert [BUTTON]", AlertCommands.Alert),
     ];
 }

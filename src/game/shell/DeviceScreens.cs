@@ -14,5 +14,6 @@ public static class DeviceScreens
 
         // A line for each kind of sheet: SheetScreen.Define<ItsType>(its layout).
         SheetScreen.Define<HelpSheet>(HelpScreen.Layout);
+        SheetScreen.Define<SignInSheet>(SignInScreen.Layout);
     }
 }

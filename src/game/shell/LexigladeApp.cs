@@ -34,7 +34,7 @@ public class LexigladeApp : App
         // The preference entries that belong to one server; nothing may read them before this.
         ServerDrawer.Open(
         [
-            "ORRIN_LOGIN_INFO", "LH_LOGGEDIN_TYPE",
+            OrrinHelper.LoginInfoKey, OrrinHelper.LoggedInTypeKey, FacebookLoginBridge.InfoKey, GoogleLoginBridge.InfoKey, GiftClaim.Key,
             "UsedDataSync", "TRANSFERRA_*", "CommonDBPrefs_*",
         ]);
     }

@@ -12,6 +12,8 @@ internal static class DevicePage
     [
         ("Form", tell => new FormSheet(tell).Open()),
 
+        ("SignIn", tell => SignIn.Show(sessionKey: "", result => tell(result.Who?.Name ?? "cancelled"))),
+
         ("Controls", tell => new ControlsSheet(tell).Open()),
 
         ("Help", tell => HelpDesk.ShowQuestions(new Dictionary<string, string> { ["vid"] = "5f2a91c07d" }, () => tell("closed"))),

@@ -49,7 +49,7 @@ public static class GiftwellHelper
     public static string GetDefaultDescription(ItemInfo[] items) =>
         string.Concat(items.Select(item => $"- [{item.type}] {item.itemName} : {item.itemCount}\n"));
 
-    public static string GetRepositoryId() => Run.Outside.Facts.Identifier.Split('.')[^1];
+    public static string GetRepositoryId() => NativeInterface.GetBundleIdentifier().Split('.')[^1];
 
     public static async Task<bool> WaitUntilPlatformInit()
     {

@@ -1,5 +1,5 @@
 using Lexiglade.Analytics;
-using Q7RPlatform.Core;
+using Lexiglade.Net;
 using Q7RPlatform.Orrin;
 using static Lexiglade.Accounts.ResponseMessages;
 
@@ -34,13 +34,6 @@ public static partial class OrrinHelper
         var startType = LoggedInType;
         CurrentState = LoginState.TryConnect;
         await AccountWarmUp.AfterFirstPicture();
-        if (Q7VXConfig.OrrinConfig.Current == null) // NO-SERVER-YET
-        {
-            Own.Info ??= new LoginInfo { userId = string.Concat(Profile.UUID.Where(char.IsAsciiHexDigit).Take(10)) };
-            CompleteInit(LoginState.Connected, LoginResult.Success, startType);
-            return;
-        }
-
         await (Info is { } saved ? LogIn(saved, startType) : CreateGuest(startType));
     }
 
@@ -102,8 +95,7 @@ public static partial class OrrinHelper
         foreach (var bridge in Own.Bridges.Values)
             bridge.Logout();
 
-        LoggedInType = LoginBridge.TYPE.NONE;
-        Preferences.Delete(LoginInfoKey); // DRAWER
+        ServerDrawer.Empty();
         Own.Info = null;
     }
 

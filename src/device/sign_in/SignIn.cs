@@ -1,0 +1,43 @@
+namespace Lexiglade.Device;
+
+/// <summary>Stands in for the phone's sign-in providers: the player gives a name and a password, which the game's server checks.</summary>
+/// <remarks>The server keeps the proof. The device remembers who signed in, and neither a password nor a token.</remarks>
+public static class SignIn
+{
+    private const string Service = "sign-in";
+
+    private sealed class State
+    {
+        public readonly Dictionary<string, SignedIn?> ByServer = DeviceFile.Read<Dictionary<string, SignedIn?>>(Service);
+    }
+
+    /// <summary>Who is signed in at this server.</summary>
+    public static SignedIn? Current => ByServer.GetValueOrDefault(ServerAddress.Current) is { Id: not null, Name: not null } who ? who : null;
+
+    private static Dictionary<string, SignedIn?> ByServer => Run.State<State>().ByServer;
+    private static SignInTrouble Trouble => Run.Outside.Mode<SignInMode>().Trouble;
+
+    /// <summary>Always asks, whoever is signed in: a proof holds only for the account whose key came with it.</summary>
+    public static void Show(string? sessionKey, Action<SignInResult> done) =>
+        new SignInSheet(sessionKey ?? "", who => Finish(who, done).Forget()).Open();
+
+    public static void SignOut()
+    {
+        if (ByServer.Remove(ServerAddress.Current))
+            DeviceFile.Write(Service, ByServer);
+    }
+
+    private static async Task Finish(SignedIn? who, Action<SignInResult> done)
+    {
+        await Wait.Until(static () => Trouble != SignInTrouble.Silent);
+        if (who == null || Trouble == SignInTrouble.Fail)
+        {
+            done(new SignInResult(Who: null, AccessToken: null, Cancelled: who == null));
+            return;
+        }
+
+        ByServer[ServerAddress.Current] = who;
+        DeviceFile.Write(Service, ByServer);
+        done(new SignInResult(who, Trouble == SignInTrouble.NoToken ? null : who.Id, Cancelled: false));
+    }
+}
