@@ -5,7 +5,7 @@ namespace Lexiglade.Server;
 /// <summary>Guest accounts, their passwords and their sessions.</summary>
 public sealed class Accounts(Backend backend) : Service(backend)
 {
-    private const int SessionsKept = 20, BytesOfPassword = 100;
+    private const int IdLength = 10, SessionsKept = 20, BytesOfPassword = 100;
 
     private sealed record Credentials(string? userId, string? password);
 
@@ -46,8 +46,12 @@ public sealed class Accounts(Backend backend) : Service(backend)
 
     private Reply Create(Call call)
     {
-        string userId = Secrets.NewId();
-        Data.Run("INSERT INTO accounts (id) VALUES ($1)", userId);
+        // Short enough for a player to read out, so it may be taken.
+        string userId;
+        do
+            userId = Secrets.NewId()[..IdLength];
+        while (Data.Run("INSERT OR IGNORE INTO accounts (id) VALUES ($1)", userId) == 0);
+
         string password = AddPassword(userId);
         return Reply.Success(new { userId, password, session = OpenSession(userId, password) });
     }

@@ -129,11 +129,25 @@ public sealed class PopupStackTests : IDisposable
     }
 
     [Fact]
+    public void A_lock_blocks_at_once_but_a_short_one_shows_no_curtain()
+    {
+        for (int i = 0; i < 2; i++)
+        {
+            Scene.Lock(true);
+            Assert.False(PageAnswers());
+            game.Play("wait .15", "gone Busy 0");
+            Scene.Unlock();
+        }
+
+        game.Play("wait .5", "gone Busy 0");
+    }
+
+    [Fact]
     public void One_unlock_ends_the_plain_lock_and_the_latest_lock_decides_the_look()
     {
         Scene.Lock("Load Team Info...");
         Scene.Lock(true);
-        Assert.Equal("Loading...", game.Play("text Busy"));
+        Assert.Equal("Loading...", game.Play("wait .35", "text Busy"));
         Scene.Lock();
         game.Play("gone Busy 0");
         Assert.False(PageAnswers());

@@ -10,7 +10,7 @@ public sealed class WalletTests
     public void A_new_player_owns_nothing_and_is_not_warned()
     {
         using var game = BareStore.Start();
-        Assert.Equal("""["coin", 0, "magic", 0, "board", 0, "answer", 0, "shuffle", 0]""", Wallet.ToJson());
+        Assert.Equal("""["coin", 0, "magic", 0, "board", 0, "answer", 0, "shuffle", 0, "GainLevel", 0]""", Wallet.ToJson());
         Assert.DoesNotContain(game.TakeLog(), line => line.Kind == LogKind.Warning);
     }
 
@@ -111,7 +111,7 @@ public sealed class WalletTests
         Assert.Equal(["done"], heard);
 
         game.Restart();
-        Assert.Equal("""["coin", 0, "magic", 0, "board", 2, "answer", 0, "shuffle", 0, "adsfree", 1]""", Wallet.ToJson());
+        Assert.Equal("""["coin", 0, "magic", 0, "board", 2, "answer", 0, "shuffle", 0, "GainLevel", 0, "adsfree", 1]""", Wallet.ToJson());
     }
 
     [Fact]
