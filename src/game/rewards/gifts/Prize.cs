@@ -1,0 +1,32 @@
+using Lexiglade.Analytics;
+using Lexiglade.Shell;
+using Lexiglade.Store;
+
+namespace Lexiglade.Rewards;
+
+/// <summary>So many of one item of the wallet, as a gift holds them.</summary>
+public sealed record Prize(string Item, int Count, string Sprite)
+{
+    public static readonly Prize Hint = new("answer", 1, SpriteNames.Hint);
+    public static readonly Prize Magnifier = new("board", 1, SpriteNames.Magnifier);
+    public static readonly Prize Wand = new("magic", 1, SpriteNames.Wand);
+
+    public bool IsCoins => Item == "coin";
+
+    public static Prize Coins(int count) => new("coin", count, SpriteNames.Coin);
+
+    /// <summary>Pays a gift, coins first; several prizes are booked as one transaction.</summary>
+    public static void Pay(params Prize[] prizes)
+    {
+        if (prizes.Length > 1)
+            WordCustomLogger.Instance.TxIDFix(PayEach);
+        else
+            PayEach();
+
+        void PayEach()
+        {
+            foreach (var prize in prizes.OrderBy(prize => !prize.IsCoins))
+                Wallet.Gain(prize.Item, prize.Count, "attend");
+        }
+    }
+}

@@ -1,0 +1,9 @@
+using Q7RModule.QuestBook;
+
+namespace Lexiglade.Rewards;
+
+/// <summary>What every daily mission pays.</summary>
+public static class DailyMissionData
+{
+    public static readonly IReadOnlyList<RewardData> DailyMissionReward = [new("coin", "coinsprite01", 20)];
+}

@@ -1,0 +1,61 @@
+using Q7RModule.QuestBook;
+using Tessel;
+using static Lexiglade.Rewards.DailyMissionQuestInstance;
+
+namespace Lexiglade.Rewards;
+
+/// <summary>Tells today's mission and how far it is, and pays it. Closes with "Claim" after paying, and else with true.</summary>
+public sealed partial class DailyMissionPopup : TZLPopupHandler
+{
+    public const string Claimed = "Claim";
+
+    private static QuestController Line => DailyQuestInstance;
+    private static bool IsClaimWaiting => Line is { IsCompleted: true, IsAllClaimed: false };
+
+    public override void OnWillEnter(object? param)
+    {
+        bool isWon = Line.IsCompleted;
+        titleText.Value = Mission.TitleText ?? "";
+        desText.Value = isWon ? "<color=black>Congratulations!" : Mission.DescriptionText ?? "";
+        desText.FontSize = isWon ? 34 : 25;
+        missionObj.Ready().Forget();
+        coinBar.Set();
+
+        mainIconImage.Sprite = Mark();
+        progressIconImage.Sprite = Mark("_small");
+        foreach (var image in mirrorImages)
+            image.Sprite = Mark("_mirror");
+
+        (timeText.Active, finishedText.Active, leaves.Active) = (!isWon, isWon, isWon);
+        effectObj.Active = IsClaimWaiting;
+        (button.Value, button.Tone) = IsClaimWaiting ? ("CLAIM", Look.Tone.Marigold) : ("CONTINUE", Look.Tone.Leaf);
+    }
+
+    public void OnButton(SceneObject pressed)
+    {
+        ButtonAction(pressed.Name);
+        TZLSound.Play("btn");
+    }
+
+    public void ButtonAction(string name)
+    {
+        if (name is not ("Close" or "Continue") || IsClosing)
+            return;
+
+        if (IsClaimWaiting)
+            StartRoutine(Reward());
+        else
+            Hide(true);
+    }
+
+    protected override void OnClose() => OnButton(closeButton);
+
+    private IEnumerator<Wait> Reward()
+    {
+        missionObj.Claim();
+        yield return Wait.For(coinBar.Collect(rewardObj));
+
+        coinBar.Set();
+        Hide(Claimed);
+    }
+}

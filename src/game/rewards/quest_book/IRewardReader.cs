@@ -1,0 +1,9 @@
+namespace Q7RModule.QuestBook;
+
+/// <summary>One good of a reward, as a view sees it.</summary>
+public interface IRewardReader
+{
+    string rewardId { get; }
+    int rewardCount { get; }
+    string rewardSpriteName { get; }
+}
