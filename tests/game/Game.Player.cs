@@ -5,20 +5,25 @@ using Tessel;
 
 namespace Lexiglade.Tests;
 
-// The two players that a test of a screen begins with.
+// The two players that a test of a screen begins with. Both have the day's gift and mission behind them at every start,
+// unless the test asks for the "dailies".
 public partial class Game
 {
+    private bool skipsDailies;
+
     /// <summary>A new player, in level 1 with the starting coins.</summary>
-    public static Game StartNew(string? at = null, Action? before = null) => Start(at, before).UntilFirstPage();
+    public static Game StartNew(string? at = null, Action? before = null, bool dailies = false)
+    {
+        var game = Start(at, (dailies ? null : (Action)Lexiglade.Play.DailyCommands.PutTodayBehind) + before);
+        game.skipsDailies = !dailies;
+        return game.UntilFirstPage();
+    }
 
     /// <summary>A player who has cleared all before a level and seen the home page's hints, on the home page.</summary>
     /// <param name="before">Runs once all that is stored, so it can change any of it.</param>
-    public static Game StartReturning(int level = 2, int coins = RoreZururo.StartingCoins, string? at = null, Action? before = null) =>
-        Start(at, () =>
-        {
-            StoreReturningPlayer(level, coins);
-            before?.Invoke();
-        }).UntilFirstPage();
+    public static Game StartReturning(
+        int level = 2, int coins = RoreZururo.StartingCoins, string? at = null, Action? before = null, bool dailies = false) =>
+        StartNew(at, (() => StoreReturningPlayer(level, coins)) + before, dailies);
 
     /// <summary>Steps through the loading scene until the first page takes clicks; also the way on after a restart or a kill.</summary>
     public Game UntilFirstPage()

@@ -56,7 +56,10 @@ public sealed partial class Game : IDisposable
     public void Kill(string? at = null)
     {
         SetClock(at);
+        var before = Host.BeforeStart;
+        Host.BeforeStart = (skipsDailies ? DailyCommands.PutTodayBehind : (Action?)null) + before;
         Host.Start();
+        Host.BeforeStart = before;
     }
 
     public void SetClock(string? at)

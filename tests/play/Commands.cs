@@ -57,6 +57,7 @@ internal static class Commands
         new("open PACK LEVEL [daily]", PuzzleCommands.Open),
         new("season SEQUENCE|DAILY", SeasonCommands.Season, NeedsRun: false),
         new("signin [NAME PASSWORD | fail | notoken | silent | ok]", SignInCommands.Signin, NeedsRun: false),
+        new("claimed", (script, _) => script.Host.WithStore(DailyCommands.PutTodayBehind), NeedsRun: false),
         new("alert [BUTTON]", AlertCommands.Alert),
     ];
 }

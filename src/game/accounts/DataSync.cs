@@ -12,5 +12,7 @@ public sealed class DataSync
 
     public void UploadLevelData() => TransferraHelper.UploadClientData(new(GameKey));
 
+    public void UploadDailyRewardData() => TransferraHelper.UploadClientData(new("userdailyrewarddata"));
+
     public void UploadCoinData() => TransferraHelper.UploadClientDatas(new(WalletKey), new(GameKey));
 }

@@ -13,17 +13,14 @@ public static class RewardScreens
             new(nameof(BonusWordPopup), BonusWordPopup.Layout),
             new(nameof(AllClearPopup), AllClearPopup.Layout),
             new(nameof(DailyPuzzlePopup), DailyPuzzlePopup.Layout),
-        ],
-        NotBuilt =
-        [
-            NotBuiltPopup.Named("CCCustomPopup", result: null),
-            NotBuiltPopup.Named("CollectItemPopup", result: null),
-            NotBuiltPopup.Named("DailyRewardPopup", result: null),
-            NotBuiltPopup.Named("SendRewardPopup", result: null),
-            NotBuiltPopup.Named("WelcomeBackPopup", result: null),
-            NotBuiltPopup.Named("DailyMissionPopup", result: false),
-            NotBuiltPopup.Named("FreeBoosterPopup", result: false),
-            NotBuiltPopup.Named("RewardPopup", result: false),
+            new(nameof(CollectItemPopup), CollectItemPopup.Layout),
+            new(nameof(DailyMissionPopup), DailyMissionPopup.Layout),
+            new(nameof(DailyRewardPopup), DailyRewardPopup.Layout),
+            new(nameof(WelcomeBackPopup), WelcomeBackPopup.Layout),
+            new(nameof(SendRewardPopup), SendRewardPopup.Layout),
+            new(nameof(RewardPopup), RewardPopup.Layout),
+            new(nameof(FreeBoosterPopup), FreeBoosterPopup.Layout),
+            new(nameof(CCCustomPopup), CCCustomPopup.Layout),
         ],
     };
 }

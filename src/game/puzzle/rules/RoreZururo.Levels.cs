@@ -1,3 +1,5 @@
+using Lexiglade.Shell;
+
 namespace Lexiglade.Puzzle;
 
 // Numbering, scoring and cursors, and what progress unlocks.
@@ -69,14 +71,11 @@ public partial class RoreZururo
     public static bool CheckDailyPuzzle() => Root.Data.packs[DailyUnlockPack].record.state == ProgressState.Cleared;
 
     public static bool CheckDailyMission() =>
-        DailyMissionsOffered && Run.Outside.IsReachable && IsDailyUnlockLevelCleared;
+        Run.Outside.IsReachable && DataSetManager.Instance.CheckDataset(Test.DailyMission) && IsDailyUnlockLevelCleared;
 
     internal static bool IsDailyUnlockLevelCleared => IsCleared(DailyUnlockPack, DailyUnlockLevel);
 
-    // There are no missions yet. With them, this asks whether the player's data set belongs to the test "Test_DailyMission".
-    private static bool DailyMissionsOffered => false;
-
-    private static bool IsCleared(int packIndex, int levelIndex) =>
+    public static bool IsCleared(int packIndex, int levelIndex) =>
         Root.Data.packs[packIndex].levels[levelIndex].record.state == ProgressState.Cleared;
 
     // Callers also pass a month or an event, which may lie beyond the last chapter.

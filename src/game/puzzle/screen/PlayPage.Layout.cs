@@ -52,7 +52,7 @@ public partial class PlayPage
         flights = LetterFlights.Build(air);
 
         chanceLogger = Owner.Add<ChanceInfoLogger>();
-        dailyMissionObj = Owner.Add<DailyMissionPlay>();
+        dailyMissionObj = DailyMissionPlay.AddTo(Owner);
     }
 
     private void BuildFoot(SceneObject page)

@@ -201,7 +201,7 @@ public partial class ClearPopup
 
         TZLPopupManager.Show("CollectItemPopup", TZLPageManager.CurrentPage, result =>
         {
-            if (result is "Complete")
+            if (result is CollectItemPopup.Complete)
                 TZLPopupManager.Show("DailyMissionPopup", TZLPageManager.CurrentPage, _ => coinBar.Set());
         });
     }

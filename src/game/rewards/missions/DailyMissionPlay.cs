@@ -28,13 +28,12 @@ public sealed class DailyMissionPlay(DailyMissionView dailyView) : Component
 
     /// <summary>A level that was cleared before earns nothing.</summary>
     private static bool IsReplay => RoreZururo.gameMode is not (GAME_MODE.DAILY or GAME_MODE.WEEKEND)
-        && Root.Data.gameData.record is var cursor
-        && Root.Data.packs[cursor.currPackIndex].levels[cursor.currLevelIndex].record.state == ProgressState.Cleared;
+        && RoreZururo.IsCleared(Root.Data.gameData.record.currPackIndex, Root.Data.gameData.record.currLevelIndex);
 
     /// <summary>For a page, which has no bar of the mission's own.</summary>
     public static DailyMissionPlay AddTo(SceneObject page) => page.Add(new DailyMissionPlay(page.Add<DailyMissionView>()));
 
-    /// <summary>Makes today's mission the current one. Whoever is first on a day, a level or the home page, begins it from nothing.</summary>
+    /// <summary>Makes today's mission the current one. Whoever is first on a day, level or home page, begins it from nothing.</summary>
     public void KeepCurrent()
     {
         if (IsRegistered ? Mission.StartTime == Today : !IsClockUsable)

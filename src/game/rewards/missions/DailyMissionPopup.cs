@@ -28,7 +28,7 @@ public sealed partial class DailyMissionPopup : TZLPopupHandler
 
         (timeText.Active, finishedText.Active, leaves.Active) = (!isWon, isWon, isWon);
         effectObj.Active = IsClaimWaiting;
-        (button.Value, button.Tone) = IsClaimWaiting ? ("CLAIM", Look.Tone.Marigold) : ("CONTINUE", Look.Tone.Leaf);
+        (button.Label.Value, button.Tone) = IsClaimWaiting ? ("CLAIM", Look.Tone.Marigold) : ("CONTINUE", Look.Tone.Leaf);
     }
 
     public void OnButton(SceneObject pressed)

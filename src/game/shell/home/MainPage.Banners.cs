@@ -20,10 +20,14 @@ public partial class MainPage
     private ProgressBar dailyMissionProgress = null!;
     private long shownSecond;
 
-    private static QuestController Quest => DailyMissionQuestInstance.Controller;
+    private static QuestController Quest => DailyMissionQuestInstance.DailyQuestInstance;
 
     private static EventInfo? RunningEvent =>
         EventManager.eventInfo is { playType: not EVENT_PLAY_TYPE.NONE } record && EventManager.CheckEvent() ? record : null;
+
+    /// <summary>Midnight has passed on this page. The popup of the old mission, if it is open, may still pay.</summary>
+    private static bool IsMissionOver => DailyMissionQuestInstance.IsRegistered && DailyMissionQuestInstance.Mission.StartTime != ServerDay
+        && Tessel.TZLPopupManager.CurrentPopup == null;
 
     private bool OffersSync => Preferences.Get("UsedDataSync", 0) == 0 && MainScene.CanOpen("SyncDataPopup");
 
@@ -57,7 +61,10 @@ public partial class MainPage
         if (second != shownSecond)
         {
             shownSecond = second;
-            ShowBanners();
+            if (IsMissionOver)
+                ShowMission();
+            else
+                ShowBanners();
         }
 
         if (ShowsClock)
@@ -114,41 +121,29 @@ public partial class MainPage
 
     private IEnumerator<Wait> SetDailyMissionBanner()
     {
-        const string ResetKey = "DAILYMISSION_DAY_RESET";
         yield return WaitForServerTime();
-        if (!HasServerTime)
-            yield break;
+        if (HasServerTime)
+            ShowMission();
+    }
 
-        if (DaysSince(ResetKey, ServerDay) != 0)
-        {
-            missionObj.QuestReset();
-            missionObj.GameStart();
-            Preferences.SetDate(ResetKey, ServerDay);
-        }
-
-        if (!RoreZururo.CheckDailyMission() || Quest.IsAllClaimed || !MainScene.CanOpen("DailyMissionPopup"))
-            yield break;
-
-        string weekday = ServerDay.DayOfWeek.ToString().ToLowerInvariant();
-        dailyMissionBanner.Picture.Sprite = LoadSprite.Load(AtlasType.DailyMission, weekday) ?? "icon_mission";
-        dailyMissionProgress.Share = Quest.CurrentRatio;
+    private void ShowMission()
+    {
+        missionObj.KeepCurrent();
+        dailyMissionBanner.Owner.Active = RoreZururo.CheckDailyMission() && !Quest.IsAllClaimed;
+        dailyMissionBanner.Picture.Sprite = DailyMissionQuestInstance.Mark();
+        dailyMissionProgress.Share = DailyMissionQuestInstance.Mission.GetCurrentRatio();
         dailyMissionProgress_max.Active = Quest.IsCompleted;
-        dailyMissionBanner.Owner.Active = true;
         ShowBanners();
     }
 
     private void SetMissionTime()
     {
-        var left = ServerDay.AddDays(1) - ServerTimeRef.GetServerTime();
-        dailyMissionBanner.Tag.Value = Quest.IsCompleted ? "Finished" : left.ToString(ClockFormat, CultureInfo.InvariantCulture);
+        dailyMissionBanner.Tag.Value = Quest.IsCompleted ? "Finished" : DailyMissionQuestInstance.TimeLeft;
         dailyMissionBanner.Tag.Tone = Quest.IsCompleted ? Tone.Leaf : Tone.Sky;
     }
 
-    private void OnMissionClosed(object? result)
-    {
-        if (result is "Claim")
-            dailyMissionBanner.Hidden();
-    }
+    /// <summary>Not by the result: a player who does not wait for the coins has claimed them all the same.</summary>
+    private void OnMissionClosed(object? result) => ShowMission();
 
     private void SetEventButton()
     {

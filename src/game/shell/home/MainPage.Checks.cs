@@ -11,8 +11,10 @@ namespace Lexiglade.Shell;
 // A check that itself marks a popup as seen, or reports it, first asks whether that popup is built: else it would be lost for good.
 public partial class MainPage
 {
+    /// <summary>The server's day on which the mission's popup last opened by itself.</summary>
+    public const string MissionDayKey = "DAILYMISSION_DAY";
+
     private const string Ready = "READY", Done = "DONE";
-    private const string MissionDayKey = "DAILYMISSION_DAY";
     private const int DaysAwayForWelcome = 14;
     private const int LevelForTeams = 24;
 
@@ -24,7 +26,7 @@ public partial class MainPage
     private IEnumerator<Wait> CoCheckCCMessages()
     {
         Debugger.Log("CoCheckCCMessages");
-        while (MainScene.CanOpen("CCCustomPopup") && CCCustomPopup.CheckCCCustomPopup())
+        while (CCCustomPopup.CheckCCCustomPopup())
         {
             yield return OpenWithoutCoinBar("CCCustomPopup");
             yield return Wait.EndOfFrame;
@@ -36,7 +38,7 @@ public partial class MainPage
 
     private IEnumerator<Wait> CheckSendReward()
     {
-        if (IsReady("SORRYREWARD_STATE"))
+        if (IsReady(SendRewardPopup.StateKey))
             yield return Wait.For(Collect(OpenWithoutCoinBar("SendRewardPopup")));
     }
 
@@ -44,7 +46,7 @@ public partial class MainPage
     {
         const string LastSeenKey = "WELCOMEBACK_DAY";
         bool wasAway = Preferences.Has(LastSeenKey) && DaysSince(LastSeenKey, ServerDay) >= DaysAwayForWelcome;
-        if (wasAway && IsReady("WELCOMEBACK_STATE") && ServerTime.Instance.IsValidServerTime)
+        if (wasAway && IsReady(WelcomeBackPopup.StateKey) && ServerTime.Instance.IsValidServerTime)
             yield return Wait.For(Collect(OpenWithoutCoinBar("WelcomeBackPopup")));
     }
 
@@ -64,7 +66,7 @@ public partial class MainPage
             yield break;
 
         yield return WaitForServerTime();
-        if (!HasServerTime || DaysSince("DAILYREWARD_LastDay", ServerDay) < 1)
+        if (!HasServerTime || DaysSince(DailyGift.LastDayKey, ServerDay) < 1)
             yield break;
 
         RoreZururo.InitRewardAdCount();
@@ -112,16 +114,19 @@ public partial class MainPage
     private IEnumerator<Wait> CheckDailyMission()
     {
         yield return Wait.Seconds(.01);
-        if (!IsOnline || !MainScene.CanOpen("DailyMissionPopup"))
+        if (!IsOnline)
             yield break;
 
         yield return WaitForServerTime();
-        bool isNewToday = DaysSince(MissionDayKey, ServerDay) != 0 && RoreZururo.CheckDailyMission();
-        if (!HasServerTime || !(isNewToday || Quest is { IsCompleted: true, IsAllClaimed: false }))
+        if (!HasServerTime)
             yield break;
 
-        Preferences.Set(DailyMissionPlay.KeptItemsKey, 0);
-        Preferences.Set("QUEST_PROGRESS", 0f);
+        missionObj.KeepCurrent();
+        bool isNewToday = DaysSince(MissionDayKey, ServerDay) != 0 && RoreZururo.CheckDailyMission();
+        if (!isNewToday && Quest is not { IsCompleted: true, IsAllClaimed: false })
+            yield break;
+
+        missionObj.MarkShown();
         Preferences.SetDate(MissionDayKey, ServerDay);
         LogMissionPopup("popup");
         yield return OpenWithoutCoinBar("DailyMissionPopup", closed: OnMissionClosed);

@@ -19,7 +19,7 @@ public partial class MainPage
     {
         var page = root.Add<MainPage>();
         var ui = page.PageCanvas.Owner;
-        page.missionObj = root.Add<DailyMissionPlay>();
+        page.missionObj = DailyMissionPlay.AddTo(root);
 
         var glade = ui.Layer("Glade");
         page.gladeScene = glade.Backdrop("bg_home");

@@ -87,16 +87,6 @@ public class PlayPageSwipeTests
         Assert.Equal(GAME_STATE.PLAY, State);
     }
 
-    [Fact]
-    public void A_found_word_tells_the_missions_what_it_is()
-    {
-        using var game = In("0 0");
-        List<Rewards.DAILY_MISSIONS> keys = [];
-        Page.dailyMissionObj.KeySent += keys.Add;
-        game.FindAll();
-        Assert.Equal([Rewards.DAILY_MISSIONS.HORIZONTAL4], keys);
-    }
-
     [Theory]
     [InlineData(23, 24, 0)]
     [InlineData(24, 0, 25)]

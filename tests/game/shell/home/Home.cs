@@ -44,6 +44,22 @@ internal static class Home
             return seen;
         }
 
+        /// <summary>The same for a player who closes each at once.</summary>
+        public List<string> PopupsDismissedWithin(double seconds)
+        {
+            List<string> seen = [];
+            for (int frame = 0; frame < seconds * 60; frame++, game.Step())
+            {
+                if (TZLPopupManager.CurrentPopup is not { IsClosing: false } popup)
+                    continue;
+
+                seen.Add(popup.Name);
+                popup.Hide();
+            }
+
+            return seen;
+        }
+
         /// <summary>Closes a popup with a result as soon as it opens.</summary>
         public void Answer(string popup, object? result)
         {

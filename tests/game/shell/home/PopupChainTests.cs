@@ -16,13 +16,17 @@ public class PopupChainTests
         using var game = Game.StartReturning(level: 30, at: Home.Saturday);
         Home.PretendAllIsBuilt();
         Preferences.Delete("SORRYREWARD_STATE");
+        Preferences.Delete("DAILYREWARD_LastDay");
+        Preferences.Delete("DAILYMISSION_DAY");
         Preferences.Set("WELCOMEBACK_DAY", DaysAgo(20));
         int stepAtLastRefresh = 0;
         MainPage.OnRefreshCallback += () => stepAtLastRefresh = Home.Page.popupStep;
 
         game.Reenter();
 
-        Assert.Equal(["SendRewardPopup", "WelcomeBackPopup", "DailyRewardPopup", "PurchasePopup"], game.PopupsWithin(1));
+        Assert.Equal(
+            ["SendRewardPopup", "WelcomeBackPopup", "DailyRewardPopup", "PurchasePopup", "DailyMissionPopup"],
+            game.PopupsDismissedWithin(2));
         Assert.Equal(Home.ChainEnd, stepAtLastRefresh);
         Assert.DoesNotContain(game.TakeLog(), line => line.Kind == LogKind.Warning);
     }
@@ -65,8 +69,9 @@ public class PopupChainTests
     {
         using var game = Game.StartReturning();
         Preferences.Delete("SORRYREWARD_STATE");
+        Preferences.Delete("DAILYREWARD_LastDay");
         game.Reenter();
-        game.Answer("SendRewardPopup", new List<string> { "icon_coin", "icon_bulb" });
+        game.Answer("SendRewardPopup", new List<string> { "img_glass", "img_hint" });
 
         game.Play("until Item[1]", "tap Play");
         Assert.Empty(game.PopupsWithin(1));
@@ -95,6 +100,7 @@ public class PopupChainTests
     public void Only_the_chain_of_the_present_entry_goes_on(int popups, params string[] moves)
     {
         using var game = Game.StartReturning();
+        Preferences.Delete("DAILYREWARD_LastDay");
         Director.Instance.isServerTimeValid = false;
         TZLPageManager.Change("MainPage");
         game.Wait(1.2);
@@ -103,7 +109,7 @@ public class PopupChainTests
 
         Director.Instance.isServerTimeValid = true;
 
-        Assert.Equal(popups, game.PopupsWithin(2).Count);
+        Assert.Equal(popups, game.PopupsDismissedWithin(2).Count);
         Assert.Equal(popups == 1 ? Home.ChainEnd : 1, Home.Page.popupStep);
     }
 

@@ -12,44 +12,31 @@ public class PromptTests
     public void Every_message_of_customer_care_is_shown_before_anything_else()
     {
         using var game = Game.StartReturning();
-        Home.PretendAllIsBuilt();
-        CCCustomPopup.Waiting = 2;
+        Preferences.Delete(DailyGift.LastDayKey);
+        CCCustom.Instance.CCCustomMessageArrived(new() { idx = "1", title = "Sorry", desc = "<size=90>", item = "magic", amount = "3" });
+        CCCustom.Instance.CCCustomMessageArrived(new() { idx = "2", item = "level", amount = "9" });
         game.Reenter();
 
-        for (; CCCustomPopup.Waiting > 0; CCCustomPopup.Waiting--)
-        {
-            game.Until(() => TZLPopupManager.CurrentPopup != null);
-            Assert.Equal(("CCCustomPopup", false), (TZLPopupManager.CurrentPopup!.Name, Home.Part("CoinBar").IsShown));
-            TZLPopupManager.CurrentPopup.Hide();
-        }
+        game.Play("until CCCustomPopup", "wait 0.3", "text CCCustomPopup", "expect Sorry", "expect <size=90>", "expect magic x3");
+        Assert.Equal((0, false), (Wallet.GetItemCount("magic"), Home.Part("CoinBar").IsShown));
+        game.Play("tap CCCustomPopup/Ok", "wait 0.4", "text CCCustomPopup/Amount", "expect level 9", "key escape", "gone CCCustomPopup");
+        Assert.Equal((3, "LEVEL 10"), (Wallet.GetItemCount("magic"), game.Play("wait 0.1", "text MainTab/Play")));
 
-        Assert.Equal(["DailyRewardPopup"], game.PopupsWithin(1));
+        Assert.Equal(["DailyRewardPopup"], game.PopupsDismissedWithin(1));
         Assert.True(Home.Part("CoinBar").IsShown);
     }
 
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void An_offer_or_a_mission_is_marked_and_reported_only_when_there_is_a_popup_to_show_it(bool isBuilt)
+    public void An_offer_is_reported_only_when_there_is_a_popup_to_show_it(bool isBuilt)
     {
         using var game = Game.StartReturning(at: Home.Saturday);
         MainScene.PassesForBuilt = _ => isBuilt;
-        DailyMissionQuestInstance.Controller.IsCompleted = true;
         game.Reenter();
         game.Wait(1);
 
-        Assert.Equal(isBuilt, Preferences.Has("DAILYMISSION_DAY"));
-        Assert.Equal(isBuilt ? 2 : 0, game.Events.Take().Count(line => line.Contains("Popup_Impression")));
-    }
-
-    [Fact]
-    public void A_message_that_cannot_be_shown_yet_does_not_hold_the_page()
-    {
-        using var game = Game.StartReturning();
-        CCCustomPopup.Waiting = 1;
-        game.Reenter();
-        game.Wait(1);
-        Assert.Equal(Home.ChainEnd, Home.Page.popupStep);
+        Assert.Equal(isBuilt ? 1 : 0, game.Events.Take().Count(line => line.Contains("Popup_Impression")));
     }
 
     [Fact]
