@@ -51,6 +51,7 @@ public static class MainScene
         scene.Child("Pool").Add<Puzzle.ObjectPoolManager>();
         scene.Child("BannerStrip").Add<BannerBG>();
         scene.Child("Messages").Add<MessageSystem>();
+        scene.Child("CustomerCare").Add<CCCustom>();
         scene.Child("Director").Add<Director>();
     }
 
