@@ -138,6 +138,33 @@ public sealed class PreferenceTests : IDisposable
     }
 
     [Fact]
+    public void No_flipped_bit_of_the_files_structure_costs_more_than_one_entry_or_stops_the_saving()
+    {
+        const int Entries = 200, Page = 4096;
+        for (int i = 0; i < Entries; i++)
+            Preferences.Set($"level {i}", new string('x', 40));
+
+        host.Restart();
+        host.Run.Close();
+        byte[] sound = File.ReadAllBytes(StoreFile), copy = File.ReadAllBytes(StoreFile + ".copy");
+
+        // The file's header, the table's definition, and the heads of the first pages.
+        int[] places = [.. Enumerable.Range(0, 110), .. Enumerable.Range(Page - 130, 150), .. Enumerable.Range(2 * Page, 20)];
+        foreach (int place in places)
+        {
+            byte[] damaged = [.. sound];
+            damaged[place] ^= (byte)(1 << place % 8);
+            File.WriteAllBytes(StoreFile, damaged);
+            File.WriteAllBytes(StoreFile + ".copy", copy);
+            host.Start();
+            Preferences.Set("place", place);
+            host.Restart();
+            Assert.True(Preferences.Keys.Count >= Entries && Preferences.Get("place", -1) == place, $"at {place}: {Preferences.Condition}");
+            host.Run.Close();
+        }
+    }
+
+    [Fact]
     public void A_second_copy_is_told_so_and_changes_nothing()
     {
         Preferences.Set("coins", 150);

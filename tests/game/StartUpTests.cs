@@ -29,7 +29,6 @@ public class StartUpTests
     [Theory]
     [InlineData("AtlasManagerPref.json")]
     [InlineData("CXSoundSettings.json")]
-    [InlineData("TillMasterScriptable.json")]
     public void A_damaged_resource_is_named_and_the_game_goes_on(string resource)
     {
         using var game = Game.Prepare();

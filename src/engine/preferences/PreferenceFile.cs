@@ -7,16 +7,18 @@ namespace Lexiglade.Engine;
 /// <summary>The SQLite file behind the preferences. Whatever is wrong with it, the game goes on from memory.</summary>
 /// <remarks>
 /// A write goes to the write-ahead log without waiting for the disk: the system has it, so it survives a kill,
-/// and a power cut costs the last writes but never the file.
+/// and a power cut costs the last writes but never the file. Against other damage, each good opening leaves a copy.
 /// </remarks>
 internal sealed class PreferenceFile : IDisposable
 {
     public const string FileName = "preferences.db";
 
     private const int Whole = 0, Real = 1, Text = 2;
+    private const string LogEnding = "-wal";
 
     private readonly string path;
     private readonly FileStream? claim;
+    private readonly Task copying = Task.CompletedTask;
     private Database? connection;
     private sqlite3_stmt? put, delete;
     private string? troubleOfOpening;
@@ -30,20 +32,30 @@ internal sealed class PreferenceFile : IDisposable
         {
             Directory.CreateDirectory(folder);
             claim = TryClaim();
-            HeldByAnotherCopy = claim == null;
-            if (HeldByAnotherCopy)
+            if (claim == null)
+            {
+                Condition = StoreCondition.HeldByAnotherCopy;
                 troubleOfOpening = $"Another copy of the game is running over {path}: this one saves nothing.";
+                _ = TryRead(path, entries) || TryRead(CopyPath, entries);
+                return;
+            }
 
             OpenOrReplace(entries);
+            if (entries.Count > 0 || File.Exists(CopyPath))
+                copying = Task.Run(MakeCopy);
         }
-        catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException)
+        catch (Exception error) when (IsFileTrouble(error))
         {
-            troubleOfOpening ??= $"The preferences in {path} cannot be opened, so nothing is saved: {error.Message}";
+            Condition = StoreCondition.ReadOnly;
+            troubleOfOpening = $"The preferences in {path} cannot be written, so nothing is saved: {error.Message}";
             Disconnect();
+            _ = TryReadElsewhere(entries) || TryRead(CopyPath, entries);
         }
     }
 
-    public bool HeldByAnotherCopy { get; }
+    public StoreCondition Condition { get; private set; }
+
+    private string CopyPath => path + ".copy";
 
     /// <summary>Answers it once.</summary>
     public string? TakeTroubleOfOpening() => troubleOfOpening == null ? null : Interlocked.Exchange(ref troubleOfOpening, null);
@@ -76,8 +88,58 @@ internal sealed class PreferenceFile : IDisposable
 
     public void Dispose()
     {
+        copying.Wait();
         Disconnect();
         claim?.Dispose();
+    }
+
+    private static bool IsFileTrouble(Exception error) =>
+        error is SqliteException or IOException or UnauthorizedAccessException or InvalidDataException;
+
+    private static bool IsDamage(Exception error) =>
+        error is InvalidDataException or SqliteException
+        {
+            SqliteErrorCode: raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB or raw.SQLITE_ERROR or raw.SQLITE_TOOBIG or raw.SQLITE_NOMEM,
+        };
+
+    private static bool TryRead(string file, Dictionary<string, object> entries)
+    {
+        try
+        {
+            using var database = new Database(file, readOnly: true);
+            Read(database, entries);
+            return true;
+        }
+        catch (Exception error) when (IsFileTrouble(error))
+        {
+            entries.Clear();
+            return false;
+        }
+    }
+
+    private static void Read(Database database, Dictionary<string, object> entries)
+    {
+        // Much damage raises no error: it only makes entries vanish.
+        using (var check = database.Prepare("PRAGMA integrity_check(1)"))
+        {
+            if (database.Step(check) && TextOf(check, 0) is not "ok" and var finding)
+                throw new InvalidDataException(finding);
+        }
+
+        entries.Clear();
+        using var row = database.Prepare("SELECT key, kind, value FROM entries WHERE key NOTNULL AND kind NOTNULL AND value NOTNULL");
+        while (database.Step(row))
+        {
+            entries[TextOf(row, 0)] = raw.sqlite3_column_int64(row, 1) switch
+            {
+                Whole => (object)raw.sqlite3_column_int(row, 2),
+                Real => BitConverter.Int32BitsToSingle(raw.sqlite3_column_int(row, 2)),
+                _ => TextOf(row, 2),
+            };
+        }
+
+        // By its length, since a text may hold a zero.
+        static string TextOf(sqlite3_stmt row, int column) => Encoding.UTF8.GetString(raw.sqlite3_column_blob(row, column));
     }
 
     /// <summary>The system lets go of this lock when the process ends, however it ends.</summary>
@@ -90,60 +152,129 @@ internal sealed class PreferenceFile : IDisposable
         }
         catch (IOException) when (File.Exists(name))
         {
-            return null;
+            // A disk that is read-only fails in the same way, but lets a reader have the lock.
+            if (IsLocked(name))
+                return null;
+
+            throw;
+        }
+
+        static bool IsLocked(string name)
+        {
+            try
+            {
+                new FileStream(name, FileMode.Open, FileAccess.Read, FileShare.None).Dispose();
+                return false;
+            }
+            catch (IOException)
+            {
+                return true;
+            }
         }
     }
 
     private void OpenOrReplace(Dictionary<string, object> entries)
     {
+        // A store that was deleted is not to come back.
+        if (!File.Exists(path))
+            File.Delete(CopyPath);
+
         try
         {
             Open(entries);
         }
-        catch (SqliteException error)
-            when (claim != null && error.SqliteErrorCode is raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB or raw.SQLITE_ERROR)
+        catch (Exception error) when (IsDamage(error))
         {
             Disconnect();
-            entries.Clear();
-            troubleOfOpening = $"The preferences were damaged and now lie in {MoveAside()}; a fresh file begins: {error.Message}";
+            string aside = PutAside();
+            Condition = TryRead(CopyPath, entries) ? StoreCondition.Restored : StoreCondition.Lost;
+            if (Condition == StoreCondition.Restored)
+                File.Copy(CopyPath, path, overwrite: true);
+            else
+                Array.ForEach([CopyPath, path], File.Delete);
+
+            string next = Condition == StoreCondition.Restored ? "the copy from the last start takes their place" : "a fresh file begins";
+            troubleOfOpening = $"The preferences were damaged and now lie in {aside}; {next}: {error.Message}";
             Open(entries);
         }
     }
 
     private void Open(Dictionary<string, object> entries)
     {
-        connection = new Database(path, readOnly: HeldByAnotherCopy);
-        if (HeldByAnotherCopy)
+        RequireWritable();
+        connection = new Database(path, readOnly: false);
+        connection.Execute("PRAGMA synchronous = NORMAL; PRAGMA journal_mode = WAL");
+
+        // Where there is a copy there was a table: a file without one has been cut off.
+        if (!File.Exists(CopyPath))
         {
-            Read(entries);
-            Disconnect();
-            return;
+            connection.Execute(
+                "CREATE TABLE IF NOT EXISTS entries (key TEXT PRIMARY KEY, kind INTEGER NOT NULL, value NOT NULL) WITHOUT ROWID");
         }
 
-        connection.Execute("PRAGMA synchronous = NORMAL; PRAGMA journal_mode = WAL");
-        connection.Execute(
-            "CREATE TABLE IF NOT EXISTS entries (key TEXT PRIMARY KEY, kind INTEGER NOT NULL, value NOT NULL) WITHOUT ROWID");
-        Read(entries);
+        Read(connection, entries);
         put = connection.Prepare("INSERT OR REPLACE INTO entries VALUES (?, ?, ?)");
         delete = connection.Prepare("DELETE FROM entries WHERE key = ?");
         connection.StopWaiting();
     }
 
-    private void Read(Dictionary<string, object> entries)
+    // SQLite opens a protected file for reading without a word, and so it does one whose header names an unknown way of writing.
+    private void RequireWritable()
     {
-        using var row = connection!.Prepare("SELECT key, kind, value FROM entries WHERE key NOTNULL AND kind NOTNULL AND value NOTNULL");
-        while (connection.Step(row))
-        {
-            entries[TextOf(0)] = raw.sqlite3_column_int64(row, 1) switch
-            {
-                Whole => (object)raw.sqlite3_column_int(row, 2),
-                Real => BitConverter.Int32BitsToSingle(raw.sqlite3_column_int(row, 2)),
-                _ => TextOf(2),
-            };
-        }
+        const int WriteVersionAt = 18, NewestWriteVersion = 2;
+        if (!File.Exists(path))
+            return;
 
-        // By its length, since a text may hold a zero.
-        string TextOf(int column) => Encoding.UTF8.GetString(raw.sqlite3_column_blob(row, column));
+        using var file = new FileStream(path, FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite) { Position = WriteVersionAt };
+        if (file.ReadByte() > NewestWriteVersion)
+            throw new InvalidDataException("its header is unknown");
+    }
+
+    // Even a reader makes files beside the one that it reads, which a protected folder does not allow.
+    private bool TryReadElsewhere(Dictionary<string, object> entries)
+    {
+        try
+        {
+            string folder = Directory.CreateTempSubdirectory("lexiglade-").FullName, file = Path.Combine(folder, FileName);
+            try
+            {
+                File.WriteAllBytes(file, File.ReadAllBytes(path));
+                if (File.Exists(path + LogEnding))
+                    File.WriteAllBytes(file + LogEnding, File.ReadAllBytes(path + LogEnding));
+
+                return TryRead(file, entries);
+            }
+            finally
+            {
+                Directory.Delete(folder, recursive: true);
+            }
+        }
+        catch (Exception error) when (IsFileTrouble(error))
+        {
+            return false;
+        }
+    }
+
+    /// <summary>On a worker, and over a connection of its own: no save waits for it.</summary>
+    private void MakeCopy()
+    {
+        string draft = CopyPath + ".new";
+        try
+        {
+            File.Delete(draft);
+            using (var source = new Database(path, readOnly: true))
+            using (var copy = source.Prepare("VACUUM INTO ?"))
+            {
+                raw.sqlite3_bind_text(copy, 1, draft);
+                source.Step(copy);
+            }
+
+            File.Move(draft, CopyPath, overwrite: true);
+        }
+        catch (Exception error) when (IsFileTrouble(error))
+        {
+            Log.Warning($"No copy of the preferences could be made: {error.Message}");
+        }
     }
 
     private void Write(string key, object? value)
@@ -165,10 +296,12 @@ internal sealed class PreferenceFile : IDisposable
         connection!.Step(statement);
     }
 
-    private string MoveAside()
+    /// <summary>The file itself stays until it is written over: after a kill in between, a missing one would count as deleted.</summary>
+    private string PutAside()
     {
         string aside = Enumerable.Range(1, int.MaxValue).Select(n => $"{path}.damaged-{n}").First(name => !File.Exists(name));
-        foreach (string ending in (string[])["", "-wal", "-shm"])
+        File.Copy(path, aside);
+        foreach (string ending in (string[])[LogEnding, "-shm"])
         {
             if (File.Exists(path + ending))
                 File.Move(path + ending, aside + ending, overwrite: true);

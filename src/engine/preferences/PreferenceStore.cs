@@ -20,7 +20,7 @@ internal sealed class PreferenceStore : IDisposable
         Task.Run(() => opening.Value);
     }
 
-    public bool HeldByAnotherCopy => opening.Value.HeldByAnotherCopy;
+    public StoreCondition Condition => opening.Value.Condition;
 
     public object? Get(string key)
     {

@@ -8,7 +8,9 @@ public static class Preferences
     public static IReadOnlyList<string> Keys => Store.Keys();
 
     /// <summary>True when another copy of the game holds the store: this run sees what was saved, but keeps nothing.</summary>
-    public static bool HeldByAnotherCopy => Store.HeldByAnotherCopy;
+    public static bool HeldByAnotherCopy => Condition == StoreCondition.HeldByAnotherCopy;
+
+    public static StoreCondition Condition => Store.Condition;
 
     private static PreferenceStore Store => Run.Current.Store;
 

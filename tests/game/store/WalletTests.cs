@@ -125,6 +125,15 @@ public sealed class WalletTests
     }
 
     [Fact]
+    public void A_stored_item_that_the_catalogue_does_not_know_outlives_a_save()
+    {
+        using var game = BareStore.Start(before: () => Preferences.Set("wallet_inventory", """["gem", 7, "coin", 3]"""));
+        Wallet.Gain("coin", 1, "test");
+        Assert.Equal(0, Wallet.GetItemCount("gem"));
+        Assert.EndsWith("\"gem\", 7]", Preferences.Get("wallet_inventory", ""));
+    }
+
+    [Fact]
     public void Unknown_items_are_complained_of()
     {
         using var game = BareStore.Start();

@@ -47,13 +47,20 @@ public partial class RoreZururo
         return isClear ? quality : 0 - quality;
     }
 
-    /// <summary>Makes all daily puzzles new when a new year has begun.</summary>
+    /// <summary>Makes all daily puzzles new when a later year has begun; a clock that was set back changes nothing.</summary>
     public static void InitDailyPuzzleData()
     {
-        if (Preferences.GetDate(DailyResetKey).Year == Today.Year)
+        var last = Preferences.GetDate(DailyResetKey);
+        if (last.Year >= Today.Year)
             return;
 
+        using var together = Preferences.SaveTogether();
         Preferences.SetDate(DailyResetKey, Today);
+
+        // Without a date that can be read nothing says that a year has passed.
+        if (last == DateTime.MinValue)
+            return;
+
         foreach (var month in Root.Data.daily.Where(month => month.levels.Length > 0))
         {
             month.SaveState(ProgressState.Locked);
@@ -64,8 +71,6 @@ public partial class RoreZururo
                 day.SaveContext();
             }
         }
-
-        Preferences.Save();
     }
 
     public static bool CheckDailyPuzzle() => Root.Data.packs[DailyUnlockPack].record.state == ProgressState.Cleared;

@@ -94,6 +94,7 @@ public partial class Director
         RoreZururo.InitDailyPuzzleData();
         OpenFirstPage();
         InitEnd = true;
+        StoreNotice.Tell();
         Root.Data.gameData.record.isClearWeekend = true;
 
         PlayPage.DataChangeCallback += LevelDataChange;

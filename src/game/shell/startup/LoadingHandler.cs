@@ -1,5 +1,6 @@
 using Lexiglade.Look;
 using Lexiglade.Puzzle;
+using Lexiglade.Store;
 using Q7RModule.CXConsent;
 using Q7RPlatform.Core;
 
@@ -39,8 +40,19 @@ public sealed partial class LoadingHandler : Component
             Director.isPlatformInitialized = true;
         }));
         await content;
+        RequireCatalogue();
         PrepareFirstPage().Forget();
         await StartRoutine(CoLoading());
+    }
+
+    /// <summary>Without it the player would see an empty wallet.</summary>
+    private static void RequireCatalogue()
+    {
+        foreach (string id in (string[])["coin", "magic", "board", "answer"])
+        {
+            if (TillMasterInstance.Instance?.GetInventoryItemByID(id) is not { consumable: true })
+                throw new InvalidDataException($"The catalogue has no item '{id}' to spend.");
+        }
     }
 
     private async Task PrepareFirstPage()

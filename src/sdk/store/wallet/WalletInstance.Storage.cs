@@ -14,7 +14,12 @@ public partial class WalletInstance
 
     private const string OldBalanceKey = "wallet_balance";
 
+    /// <summary>What is stored and the catalogue does not know. The catalogue may be at fault, so a save carries it on.</summary>
+    private readonly OrderedDictionary<string, int> strangers = [];
+
     public bool loaded { get; private set; }
+
+    private IEnumerable<KeyValuePair<string, int>> Counts => inventory.Select(item => KeyValuePair.Create(item.id, item.count));
 
     public bool Load()
     {
@@ -23,6 +28,10 @@ public partial class WalletInstance
         var pairs = Parse(stored, out bool isWhole);
         if (!isWhole)
             KeepBackup(stored);
+
+        strangers.Clear();
+        foreach (var (id, count) in pairs.Where(pair => Find(pair.Id) == null && !IsListed(pair.Id)))
+            strangers[id] = count;
 
         return Take(pairs, ignoreChangedEvent: false);
     }
@@ -38,13 +47,12 @@ public partial class WalletInstance
             return false;
         }
 
-        Preferences.Set(InventoryKey, ToJson());
+        Preferences.Set(InventoryKey, Written(Counts.Concat(strangers)));
         Preferences.Save();
         return true;
     }
 
-    public string ToJson() =>
-        $"[{string.Join(", ", inventory.Select(item => FormattableString.Invariant($"{JsonConvert.ToString(item.id)}, {item.count}")))}]";
+    public string ToJson() => Written(Counts);
 
     /// <summary>Brings in the coins of a version that knew no other items, unless the item has a count of its own by now.</summary>
     public void MigrationFromBalanceToInventory(string inventoryItemId)
@@ -65,6 +73,9 @@ public partial class WalletInstance
         Debugger.Assert(item.consumable, "MigrationFromBalaceToInventory : plz set GameMoney's consumable to true ");
         item.count = Preferences.Get(OldBalanceKey, 0);
     }
+
+    private static string Written(IEnumerable<KeyValuePair<string, int>> counts) =>
+        $"[{string.Join(", ", counts.Select(pair => FormattableString.Invariant($"{JsonConvert.ToString(pair.Key)}, {pair.Value}")))}]";
 
     /// <summary>The pairs that can be read; the others are skipped.</summary>
     private static List<(string Id, int Count)> Parse(string json, out bool isWhole)
@@ -109,12 +120,14 @@ public partial class WalletInstance
         Preferences.Save();
     }
 
+    private bool IsListed(string id) => catalogue.inventoryItems.Any(listed => listed.id == id);
+
     private bool Take(List<(string Id, int Count)> pairs, bool ignoreChangedEvent)
     {
         loaded = true;
         foreach (var (id, count) in pairs)
         {
-            var item = Find(id) ?? (catalogue.inventoryItems.Any(listed => listed.id == id) ? Append(id) : null);
+            var item = Find(id) ?? (IsListed(id) ? Append(id) : null);
             if (item == null)
             {
                 Debugger.LogWarning($"Wallet.Load ItemID Not Found : {id}");

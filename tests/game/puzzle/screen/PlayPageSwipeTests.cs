@@ -1,3 +1,4 @@
+using Lexiglade.Analytics;
 using Lexiglade.Puzzle;
 using Q7RModule.Core;
 using static Lexiglade.Tests.Puzzle.Playing;
@@ -104,6 +105,44 @@ public class PlayPageSwipeTests
     }
 
     [Fact]
+    public void A_kill_in_the_middle_of_the_stars_payout_neither_loses_nor_doubles_it()
+    {
+        using var game = In("2 0", coins: 10);
+        Progress.bonusWordCount = 24;
+        Root.Data.gameData.SaveContext();
+        Preferences.Save();
+        string bonus = Swipes(bonusWords: true)[0];
+        AnalyticsHelper.RemoveSender(game.Events);
+        AnalyticsHelper.AddSender(new KillerOnceCoinsAreGained(Coins));
+        game.Play(bonus);
+        Assert.False(game.Host.IsRunning);
+
+        game.KillAndOpen("2 0");
+        game.Play(bonus);
+        Assert.Equal((0, 35), (Progress.bonusWordCount, Coins));
+    }
+
+    [Theory]
+    [InlineData(299, 1)]
+    [InlineData(300, 0)]
+    public void From_level_300_on_a_bonus_word_of_three_letters_needs_an_answer_as_short(int from, int counted)
+    {
+        using var game = In("2 0");
+        var levels = Root.Data.packs.SelectMany((pack, p) => pack.levels.Select((level, l) => (level.answers, Place: $"{p} {l}"))).ToList();
+        var nearest = from < 300 ? levels.Take(from).Reverse() : levels.Skip(from - 1);
+        string swipe = nearest.Where(level => level.answers.All(answer => answer.Length > 3))
+            .Select(level => ShortBonusSwipe(level.Place)).First(line => line != null)!;
+        game.Play(swipe);
+        Assert.Equal(counted, Progress.bonusWordCount);
+
+        string? ShortBonusSwipe(string place)
+        {
+            game.Play($"open {place}");
+            return Swipes(bonusWords: true, letters: 3).FirstOrDefault();
+        }
+    }
+
+    [Fact]
     public void The_full_star_hands_the_board_back_and_shows_the_new_balance()
     {
         using var game = In("2 0", coins: 10);
@@ -127,5 +166,14 @@ public class PlayPageSwipeTests
         game.Play("find acorn");
         game.KillAndOpen("3 5");
         Assert.Equal(paid, Coins);
+    }
+
+    private sealed class KillerOnceCoinsAreGained(int before) : AnalyticsMockSender
+    {
+        public override void SendLog(string eventName, EventParameters eventParameters)
+        {
+            if (Coins > before)
+                Run.Current.Kill();
+        }
     }
 }

@@ -65,7 +65,7 @@ internal static class Playing
     }
 
     /// <summary>The script's lines for all swipes on the board that read as bonus words, or else as no word at all.</summary>
-    public static string[] Swipes(bool bonusWords)
+    public static string[] Swipes(bool bonusWords, int? letters = null)
     {
         var board = Page.playBoard;
         var cells = from y in Enumerable.Range(0, board.size) from x in Enumerable.Range(0, board.size) select new Point(x, y);
@@ -75,6 +75,7 @@ internal static class Playing
             let way = end - start
             where way != new Point(0, 0) && (way.X == 0 || way.Y == 0 || Math.Abs(way.X) == Math.Abs(way.Y))
             let length = Math.Max(Math.Abs(way.X), Math.Abs(way.Y)) + 1
+            where letters == null || length == letters
             let step = new Point(Math.Sign(way.X), Math.Sign(way.Y))
             let word = string.Concat(Enumerable.Range(0, length).Select(i => board[start + step * i].letter))
             where word.Length == length && board.GetBoardWord(word) == null && Vocabulary.IsExtraWord(word, false) == bonusWords

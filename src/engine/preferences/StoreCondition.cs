@@ -1,0 +1,19 @@
+namespace Lexiglade.Engine;
+
+/// <summary>How the run found the preference store.</summary>
+public enum StoreCondition
+{
+    Sound,
+
+    /// <summary>It was damaged, and the copy from the last start has taken its place.</summary>
+    Restored,
+
+    /// <summary>It was damaged and had no good copy, so a fresh one has begun.</summary>
+    Lost,
+
+    /// <summary>It cannot be written: the run sees what was saved, but keeps nothing.</summary>
+    ReadOnly,
+
+    /// <summary>The same, because another copy of the game is running over it.</summary>
+    HeldByAnotherCopy,
+}
