@@ -1,8 +1,10 @@
+using Lexiglade.Shell;
+
 namespace Q7RModule.ResourceCacheSystem;
 
-/// <summary>All the art whose names begin alike. It reads a sprite only when asked for it.</summary>
+/// <summary>The art whose names begin alike, also under its <see cref="SpriteNames"/>. It reads a sprite only when asked for it.</summary>
 public sealed record SpriteAtlas(string Name, string Prefix = "")
 {
     public Sprite? GetSprite(string name) =>
-        name.StartsWith(Prefix, StringComparison.Ordinal) && Sprites.Exists(name) ? Sprites.Find(name) : null;
+        name.StartsWith(Prefix, StringComparison.Ordinal) && SpriteNames.ArtOf(name) is { } art ? Sprites.Find(art) : null;
 }

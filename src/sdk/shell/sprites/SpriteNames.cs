@@ -8,11 +8,11 @@ public static class SpriteNames
     private static readonly (string Art, string[] Names)[] Table =
     [
         // Goods.
-        ("icon_coin", [Coin, "icon_coin_s", "coinsprite01", "item_coin"]),
+        ("icon_coin", [Coin, "icon_coin_s", "coinsprite01", "item_coin", "coin"]),
         ("icon_coin_pile_2", ["img_coin_400"]),
-        ("icon_bulb", [Hint, "img_hint_shop"]),
-        ("icon_magnifier", [Magnifier, "img_glass_shop"]),
-        ("icon_wand", [Wand, "img_magicwand_shop"]),
+        ("icon_bulb", [Hint, "img_hint_shop", "answer"]),
+        ("icon_magnifier", [Magnifier, "img_glass_shop", "board"]),
+        ("icon_wand", [Wand, "img_magicwand_shop", "magic"]),
         ("icon_no_ads", ["img_adsfree"]),
         ("icon_map", ["icon_levelnotice"]),
 

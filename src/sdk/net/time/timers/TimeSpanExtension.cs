@@ -1,0 +1,17 @@
+using System.Globalization;
+
+namespace TimeUtility;
+
+/// <summary>The time that is left of a timer, as its label shows it.</summary>
+public static class TimeSpanExtension
+{
+    /// <summary>From one day on the days, the begun one included; below that a clock; once it is over the end text, if any.</summary>
+    public static string ToRemainTimeText(this TimeSpan remainTime, string localizedDayFormat, string? localizedEndTimeText = null)
+    {
+        if (remainTime.Days > 0)
+            return string.Format(CultureInfo.InvariantCulture, localizedDayFormat, remainTime.Days + 1);
+        if (!string.IsNullOrWhiteSpace(localizedEndTimeText) && remainTime <= TimeSpan.Zero)
+            return localizedEndTimeText;
+        return string.Create(CultureInfo.InvariantCulture, $"{remainTime.Hours:00}:{remainTime.Minutes:00}:{remainTime.Seconds:00}");
+    }
+}

@@ -1,0 +1,50 @@
+using Lexiglade.Look;
+using Lexiglade.Shell;
+using Q7RModule.CXPool;
+
+namespace Q7RPlatform.Covey.UI;
+
+/// <summary>A short notice of the team screens: it pops up over everything, takes no clicks, and goes by itself.</summary>
+public sealed class MessageBoxAnim(CanvasGroup canvasGroup, Toast slip) : Recycler
+{
+    public const string ItemName = "Covey_MessageBoxAnim";
+
+    private const double FadeSeconds = .2;
+
+    private SceneObject scaleRoot => slip.Owner;
+
+    /// <param name="y">From the middle of the stage, upwards.</param>
+    /// <param name="daily">Changes nothing.</param>
+    public static void Show(string message, int durationMilliseconds = 2500, float y = 0, bool daily = false)
+    {
+        if (!Pool.Contains(ItemName))
+            Pool.RegisterPool(ItemName, new Template(ItemName, Layout));
+        Pool.GetItem<MessageBoxAnim>(ItemName)!.Play(message, durationMilliseconds, y);
+    }
+
+    private static void Layout(SceneObject root)
+    {
+        root.Add(new Canvas { Overlay = true, Order = Stacking.Overlay.Toast, TakesInput = false });
+        var slip = root.Toast("");
+
+        // A notice may quote what another player wrote.
+        slip.Label.Tags = false;
+        root.Add(new MessageBoxAnim(slip.Owner.Add<CanvasGroup>(), slip));
+    }
+
+    private void Play(string message, int duration, float y)
+    {
+        // Of several that show at once, the newest lies on top.
+        Owner.SetParent(PoolManager.Instance.Owner, keepPlace: true);
+        Owner.BringToFront();
+        scaleRoot.At(0, y).Scaled(1);
+        (canvasGroup.Opacity, slip.Value) = (0, message);
+        new Sequence(Owner).Id(Id)
+            .Append(scaleRoot.PunchScale(.05f, FadeSeconds, swings: 1))
+            .Join(canvasGroup.TweenOpacity(1, FadeSeconds))
+            .Wait(duration / 1000.0)
+            .Append(scaleRoot.PunchScale(.1f, FadeSeconds, swings: 1))
+            .Join(canvasGroup.TweenOpacity(0, FadeSeconds))
+            .OnComplete(() => Pool.AbandonImmediate(Owner));
+    }
+}

@@ -1,0 +1,35 @@
+namespace CXCommon;
+
+/// <summary>An object's turn about x and y, as a flat view shows it: it grows narrower, and is mirrored when seen from behind.</summary>
+internal sealed class Tilt : Component
+{
+    private Vector2 upright = Vector2.One, shown = new(float.NaN);
+
+    /// <summary>In degrees.</summary>
+    public Vector2 Angles
+    {
+        get;
+        set
+        {
+            // An axis that someone else has scaled since has a new size. Edge on there is none to tell, and the old one stays.
+            var seen = Foreshortening(field);
+            for (int axis = 0; axis < 2; axis++)
+            {
+                if (Owner.Scale[axis] != shown[axis] && seen[axis] != 0)
+                    upright[axis] = Owner.Scale[axis] / seen[axis];
+            }
+
+            field = value;
+            Owner.Scale = shown = upright * Foreshortening(value);
+        }
+    }
+
+    /// <summary>Turns on by so much, from where it is when the tween first moves. The tween's target is the object.</summary>
+    public ValueTween TurnBy(Vector2 degrees, double seconds)
+    {
+        Vector2? start = null;
+        return Tweens.Float(Owner, 0, 1, seconds, share => Angles = (start ??= Angles) + degrees * share);
+    }
+
+    private static Vector2 Foreshortening(Vector2 angles) => new(float.CosPi(angles.Y / 180), float.CosPi(angles.X / 180));
+}
