@@ -115,6 +115,14 @@ public sealed class TemplateKitTests : IDisposable
     }
 
     [Fact]
+    public void A_long_notice_keeps_its_letters_readable_and_on_its_slip()
+    {
+        MessageBoxAnim.Show("You need to wait before you can ask your team for more hearts again.");
+        var slip = Assert.Single(SceneObject.FindAll<Toast>());
+        Assert.Equal((26, 2, new Vector2(664, 102)), (slip.Label.ShownFontSize, slip.Label.LineCount, slip.Owner.Size));
+    }
+
+    [Fact]
     public void A_screen_keeps_clear_of_a_notch_and_in_front_of_the_view()
     {
         (View.SafeArea, View.Position) = (new Rect(0, 50, 720, 1130), new Vector2(3, 0));

@@ -29,6 +29,10 @@ public sealed class MessageBoxAnim(CanvasGroup canvasGroup, Toast slip) : Recycl
 
         // A notice may quote what another player wrote.
         slip.Label.Tags = false;
+
+        // A long one takes more lines instead of smaller letters.
+        slip.Label.Wrapped(slip.MostTextWidth);
+        (slip.MostWidth, slip.MostTextWidth) = (slip.MostTextWidth + slip.Padding, float.PositiveInfinity);
         root.Add(new MessageBoxAnim(slip.Owner.Add<CanvasGroup>(), slip));
     }
 
