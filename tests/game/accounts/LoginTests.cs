@@ -1,0 +1,193 @@
+using Lexiglade.Accounts;
+using Lexiglade.Device;
+using Lexiglade.Shell;
+using Lexiglade.Store;
+using Newtonsoft.Json.Linq;
+using Q7RPlatform.Diagnostics;
+
+namespace Lexiglade.Tests.Accounts;
+
+public class LoginTests
+{
+    private static string StoredPassword => (string)JObject.Parse(Preferences.Get(OrrinHelper.LoginInfoKey, ""))["password"]!;
+    private static string OpenPassword => KeyStore.Unprotect(StoredPassword["sealed:".Length..])!;
+
+    [Fact]
+    public void The_first_start_makes_a_guest_whom_every_later_one_logs_in()
+    {
+        List<string> ends = [];
+        using var game = Game.Start(before: () => OrrinHelper.OnCompleteInit += (result, type) => ends.Add($"{result} {type}"));
+        Assert.Equal(LoginState.TryConnect, OrrinHelper.CurrentState);
+        Assert.True(game.Await(OrrinHelper.WaitReady()));
+        var (id, key) = (OrrinHelper.UserId, OrrinHelper.SessionKey);
+
+        game.Kill();
+        game.UntilLoggedIn();
+
+        Assert.True(OrrinHelper.IsReadyToSocialLogin);
+        Assert.Equal(id, OrrinHelper.UserId);
+        Assert.NotEqual(key, OrrinHelper.SessionKey);
+        Assert.Equal(["CreateId", "Login"], game.Asked("account"));
+        Assert.Equal(["Success NONE"], ends);
+    }
+
+    [Fact]
+    public void No_secret_is_logged_or_stored_in_the_clear()
+    {
+        using var game = Game.Prepare();
+        game.Host.Watching += () => Debugger.EnableLocalLog = true;
+        game.Play("start");
+        game.UntilFirstPage().SignInAs("robin");
+        List<string> secrets = [Account.Password, OpenPassword, OrrinHelper.SessionKey!];
+        game.Restart();
+        game.UntilFirstPage();
+        secrets.Add(OrrinHelper.SessionKey!);
+
+        string kept = game.Play("prefs") + File.ReadAllText(DeviceFile.PathOf("sign-in")), logged = string.Join('\n', game.TakeLog());
+
+        Assert.Contains("/social/GetSocialId", logged);
+        Assert.All(secrets, secret => Assert.DoesNotContain(secret, kept + logged));
+        if (!OperatingSystem.IsWindows())
+        {
+            string key = Path.Combine(Run.DataFolder, "device", KeyStore.FileName);
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(key));
+        }
+    }
+
+    [Fact]
+    public void A_bare_password_of_an_older_version_still_logs_in_and_is_sealed()
+    {
+        using var game = Game.Start().UntilLoggedIn();
+        var (id, password) = (OrrinHelper.UserId, OpenPassword);
+        Preferences.Set(OrrinHelper.LoginInfoKey, $$"""{"userId":"{{id}}","password":"{{password}}"}""");
+
+        game.Restart();
+        game.UntilLoggedIn();
+
+        Assert.Equal((true, id, password), (OrrinHelper.IsReady, OrrinHelper.UserId, OpenPassword));
+    }
+
+    [Theory]
+    [InlineData("entry")]
+    [InlineData("seal")]
+    [InlineData("key")]
+    [InlineData("server")]
+    public void A_login_that_is_lost_or_damaged_ends_in_a_new_guest_with_the_old_progress(string damaged)
+    {
+        using var game = Game.StartReturning(coins: 777);
+        game.SignInAs("robin");
+        string? id = OrrinHelper.UserId;
+        if (damaged == "key")
+            File.WriteAllText(Path.Combine(Run.DataFolder, "device", KeyStore.FileName), "torn");
+        else
+            Preferences.Set(OrrinHelper.LoginInfoKey, damaged switch
+            {
+                "entry" => "{\"userId\":",
+                "seal" => $$"""{"userId":"{{id}}","password":"sealed:AAAA{{StoredPassword[11..]}}"}""",
+                _ => """{"userId":"0000000000","password":"unknown"}""",
+            });
+
+        game.Restart();
+        game.UntilFirstPage();
+
+        Assert.True(OrrinHelper.IsReadyToSocialLogin);
+        Assert.NotEqual(id, id = OrrinHelper.UserId);
+        Assert.False(Preferences.Has(FacebookLoginBridge.InfoKey));
+        Assert.Equal(777, Wallet.GetItemCount("coin"));
+
+        game.Kill();
+        game.UntilLoggedIn();
+        Assert.Equal(id, OrrinHelper.UserId);
+    }
+
+    [Theory]
+    [InlineData("offline")]
+    [InlineData("net stall /account")]
+    [InlineData("net delay 20 /account")]
+    [InlineData("net fail 503 /account")]
+    [InlineData("net lose /account")]
+    [InlineData("net garble /account")]
+    public void A_login_that_fails_opens_the_game_and_keeps_the_account(string trouble)
+    {
+        using var game = Game.StartReturning();
+        string? id = OrrinHelper.UserId;
+
+        game.Play(trouble, "restart");
+        Assert.False(game.Await(OrrinHelper.WaitReady(), 16));
+        game.UntilFirstPage();
+        Assert.Equal(LoginState.Disconnected, OrrinHelper.CurrentState);
+        game.ForgiveGarbled();
+
+        game.Play("online", "net ok", "restart");
+        game.UntilLoggedIn();
+        Assert.Equal((true, id), (OrrinHelper.IsReady, OrrinHelper.UserId));
+    }
+
+    [Theory]
+    [InlineData("""{"result":"failure","reason":"full"}""")]
+    [InlineData("""{"result":"success","session":"s"}""")]
+    [InlineData("null")]
+    public void A_reply_without_an_account_stores_none(string reply)
+    {
+        using var game = Game.Prepare();
+        game.Fake("/CreateId", reply);
+        game.Play("start");
+        game.UntilFirstPage();
+
+        Assert.Equal(LoginState.Disconnected, OrrinHelper.CurrentState);
+        Assert.False(Preferences.Has(OrrinHelper.LoginInfoKey));
+    }
+
+    [Fact]
+    public void A_deleted_account_closes_the_game_at_its_next_login_and_the_start_after_that_is_a_first_one()
+    {
+        using var game = Game.StartReturning(level: 9, coins: 777);
+        game.SignInAs("robin");
+        string? id = OrrinHelper.UserId;
+        Assert.Equal(ErrorReason.Ok, game.Await(OrrinHelper.DeleteUser()));
+        Assert.Equal((id, true), (OrrinHelper.UserId, OrrinHelper.IsSocialLoggedIn));
+
+        game.Play("restart", "wait 3", "alert", "expect Account Deleted");
+        Assert.False(OrrinHelper.IsInitFinished || Director.InitEnd);
+        Alerts.Press("Quit Game");
+        game.Until(() => !game.Host.IsRunning);
+
+        game.Kill();
+        game.UntilFirstPage();
+        Assert.True(OrrinHelper.IsReadyToSocialLogin);
+        Assert.NotEqual(id, OrrinHelper.UserId);
+        Assert.Equal(150, Wallet.GetItemCount("coin"));
+    }
+
+    [Theory]
+    [InlineData("net fail 500 /DeleteId", false, "DeleteId response is null")]
+    [InlineData("net fail 500 /Login", true, "Not Logined")]
+    public void A_deletion_that_fails_says_why(string trouble, bool restarts, string reason)
+    {
+        using var game = Game.StartReturning();
+        game.Play(trouble, restarts ? "restart" : "");
+        game.UntilFirstPage();
+
+        Assert.Equal(new ErrorReason(false, reason), game.Await(OrrinHelper.DeleteUser()));
+    }
+
+    [Fact]
+    public void Each_server_has_its_own_account_and_sign_in()
+    {
+        using var game = Game.StartReturning();
+        game.SignInAs("robin");
+        string? atHome = OrrinHelper.UserId;
+
+        game.Outside.Arguments = ["--server", "http://127.0.0.1:7420"];
+        game.Restart();
+        game.UntilFirstPage();
+        Assert.True(OrrinHelper.IsReadyToSocialLogin);
+        Assert.Null(SignIn.Current);
+        Assert.Null(OrrinHelper.GetLoginBridge(Account.Kit)!.UniqueId);
+
+        game.Outside.Arguments = [];
+        game.Restart();
+        game.UntilFirstPage();
+        Assert.Equal((atHome, Account.Kit, "robin"), (OrrinHelper.UserId, OrrinHelper.LoggedInType, SignIn.Current?.Name));
+    }
+}
