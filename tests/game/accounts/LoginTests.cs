@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Lexiglade.Accounts;
 using Lexiglade.Device;
 using Lexiglade.Shell;
@@ -35,7 +36,8 @@ public class LoginTests
     public void No_secret_is_logged_or_stored_in_the_clear()
     {
         using var game = Game.Prepare();
-        game.Host.Watching += () => Debugger.EnableLocalLog = true;
+        ConcurrentQueue<string> lines = [];
+        game.Host.Watching += () => Debugger.OnSendAllowedLog += (_, line) => lines.Enqueue(line);
         game.Play("start");
         game.UntilFirstPage().SignInAs("robin");
         List<string> secrets = [Account.Password, OpenPassword, OrrinHelper.SessionKey!];
@@ -43,7 +45,7 @@ public class LoginTests
         game.UntilFirstPage();
         secrets.Add(OrrinHelper.SessionKey!);
 
-        string kept = game.Play("prefs") + File.ReadAllText(DeviceFile.PathOf("sign-in")), logged = string.Join('\n', game.TakeLog());
+        string kept = game.Play("prefs") + File.ReadAllText(DeviceFile.PathOf("sign-in")), logged = string.Join('\n', lines);
 
         Assert.Contains("/social/GetSocialId", logged);
         Assert.All(secrets, secret => Assert.DoesNotContain(secret, kept + logged));

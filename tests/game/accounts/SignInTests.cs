@@ -118,24 +118,20 @@ public sealed class SignInTests : IDisposable
     }
 
     [Theory]
-    [InlineData("")]
-    [InlineData("""{"token":"old","userId":"ID"}""")]
-    public void An_id_without_the_proof_opens_no_account(string record)
+    [InlineData(FACEBOOK)]
+    [InlineData(GOOGLE)]
+    public void An_id_without_the_proof_opens_no_account(LoginBridge.TYPE type)
     {
         game.SignInAs("robin");
         string? owner = OrrinHelper.UserId, id = SignIn.Current!.Id;
 
-        game.JoinReturning("thief", before: () =>
+        var thief = game.JoinReturning("thief", before: () =>
         {
-            Preferences.Set(FacebookLoginBridge.InfoKey, record.Replace("ID", id, StringComparison.Ordinal));
+            Preferences.Set(FacebookLoginBridge.InfoKey, $$"""{"token":"old","userId":"{{id}}"}""");
             Preferences.Set(GoogleLoginBridge.InfoKey, $$"""{"id":"{{id}}"}""");
         });
-        var login = OrrinHelper.SocialLogin(record == "" ? GOOGLE : FACEBOOK);
-        var thief = Run.Current;
-        game.Until(() => login.IsCompleted);
-        thief.Enter();
 
-        Assert.Equal(LoginResult.Q7RLoginFail, login.Outcome());
+        Assert.Equal(LoginResult.Q7RLoginFail, thief.Await(OrrinHelper.SocialLogin(type)));
         Assert.NotEqual(owner, OrrinHelper.UserId);
     }
 

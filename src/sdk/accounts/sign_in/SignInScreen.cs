@@ -40,11 +40,10 @@ public sealed class SignInScreen(SignInSheet sheet) : Component
         name.Submitted += _ => password.Select();
         password.Changed += _ => sheet.ClearFault();
         password.Submitted += _ => Go();
-        tabs.Picked += _ =>
-        {
-            sheet.ClearFault();
-            SelectFirstEmpty();
-        };
+        tabs.Picked += _ => sheet.ClearFault();
+        foreach (var tab in tabs.Buttons)
+            tab.OnClick(SelectFirstEmpty);
+
         sheet.Changed += Show;
         Show();
     }
