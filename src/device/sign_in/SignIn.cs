@@ -12,7 +12,8 @@ public static class SignIn
     }
 
     /// <summary>Who is signed in at this server.</summary>
-    public static SignedIn? Current => ByServer.GetValueOrDefault(ServerAddress.Current) is { Id: not null, Name: not null } who ? who : null;
+    public static SignedIn? Current =>
+        ByServer.GetValueOrDefault(ServerAddress.Current) is { Id: not null, Name: not null } who ? who : null;
 
     private static Dictionary<string, SignedIn?> ByServer => Run.State<State>().ByServer;
     private static SignInTrouble Trouble => Run.Outside.Mode<SignInMode>().Trouble;

@@ -51,8 +51,8 @@ public sealed class RestClientTests : IDisposable
             if (request.RequestUri!.ToString() == Url)
             {
                 using var body = new StreamReader(new GZipStream(request.Content!.ReadAsStream(cancellation), CompressionMode.Decompress));
-                var content = request.Content.Headers;
-                sent.Add($"{request.Headers.GetValues("apiKey").Single()} {content.ContentType} {content.ContentEncoding} {body.ReadToEnd()}");
+                var (key, content) = (request.Headers.GetValues("apiKey").Single(), request.Content.Headers);
+                sent.Add($"{key} {content.ContentType} {content.ContentEncoding} {body.ReadToEnd()}");
             }
 
             return Task.FromResult(new HttpResponseMessage());
