@@ -1,7 +1,9 @@
+using Lexiglade;
+using Lexiglade.Device;
 using Lexiglade.Gallery;
 using Lexiglade.Shell;
 
-const string Usage = "usage: Lexiglade [--store DIR] [--graphics cpu|opengl] [--gallery [PAGE]] [--verbose] [LINK]";
+const string Usage = "usage: Lexiglade [--store DIR] [--server URL] [--graphics cpu|opengl] [--gallery [PAGE]] [--verbose] [LINK]";
 
 App app = new LexigladeApp();
 var options = new WindowOptions("Lexiglade") { Icon = "icon_app", Arguments = args };
@@ -12,6 +14,12 @@ for (int i = 0; i < args.Length; i++)
     {
         case ("--store", { Length: > 0 }):
             options = options with { DataFolder = Path.GetFullPath(args[++i]) };
+            break;
+        case (ServerAddress.Option, not null) when ServerAddress.Complaint(value) is { } complaint:
+            return Refuse($"Lexiglade: {complaint}");
+        case (ServerAddress.Option, not null):
+            // Used up here, or it would be taken for the launch link.
+            i++;
             break;
         case ("--graphics", "cpu" or "opengl"):
             options = options with { Graphics = args[++i] == "cpu" ? GraphicsPath.Cpu : GraphicsPath.OpenGl };
@@ -24,7 +32,7 @@ for (int i = 0; i < args.Length; i++)
         case ("--verbose", _):
             options = options with { IsVerbose = true };
             break;
-        case ("--store" or "--graphics" or "--help", _):
+        case ("--store" or ServerAddress.Option or "--graphics" or "--help", _):
             return Refuse(Usage);
 
         // All other arguments are the game's to read.
@@ -34,7 +42,12 @@ for (int i = 0; i < args.Length; i++)
     }
 }
 
-return WindowHost.Play(app, options);
+string server = ServerAddress.In(args);
+if (ServerAddress.Exposes(server))
+    Console.Error.WriteLine($"Warning: {server} is not encrypted. Others on this network can read what is sent, passwords too.");
+
+await using var home = new HomeServer();
+return WindowHost.Play(app, options with { Server = server == ServerAddress.Home ? home.Door : new OwnServer(server) });
 
 static int Refuse(string why)
 {

@@ -17,6 +17,7 @@ public sealed class Backend : IDisposable
         services = Routes.Services(this);
         Data = Database.Open(setup, string.Join('\n', services.Select(service => service.Tables)));
         settings = new SettingsFile(setup);
+        settings.Refresh();
         routes = new Routes(services);
         spent = new Tally(setup.Time);
     }
@@ -31,7 +32,7 @@ public sealed class Backend : IDisposable
     public T Get<T>() where T : Service => services.OfType<T>().First();
 
     /// <summary>A host need not read a body beyond this.</summary>
-    public int LongestBody(string method, string path) => routes.Find(method, path)?.Route.LongestBody ?? 0;
+    public int LongestBody(string method, string path) => routes.Find(method, path)?.Route.LongestBody ?? Limits.Body;
 
     /// <summary>Does the work inside this call, so the task has ended unless the request is held. It never fails.</summary>
     public Task<Reply> Answer(Call call, CancellationToken cancellation = default)

@@ -1,6 +1,7 @@
 using System.Net;
 using System.Text;
 using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 
 namespace Lexiglade.Server;
 
@@ -38,13 +39,16 @@ public sealed record Call(string Method, Uri Address, IReadOnlyDictionary<string
     {
         try
         {
-            return Json.Read<T>(Text) ?? throw Refusal.Malformed();
+            return Server.Json.Read<T>(Text) ?? throw Refusal.Malformed();
         }
         catch (Exception error) when (error is JsonException or OverflowException or InvalidCastException or ArgumentException)
         {
             throw Refusal.Malformed();
         }
     }
+
+    /// <summary>The body as JSON of any shape, null too.</summary>
+    public JToken Json() => Read<JToken>();
 
     private static Dictionary<string, string> Pairs(string text)
     {

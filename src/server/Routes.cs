@@ -13,7 +13,11 @@ internal sealed class Routes(IEnumerable<Service> services)
         new Saves(backend),
         new SharedValues(backend),
         new Gifts(backend),
+        new Bulletins(backend),
+        new Profiles(backend),
         new HostedUsers(backend),
+        new HostedTree(backend),
+        new HostedStore(backend),
     ];
 
     public (Route Route, string Tail)? Find(string method, string path)

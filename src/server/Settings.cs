@@ -1,11 +1,30 @@
+using System.Text;
+using Newtonsoft.Json;
+
 namespace Lexiglade.Server;
 
 /// <summary>What the operator decides, as it stands in settings.json.</summary>
 public sealed class Settings
 {
-    /// <summary>What one address may spend on one route in a minute: see <see cref="Route.Cost"/>.</summary>
-    public int Rate { get; set; } = 1200;
+    /// <summary>The values of the remote configuration.</summary>
+    public Dictionary<string, string> RemoteConfig { get; set; } = [];
+
+    /// <summary>The remote values of the hosted services.</summary>
+    public Dictionary<string, string> HostedValues { get; set; } = [];
+
+    /// <summary>How far the clocks of developers' devices run ahead.</summary>
+    public int TimeJumpSeconds { get; set; }
+
+    /// <summary>It must be the game's, where every player can read it: it hides nothing from them.</summary>
+    public string ChannelKey
+    {
+        get;
+        set => field = value.Length == 16 && Ascii.IsValid(value) ? value : throw new JsonException("A channel key is 16 ASCII letters.");
+    } = "LexigladeChannel";
 
     /// <summary>The hosted users who may write what all others read.</summary>
     public List<string> Publishers { get; set; } = [];
+
+    /// <summary>What one address may spend on one route in a minute: see <see cref="Route.Cost"/>.</summary>
+    public int Rate { get; set; } = 1200;
 }

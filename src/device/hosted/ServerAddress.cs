@@ -1,3 +1,5 @@
+using System.Net;
+
 namespace Lexiglade.Device;
 
 /// <summary>Where the game's server is: inside the game, unless the game was started with <c>--server URL</c>.</summary>
@@ -19,7 +21,21 @@ public static class ServerAddress
     public static string Host => new Uri(Current).Host;
 
     /// <summary>Whether what is sent to it leaves this machine unencrypted.</summary>
-    public static bool IsExposed => !IsHome && new Uri(Current) is { Scheme: "http", IsLoopback: false };
+    public static bool IsExposed => Exposes(Current);
+
+    public static bool Exposes(string address) => address != Home && new Uri(address) is { Scheme: "http", IsLoopback: false };
+
+    /// <summary>Why the game will not use an address; none when it will. Passwords go there, so plain http must stay close by.</summary>
+    public static string? Complaint(string text)
+    {
+        if (!Uri.TryCreate(text, UriKind.Absolute, out var address)
+            || address is not { Scheme: "http" or "https", UserInfo: "", Query: "", Fragment: "" })
+            return "a server's address is like https://example.org or http://192.168.1.20:7420";
+
+        return address.Scheme == "https" || address.IsLoopback || (IPAddress.TryParse(address.IdnHost, out var ip) && IsPrivate(ip))
+            ? null
+            : "plain http is only for this machine or a private IP address; any other server needs https";
+    }
 
     public static string In(IReadOnlyList<string> arguments) =>
         Uri.TryCreate(arguments.SkipWhile(word => word != Option).ElementAtOrDefault(1), UriKind.Absolute, out var address)
@@ -28,4 +44,7 @@ public static class ServerAddress
 
     /// <summary>Puts the address wherever a setting says <c>{server}</c>.</summary>
     public static string Fill(string setting) => setting.Replace(Placeholder, Current, StringComparison.Ordinal);
+
+    private static bool IsPrivate(IPAddress ip) => ip.IsIPv6UniqueLocal || ip.IsIPv6LinkLocal
+        || ip.GetAddressBytes() is [10, _, _, _] or [172, >= 16 and <= 31, _, _] or [192, 168, _, _] or [169, 254, _, _];
 }

@@ -1,3 +1,4 @@
+using Lexiglade.Device;
 using Q7RModule.ConfigurationSystem;
 
 namespace Lexiglade.Net;
@@ -5,16 +6,19 @@ namespace Lexiglade.Net;
 /// <summary>Where the game's peers live, from the module settings. A service without an address is never asked.</summary>
 public static class ServiceAddresses
 {
-    public static string? TimeEndpoint => Setting("ApiHost") is { } host ? $"https://{host}/api/time.php" : null;
-    public static string? TimeFunctionHost => Setting("TimeFunctionHost");
+    public static string? TimeEndpoint => Away("TimeUrl");
+    public static string? TimeFunction => Away("TimeFunctionUrl");
     public static string? NtpHost => Setting("NtpHost");
     public static string? HostedDatabase => Setting("HostedDatabaseUrl");
-
     public static string? ControlCenter => Setting("ControlCenterUrl");
 
     /// <summary>The address that a word is appended to for its definitions.</summary>
     public static string? Definitions => Setting("DefinitionsUrl");
 
+    /// <summary>The server inside the game has no better clock than the device, so it is never asked the time.</summary>
+    private static string? Away(string key) =>
+        Setting(key) is { } address && !address.StartsWith(ServerAddress.Home, StringComparison.Ordinal) ? address : null;
+
     private static string? Setting(string key) =>
-        Configuration.Get(key, "") is { } text && !string.IsNullOrWhiteSpace(text) ? text.Trim() : null;
+        Configuration.Get(key, "") is { } text && !string.IsNullOrWhiteSpace(text) ? ServerAddress.Fill(text.Trim()) : null;
 }

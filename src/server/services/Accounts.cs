@@ -23,7 +23,7 @@ public sealed class Accounts(Backend backend) : Service(backend)
         Route.Post("/account/DeleteId", Who.Player, Delete),
     ];
 
-    public override IEnumerable<OperatorCommand> Commands => [new("players", _ => Players())];
+    public override IEnumerable<OperatorCommand> Commands => [new("players", _ => Players().Concat(Backend.Get<HostedUsers>().Listed()))];
 
     public Caller? CallerOf(string? key) => Data.Rows(
         "SELECT account, password FROM sessions WHERE hash = $1",

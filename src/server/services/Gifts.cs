@@ -25,6 +25,10 @@ public sealed class Gifts(Backend backend) : Service(backend)
 
     public override void Erase(string userId) => Data.Run("DELETE FROM gifts WHERE account = $1", userId);
 
+    /// <summary>The operator names an item of the inventory by its id, and one of the shop by "shop:" and its id.</summary>
+    internal static (string Type, string Id) ItemOf(string word) =>
+        word.StartsWith(ShopPrefix, StringComparison.Ordinal) ? ("shop", Limits.Id(word[ShopPrefix.Length..])) : ("inventory", Limits.Id(word));
+
     private Reply Load(Call call) => Reply.Success(new
     {
         items = Data.Rows("SELECT id, type, item, count, text FROM gifts WHERE account = $1 AND taken_by IS NULL ORDER BY rowid", row => new
@@ -53,11 +57,9 @@ public sealed class Gifts(Backend backend) : Service(backend)
         if (!Backend.Get<Accounts>().Exists(words[0]))
             throw new OperatorError($"there is no player '{words[0]}'");
 
-        var (type, item) = words[1].StartsWith(ShopPrefix, StringComparison.Ordinal)
-            ? ("shop", words[1][ShopPrefix.Length..])
-            : ("inventory", words[1]);
+        var (type, item) = ItemOf(words[1]);
         Data.Run("INSERT INTO gifts VALUES ($1, $2, $3, $4, $5, $6, NULL)",
-            Secrets.NewId(), words[0], type, Limits.Id(item), OperatorCommand.Number(words[2], 1), Limits.Text(words.ElementAtOrDefault(3)));
+            Secrets.NewId(), words[0], type, item, OperatorCommand.Number(words[2], 1), Limits.Text(words.ElementAtOrDefault(3)));
         return ["The gift waits for the player's next start."];
     }
 }

@@ -2,6 +2,7 @@ using System.Buffers.Binary;
 using System.Net;
 using Lexiglade.Net;
 using Q7RModule.ConfigurationSystem;
+using Q7RPlatform.Base;
 
 namespace Lexiglade.Tests;
 
@@ -47,7 +48,7 @@ public sealed class ServerTimeTests : IDisposable
     public void A_fetched_time_follows_real_time_and_jumps_only_for_developers()
     {
         Answer(() => NewYear);
-        Configuration.Set("TimeFunctionHost", "time.test");
+        Configuration.Set("TimeFunctionUrl", "https://time.test/getTime");
         Server.SwitchToFirebaseAPI("db", "");
         Assert.False(Server.IsValidServerTime);
         game.Until(() => Server.IsValidServerTime);
@@ -78,6 +79,26 @@ public sealed class ServerTimeTests : IDisposable
     }
 
     [Fact]
+    public void An_invalid_clock_asks_again_ever_more_seldom_and_at_once_after_the_background()
+    {
+        string reply = "oops";
+        Answer(() => reply);
+        ApplicationEventHelper.Initialize();
+        Server.SwitchToCustomAPI("https://time.test");
+        foreach (var (seconds, attempts) in new[] { (12, 4), (6, 8), (17, 8), (6, 12) })
+        {
+            game.Wait(seconds);
+            Assert.Equal(attempts, asked.Count);
+        }
+
+        reply = NewYear;
+        game.Play("pause", "resume", "wait 0.1");
+        Assert.True(Server.IsValidServerTime);
+        game.Play("pause", "resume", "wait 60");
+        Assert.Equal(13, asked.Count);
+    }
+
+    [Fact]
     public void The_clock_is_distrusted_offline_and_fetched_again_when_the_network_is_back()
     {
         Answer(() => asked.Count == 1 ? "oops" : NewYear);
@@ -92,7 +113,7 @@ public sealed class ServerTimeTests : IDisposable
     public void Our_own_endpoint_is_probed_first_and_read_exactly(string reply, bool valid)
     {
         Answer(() => reply, HttpStatusCode.NotFound);
-        Configuration.Set("ApiHost", "api.test");
+        Configuration.Set("TimeUrl", "https://api.test/api/time.php");
         Server.SwitchToCorvella();
         game.Wait(5);
         Assert.Equal(["HEAD https://api.test/api/time.php", "GET https://api.test/api/time.php"], asked.Take(2));

@@ -1,4 +1,5 @@
 using Lexiglade.Accounts;
+using Lexiglade.Device;
 using Lexiglade.Server;
 using Q7RPlatform.Core;
 
@@ -50,7 +51,7 @@ internal static class ServerCommands
         {
             "USER" => OrrinHelper.UserId,
             "VID" => Profile.VID,
-            _ => null,
+            _ => HostedSignIn.UserId,
         });
         if (script.Host.HasStarted)
             script.Host.Run.Enter();

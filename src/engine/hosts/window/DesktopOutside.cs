@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Net;
 using System.Net.NetworkInformation;
 using System.Runtime.InteropServices;
 using static SDL.SDL3;
@@ -7,11 +6,10 @@ using static SDL.SDL3;
 namespace Lexiglade.Engine;
 
 /// <summary>The real world around a desktop window. Nothing of it is looked at before someone asks.</summary>
-internal sealed partial class DesktopOutside(string productName) : Outside
+internal sealed partial class DesktopOutside(string productName, OwnServer? server = null) : Outside
 {
     private const int MillisecondsBetweenLooks = 2000;
 
-    private readonly Lazy<HttpMessageHandler> http = new(MakeHandler);
     private volatile bool reachable = true;
     private long nextLook;
 
@@ -20,6 +18,9 @@ internal sealed partial class DesktopOutside(string productName) : Outside
     {
         get
         {
+            if (server?.Inside != null)
+                return true;
+
             long now = Environment.TickCount64, due = Interlocked.Read(ref nextLook);
             if (now >= due && Interlocked.CompareExchange(ref nextLook, now + MillisecondsBetweenLooks, due) == due)
                 Task.Run(() => reachable = HasNetwork());
@@ -28,7 +29,7 @@ internal sealed partial class DesktopOutside(string productName) : Outside
         }
     }
 
-    public override HttpMessageHandler Http => http.Value;
+    public override HttpMessageHandler Http { get; } = new DesktopHttp(server);
 
     public override string Clipboard
     {
@@ -110,11 +111,4 @@ internal sealed partial class DesktopOutside(string productName) : Outside
             return true;
         }
     }
-
-    private static SocketsHttpHandler MakeHandler() => new()
-    {
-        AutomaticDecompression = DecompressionMethods.All,
-        PooledConnectionLifetime = TimeSpan.FromMinutes(5),
-        UseCookies = false,
-    };
 }

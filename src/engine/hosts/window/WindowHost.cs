@@ -55,7 +55,7 @@ public sealed partial class WindowHost
         var run = new Run(new RunSetup
         {
             DataFolder = options.DataFolder,
-            Outside = new DesktopOutside(options.Title) { Arguments = options.Arguments, LaunchLink = options.LaunchLink },
+            Outside = new DesktopOutside(options.Title, options.Server) { Arguments = options.Arguments, LaunchLink = options.LaunchLink },
             AudioOutput = new SdlAudioOutput(),
             Wake = doorbell.Ring,
             Console = line =>
@@ -83,6 +83,7 @@ public sealed partial class WindowHost
 
         // Any earlier, and it would be in the first picture's way.
         run.WarmedUp = Workers.Run(() => Log.Guard(app.WarmUp));
+        options.Server?.Open?.Invoke();
         doorbell.ListenToSignals();
 
         while (!run.HasEnded)

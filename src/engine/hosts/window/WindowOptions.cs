@@ -14,6 +14,7 @@ public sealed record WindowOptions(string Title)
     public GraphicsPath Graphics { get; init; }
     public IReadOnlyList<string> Arguments { get; init; } = [];
     public string? LaunchLink { get; init; }
+    public OwnServer? Server { get; init; }
 
     /// <summary>The terminal gets the whole log, and not only notices, warnings and errors.</summary>
     public bool IsVerbose { get; init; }

@@ -1,3 +1,4 @@
+using Q7RPlatform.Base;
 using Q7RPlatform.Core;
 
 namespace Lexiglade.Net;
@@ -10,10 +11,10 @@ public delegate void ServerTimeChanged(ServerTimeState state);
 
 /// <summary>The trusted clock: a fetched time plus the real time since, so that setting the device's clock moves no day.</summary>
 /// <remarks>A source without an address is never asked: then the device's clock is valid server time.</remarks>
-public sealed class ServerTime : Singleton<ServerTime>
+public sealed class ServerTime : Singleton<ServerTime>, IApplicationEventListener
 {
     private const int Retries = 3;
-    private const double SecondsBetweenAttempts = 1;
+    private const double SecondsBetweenAttempts = 1, FirstPause = 10, LongestPause = 300;
     private const byte CheckTries = 5;
     private const float CheckAfterFailure = 1, CheckAfterSuccess = 300;
 
@@ -30,11 +31,15 @@ public sealed class ServerTime : Singleton<ServerTime>
     private int prevCheckerKey = -1;
     private BaseTimeGetter? timeGetter;
 
+    /// <summary>Ends the attempts under way; none while the source counts as unreachable.</summary>
+    private CancellationTokenSource? asking;
+
     public ServerTime()
     {
         IsCheater = Profile.IsEnableCheat;
         Take(clock.UtcNow);
         SwitchToCorvella();
+        ApplicationEventHelper.AddListener(this);
         isMade = true;
     }
 
@@ -90,10 +95,10 @@ public sealed class ServerTime : Singleton<ServerTime>
 
     public void SwitchToCustomAPI(string? url) => Switch(string.IsNullOrWhiteSpace(url) ? null : new CustomTimeGetter(url));
 
-    /// <summary>Without a host of that function our own endpoint serves.</summary>
+    /// <summary>Without an address of that function our own endpoint serves.</summary>
     public void SwitchToFirebaseAPI(string? databaseUrl, string? testDBName = null)
     {
-        if (ServiceAddresses.TimeFunctionHost is not { } host)
+        if (ServiceAddresses.TimeFunction is not { } address)
         {
             SwitchToCorvella();
             return;
@@ -102,7 +107,13 @@ public sealed class ServerTime : Singleton<ServerTime>
         Debugger.Assert(!string.IsNullOrWhiteSpace(databaseUrl), "ServerTime:: use firebaseAPI must need database url!!");
         string bundleId = NativeInterface.GetBundleIdentifier().Split('.')[^1];
         string testDatabase = testDBName == null ? "" : $"&dbName={testDBName}";
-        SwitchToCustomAPI($"https://{host}:443/getTime?dbUrl={databaseUrl}&bundleId={bundleId}{testDatabase}");
+        SwitchToCustomAPI($"{address}?dbUrl={databaseUrl}&bundleId={bundleId}{testDatabase}");
+    }
+
+    void IApplicationEventListener.OnAppPause(bool paused)
+    {
+        if (!paused && State == ServerTimeState.Invalid && asking != null)
+            NetworkStateChanged(reachable: true);
     }
 
     internal void SwitchToGoogle() => Switch(ServiceAddresses.NtpHost is { } host ? new GoogleNTPTimeGetter(host) : null);
@@ -110,6 +121,7 @@ public sealed class ServerTime : Singleton<ServerTime>
     private void Switch(BaseTimeGetter? source, string? headUrl = null)
     {
         NetworkChecker.RemoveChecker(prevCheckerKey);
+        StopAsking();
         timeGetter?.Dispose();
         bool trustedTheDevice = timeGetter == null && IsValidServerTime;
         timeGetter = source;
@@ -129,13 +141,31 @@ public sealed class ServerTime : Singleton<ServerTime>
 
     private void NetworkStateChanged(bool reachable)
     {
+        StopAsking();
         if (reachable)
-            RunGetServerTime(0).Forget();
+            AskUntilValid((asking = new CancellationTokenSource()).Token).Forget();
         else
             State = ServerTimeState.Invalid;
     }
 
-    private async Task RunGetServerTime(int retryCount)
+    private void StopAsking()
+    {
+        (var running, asking) = (asking, null);
+        running?.Cancel();
+    }
+
+    // The network may stay reachable for the whole run, and then no new verdict would bring another attempt.
+    private async Task AskUntilValid(CancellationToken stopped)
+    {
+        await RunGetServerTime(0, stopped);
+        for (double pause = FirstPause; State == ServerTimeState.Invalid; pause = Math.Min(2 * pause, LongestPause))
+        {
+            await Wait.UnscaledSeconds(pause).AsTask(stopped);
+            await RunGetServerTime(0, stopped);
+        }
+    }
+
+    private async Task RunGetServerTime(int retryCount, CancellationToken stopped)
     {
         if (timeGetter is not { } source)
             return;
@@ -143,6 +173,7 @@ public sealed class ServerTime : Singleton<ServerTime>
         State = IsValidServerTime ? ServerTimeState.Updating : ServerTimeState.Receiving;
         Debugger.Log("Get ServerTime!");
         var (success, time, jump) = await source.GetTime();
+        stopped.ThrowIfCancellationRequested();
         Debugger.Log($"Received ServerTime >> {time}");
 
         // A time at either end of the calendar would overflow in the sums made with it.
@@ -162,8 +193,8 @@ public sealed class ServerTime : Singleton<ServerTime>
             return;
         }
 
-        await Wait.Seconds(SecondsBetweenAttempts);
-        await RunGetServerTime(retryCount + 1);
+        await Wait.Seconds(SecondsBetweenAttempts).AsTask(stopped);
+        await RunGetServerTime(retryCount + 1, stopped);
     }
 
     private void Take(DateTime time) =>

@@ -1,0 +1,89 @@
+using Newtonsoft.Json.Linq;
+
+namespace Lexiglade.Device;
+
+/// <summary>A push message: a title and a text, or data. What it lacks is empty.</summary>
+public sealed record PushMessage(string Title, string Text, IReadOnlyDictionary<string, string> Data);
+
+/// <summary>Messages from the server's operator to this device. They wait in the hosted database until the game runs.</summary>
+public static class HostedPush
+{
+    private sealed class State
+    {
+        public readonly HashSet<string> Raised = [];
+        public Action<string>? TokenReceived;
+        public Action<PushMessage>? MessageReceived;
+        public bool IsListening;
+    }
+
+    /// <summary>Raised when listening has begun, and again should the token change.</summary>
+    public static event Action<string> TokenReceived
+    {
+        add => Own.TokenReceived += value;
+        remove => Own.TokenReceived -= value;
+    }
+
+    public static event Action<PushMessage> MessageReceived
+    {
+        add => Own.MessageReceived += value;
+        remove => Own.MessageReceived -= value;
+    }
+
+    private static State Own => Run.State<State>();
+
+    /// <summary>It is the hosted user's id, and opens nothing.</summary>
+    /// <exception cref="HostedException">The server cannot be reached.</exception>
+    public static Task<string> Token() => HostedSignIn.SignIn();
+
+    /// <summary>Subscribe first: a message is raised once, and then removed.</summary>
+    public static void Listen()
+    {
+        if (Own.IsListening)
+            return;
+
+        Own.IsListening = true;
+        Follow().Forget();
+    }
+
+    /// <summary>Raises a message as if it had come from the server.</summary>
+    public static void Deliver(PushMessage message) => Log.Guard(Own.MessageReceived, message);
+
+    private static async Task Follow()
+    {
+        string? uid = null;
+
+        // A server that has lost its users makes a new one, who may not read the old one's messages.
+        do
+        {
+            var refusal = new TaskCompletionSource();
+            try
+            {
+                uid = await HostedRequest.Persist(Token);
+            }
+            catch (HostedException)
+            {
+                break;
+            }
+
+            string inbox = $"push/{uid}";
+            Log.Guard(Own.TokenReceived, uid);
+            using var watch = HostedDatabase.Watch(inbox, messages => Take(inbox, messages as JObject), _ => refusal.SetResult());
+            await refusal.Task;
+        }
+        while (HostedSignIn.UserId != uid);
+
+        Log.Warning("The server refuses this device its push messages.");
+    }
+
+    private static void Take(string inbox, JObject? messages)
+    {
+        foreach (var entry in (messages?.Properties() ?? []).Where(entry => Own.Raised.Add(entry.Name)))
+        {
+            var message = entry.Value as JObject;
+            var texts = HostedValues.TextsOf(message);
+            var data = HostedValues.TextsOf(message?["data"] as JObject);
+            Deliver(new PushMessage(texts.GetValueOrDefault("title", ""), texts.GetValueOrDefault("text", ""), data));
+            HostedDatabase.Set($"{inbox}/{entry.Name}", null).Forget();
+        }
+    }
+}

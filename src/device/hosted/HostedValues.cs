@@ -1,0 +1,57 @@
+using Newtonsoft.Json.Linq;
+
+namespace Lexiglade.Device;
+
+/// <summary>How the last fetch of the hosted values went.</summary>
+public enum HostedFetch { NotYet, Pending, Success, Failure }
+
+/// <summary>Named texts that the server's operator can change. Fetched ones count only once they are activated.</summary>
+public static class HostedValues
+{
+    private sealed class State
+    {
+        public Dictionary<string, string> Defaults = [];
+        public Dictionary<string, string> Active = [];
+        public Dictionary<string, string>? Fetched;
+        public HostedFetch Outcome;
+    }
+
+    public static HostedFetch LastOutcome => Own.Outcome;
+
+    private static State Own => Run.State<State>();
+
+    public static void SetDefaults(IReadOnlyDictionary<string, string> defaults) => Own.Defaults = new(defaults);
+
+    /// <summary>The active value, else the default, else none.</summary>
+    public static string? Get(string key) => Own.Active.GetValueOrDefault(key) ?? Own.Defaults.GetValueOrDefault(key);
+
+    /// <exception cref="HostedException">It failed, and the values stay as they were.</exception>
+    public static async Task Fetch()
+    {
+        Own.Outcome = HostedFetch.Pending;
+        try
+        {
+            var reply = HostedRequest.Read(await new HostedRequest("GET", "config").Send());
+            Own.Fetched = TextsOf(reply["values"] as JObject ?? throw HostedRequest.Garbled());
+            Own.Outcome = HostedFetch.Success;
+        }
+        catch (HostedException)
+        {
+            Own.Outcome = HostedFetch.Failure;
+            throw;
+        }
+    }
+
+    /// <summary>False when nothing was fetched since the last time.</summary>
+    public static bool Activate()
+    {
+        if (Own.Fetched is not { } fetched)
+            return false;
+
+        (Own.Active, Own.Fetched) = (fetched, null);
+        return true;
+    }
+
+    internal static Dictionary<string, string> TextsOf(JObject? members) => (members?.Properties() ?? [])
+        .Where(member => member.Value.Type == JTokenType.String).ToDictionary(member => member.Name, member => (string)member.Value!);
+}

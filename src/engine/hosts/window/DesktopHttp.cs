@@ -1,0 +1,29 @@
+using System.Net;
+
+namespace Lexiglade.Engine;
+
+/// <summary>Sends each request its way: to the program's own server, or to the web. A way is made when it is first taken.</summary>
+internal sealed class DesktopHttp(OwnServer? server) : HttpMessageHandler
+{
+    private readonly Lazy<HttpMessageInvoker> web = new(() => Connect(redirects: true, proxy: true));
+
+    private readonly Lazy<HttpMessageInvoker> own =
+        new(() => Connect(redirects: false, proxy: server!.Address.StartsWith("https:", StringComparison.Ordinal)));
+
+    protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellation)
+    {
+        if (server == null || !request.RequestUri!.AbsoluteUri.StartsWith($"{server.Address}/", StringComparison.Ordinal))
+            return web.Value.SendAsync(request, cancellation);
+
+        return server.Inside?.Invoke(request, cancellation) ?? own.Value.SendAsync(request, cancellation);
+    }
+
+    private static HttpMessageInvoker Connect(bool redirects, bool proxy) => new(new SocketsHttpHandler
+    {
+        AllowAutoRedirect = redirects,
+        AutomaticDecompression = DecompressionMethods.All,
+        PooledConnectionLifetime = TimeSpan.FromMinutes(5),
+        UseCookies = false,
+        UseProxy = proxy,
+    });
+}

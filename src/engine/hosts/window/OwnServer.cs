@@ -1,0 +1,12 @@
+namespace Lexiglade.Engine;
+
+/// <summary>The program's own server. Requests to it carry keys, so they follow no redirect, and as plain http pass no proxy.</summary>
+/// <param name="Address">What the addresses of its requests begin with, without a slash at the end.</param>
+public sealed record OwnServer(string Address)
+{
+    /// <summary>Answers its requests inside the process. The program then counts as reachable without any network.</summary>
+    public Func<HttpRequestMessage, CancellationToken, Task<HttpResponseMessage>>? Inside { get; init; }
+
+    /// <summary>Called in the run once the first picture shows.</summary>
+    public Action? Open { get; init; }
+}

@@ -1,0 +1,139 @@
+using System.Net.Sockets;
+using System.Security.Cryptography;
+using System.Security.Cryptography.X509Certificates;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Http.Features;
+using Microsoft.AspNetCore.Server.Kestrel.Https;
+using Microsoft.Extensions.Hosting;
+
+namespace Lexiglade.Server;
+
+/// <summary>The server by itself: Kestrel hands the back end every request, and a timer ticks it.</summary>
+public sealed class WebHost : IAsyncDisposable
+{
+    /// <summary>In the environment, because everyone on a machine can read a command line.</summary>
+    private const string CertificatePassword = "LEXIGLADE_CERTIFICATE_PASSWORD";
+
+    private readonly Backend backend;
+    private readonly WebApplication app;
+    private readonly ITimer ticks;
+
+    private WebHost(Backend backend, WebApplication app)
+    {
+        (this.backend, this.app) = (backend, app);
+        app.Run(Serve);
+        ticks = TimeProvider.System.CreateTimer(_ => backend.Tick(), null, TimeSpan.FromSeconds(1), TimeSpan.FromSeconds(1));
+    }
+
+    /// <summary>With the port that the system chose, where 0 was asked for.</summary>
+    public string Address => app.Urls.First();
+
+    /// <param name="certificate">A PEM file with the key and the chain in it, or a PKCS #12 file.</param>
+    /// <exception cref="OperatorError">The address or the certificate cannot be used.</exception>
+    public static async Task<WebHost> Start(Backend backend, string listen, string? certificate = null)
+    {
+        if (!Uri.TryCreate(listen, UriKind.Absolute, out var address) || address is not { Scheme: "http" or "https", PathAndQuery: "/" })
+            throw new OperatorError($"'{listen}' is no address like http://127.0.0.1:7420");
+
+        if (address.Scheme == "https" != (certificate != null))
+            throw new OperatorError("An https address and --certificate go together.");
+
+        var secure = certificate == null ? null : Load(certificate);
+        var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
+        builder.WebHost.UseKestrelCore().UseKestrelHttpsConfiguration().UseUrls(listen).ConfigureKestrel(kestrel =>
+        {
+            kestrel.AddServerHeader = false;
+            kestrel.ConfigureHttpsDefaults(https => secure?.Invoke(https));
+        });
+
+        var host = new WebHost(backend, builder.Build());
+        try
+        {
+            await host.app.StartAsync();
+            return host;
+        }
+        catch (Exception error) when (error is IOException or SocketException or InvalidOperationException)
+        {
+            await host.DisposeAsync();
+            throw new OperatorError($"The server cannot listen on {listen}: {error.Message}");
+        }
+    }
+
+    /// <summary>Ends with Ctrl+C or a signal.</summary>
+    public Task UntilStopped() => app.WaitForShutdownAsync();
+
+    public async ValueTask DisposeAsync()
+    {
+        await ticks.DisposeAsync();
+        await app.StopAsync();
+        await app.DisposeAsync();
+    }
+
+    private static Action<HttpsConnectionAdapterOptions> Load(string file)
+    {
+        try
+        {
+            X509Certificate2Collection chain = [];
+            byte[] bundle = File.ReadAllBytes(file);
+            string? password = Environment.GetEnvironmentVariable(CertificatePassword);
+            if (bundle.AsSpan().IndexOf("-----BEGIN"u8) >= 0)
+            {
+                // By way of PKCS #12, because Windows cannot serve with a key that came from a PEM file.
+                chain.ImportFromPemFile(file);
+                using var keyed = X509Certificate2.CreateFromPemFile(file);
+                (bundle, password) = (keyed.Export(X509ContentType.Pkcs12), null);
+            }
+
+            chain.AddRange(X509CertificateLoader.LoadPkcs12Collection(bundle, password));
+            var own = chain.FirstOrDefault(each => each.HasPrivateKey) ?? throw new CryptographicException("It holds no private key.");
+            return https => (https.ServerCertificate, https.ServerCertificateChain) = (own, chain);
+        }
+        catch (Exception error) when (error is CryptographicException or IOException or ArgumentException)
+        {
+            throw new OperatorError($"The certificate {file} cannot be used: {error.Message}");
+        }
+    }
+
+    private async Task Serve(HttpContext context)
+    {
+        // A held request must not hold up the end of the server.
+        using var gone = CancellationTokenSource.CreateLinkedTokenSource(context.RequestAborted, app.Lifetime.ApplicationStopping);
+        Reply reply;
+        try
+        {
+            reply = await backend.Answer(await Read(context, gone.Token), gone.Token);
+        }
+        catch (BadHttpRequestException error)
+        {
+            reply = (error.StatusCode == StatusCodes.Status413PayloadTooLarge ? Refusal.TooLarge() : Refusal.Malformed()).Reply;
+        }
+        catch (Exception error) when (error is OperationCanceledException or IOException)
+        {
+            context.Abort();
+            return;
+        }
+
+        (context.Response.StatusCode, context.Response.ContentType) = (reply.Status, reply.Type);
+        context.Response.ContentLength = reply.Body.Length;
+        context.Response.Headers.CacheControl = "no-store";
+        await context.Response.Body.WriteAsync(reply.Body);
+    }
+
+    private async Task<Call> Read(HttpContext context, CancellationToken cancellation)
+    {
+        // The target as it was sent: the request's own path is unescaped already, and would be unescaped twice.
+        var request = context.Request;
+        string target = context.Features.GetRequiredFeature<IHttpRequestFeature>().RawTarget;
+        if (!Uri.TryCreate(target.StartsWith('/') ? $"http://server{target}" : target, UriKind.Absolute, out var address))
+            throw new BadHttpRequestException("The address cannot be read.");
+
+        context.Features.GetRequiredFeature<IHttpMaxRequestBodySizeFeature>().MaxRequestBodySize =
+            backend.LongestBody(request.Method, address.AbsolutePath);
+        using var body = new MemoryStream();
+        await request.Body.CopyToAsync(body, cancellation);
+        var headers = request.Headers.ToDictionary(header => header.Key, header => header.Value.ToString());
+        return new Call(request.Method, address, headers, body.ToArray()) { From = $"{context.Connection.RemoteIpAddress}" };
+    }
+}

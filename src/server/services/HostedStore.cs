@@ -1,0 +1,34 @@
+using System.Text;
+
+namespace Lexiglade.Server;
+
+/// <summary>The hosted files: publishers write them, every hosted user reads them. A path is only a key here, never a file's name.</summary>
+public sealed class HostedStore(Backend backend) : Service(backend)
+{
+    public override string Tables =>
+        "CREATE TABLE IF NOT EXISTS hosted_files (path TEXT PRIMARY KEY, type TEXT NOT NULL, bytes BLOB NOT NULL);";
+
+    public override IEnumerable<Route> Routes =>
+    [
+        Route.Get("/hosted/files/*", Who.HostedUser, Read),
+        new("PUT", "/hosted/files/*", Who.HostedUser, Write) { LongestBody = Limits.FileBody },
+    ];
+
+    private Reply Read(Call call) =>
+        Data.Rows("SELECT bytes, type FROM hosted_files WHERE path = $1", row => new Reply(200, (byte[])row[0], row.GetString(1)), call.Tail)
+            .FirstOrDefault() ?? Reply.Failure("No such file", 404);
+
+    private Reply Write(Call call)
+    {
+        if (!Backend.Get<HostedUsers>().IsPublisher(call.UserId))
+            return Reply.Failure("Permission denied", 403);
+
+        // The type goes out again as a header.
+        string type = Limits.Id(call.Header("Content-Type") ?? "application/octet-stream");
+        if (call.Tail == "" || !Ascii.IsValid(type) || type.Any(char.IsControl))
+            throw Refusal.Malformed();
+
+        Data.Run("INSERT OR REPLACE INTO hosted_files VALUES ($1, $2, $3)", Limits.Text(call.Tail), type, call.Body);
+        return Reply.Success();
+    }
+}

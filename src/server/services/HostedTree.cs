@@ -1,0 +1,172 @@
+using System.Globalization;
+using Newtonsoft.Json.Linq;
+
+namespace Lexiglade.Server;
+
+/// <summary>The hosted database: one tree of JSON, kept as a row for each leaf. A list is one leaf, and an empty object none.</summary>
+/// <remarks>The rules are asked about every leaf that a write sets or removes, so no path above or below leads round them.</remarks>
+public sealed class HostedTree(Backend backend) : Service(backend)
+{
+    private const string Address = "/hosted/db/*", Topic = "db:", Push = "push";
+    private const int Deepest = 32;
+
+    /// <summary>A path and all below it: '0' is the character after '/'.</summary>
+    private const string Branch = "(path = $1 OR (path > $1 || '/' AND path < $1 || '0'))";
+
+    /// <summary>One leaf before and after a write, as JSON; none where it is not there.</summary>
+    private sealed record Change(string Path, string? Old, string? New);
+
+    public override string Tables => """
+        CREATE TABLE IF NOT EXISTS hosted_leaves (path TEXT PRIMARY KEY, json TEXT NOT NULL, writer TEXT NOT NULL);
+        CREATE INDEX IF NOT EXISTS hosted_leaves_of_writer ON hosted_leaves (writer);
+        """;
+
+    public override IEnumerable<Route> Routes =>
+    [
+        Route.Get(Address, Who.HostedUser, Read),
+        new("PUT", Address, Who.HostedUser, call => Write(call, [(PathOf(call.Tail), call.Json())])),
+        new("PATCH", Address, Who.HostedUser,
+            call => Write(call, [.. call.Read<JObject>().Properties().Select(child => (PathOf($"{call.Tail}/{child.Name}"), child.Value))])),
+    ];
+
+    public override IEnumerable<OperatorCommand> Commands => [new("push UID TITLE TEXT", SendPush)];
+
+    private static Refusal Denied => new("Permission denied", 403);
+
+    public override long BytesOf(string owner) =>
+        Data.Number("SELECT sum(octet_length(path) + octet_length(json) + octet_length(writer)) FROM hosted_leaves WHERE writer = $1", owner);
+
+    private static bool IsWithin(string path, string top) => $"{path}/".StartsWith($"{top}/", StringComparison.Ordinal);
+    private static string TagOf(JToken value) => Secrets.Hash(Json.Write(value))[..32];
+
+    private static string PathOf(string text)
+    {
+        string[] names = text.Split('/', StringSplitOptions.RemoveEmptyEntries);
+        return names.Length is > 0 and <= Deepest ? string.Join('/', names.Select(NameOf)) : throw Refusal.Malformed();
+    }
+
+    private static string NameOf(string name) =>
+        name is "." or ".." || name.Any(letter => letter == '/' || char.IsControl(letter)) ? throw Refusal.Malformed() : Limits.Id(name);
+
+    private static IEnumerable<(string Path, string Json)> LeavesOf(string path, JToken value) => value switch
+    {
+        JObject members => members.Properties().SelectMany(member => LeavesOf(PathOf($"{path}/{NameOf(member.Name)}"), member.Value)),
+        { Type: JTokenType.Null or JTokenType.Undefined } => [],
+        _ => [(path, Json.Write(value))],
+    };
+
+    private static bool MayRead(string uid, string path) => !IsWithin(path, Push) || IsWithin(path, $"{Push}/{uid}");
+
+    private bool MayWrite(string uid, Change change) => change.Path.Split('/') switch
+    {
+        [Push, ..] => MayRead(uid, change.Path) && IsShort(change.New),
+        _ => Backend.Get<HostedUsers>().IsPublisher(uid),
+    };
+
+    private static bool IsShort(string? json) => json == null || json.Length <= Limits.TextLength;
+
+    private Reply Read(Call call)
+    {
+        string path = PathOf(call.Tail);
+        if (!MayRead(call.UserId, path))
+            throw Denied;
+
+        var (known, since) = (call.Query("unless"), Backend.Setup.Time.GetTimestamp());
+        return Reply.When(Topic + path, () =>
+        {
+            var value = ValueAt(path);
+            return TagOf(value) != known || Backend.Setup.Time.GetElapsedTime(since) >= Backend.Setup.Heartbeat ? Snapshot(value) : null;
+        });
+    }
+
+    private Reply Snapshot(JToken value, int status = 200) =>
+        Reply.Json(new { tag = TagOf(value), value, heartbeat = Backend.Setup.Heartbeat.TotalSeconds }, status);
+
+    private Reply Write(Call call, List<(string Path, JToken Value)> writes)
+    {
+        // Or the outcome would tell what stands there.
+        string top = PathOf(call.Tail);
+        if (!MayRead(call.UserId, top))
+            throw Denied;
+
+        if (call.Query("if") is { } tag && ValueAt(top) is var present && TagOf(present) != tag)
+            return Snapshot(present, 412);
+
+        long room = Limits.StoredBytes;
+        foreach (var (path, value) in writes)
+        {
+            // Each leaf holds its whole path, so a small body can stand for very many bytes.
+            var changes = ChangesOf(path, LeavesOf(path, value)
+                .Select(leaf => (room -= leaf.Path.Length + leaf.Json.Length) >= 0 ? leaf : throw Refusal.TooLarge()));
+            if (!changes.All(change => MayWrite(call.UserId, change)))
+                throw Denied;
+
+            Apply(path, changes, call.UserId);
+        }
+
+        // Whoever is over the limit must still be able to remove.
+        if (room < Limits.StoredBytes)
+            Backend.CheckRoom(call.UserId);
+
+        return Reply.Success();
+    }
+
+    private List<(string Path, string Json)> Stored(string path) =>
+        Data.Rows($"SELECT path, json FROM hosted_leaves WHERE {Branch} ORDER BY path", row => (row.GetString(0), row.GetString(1)), path);
+
+    private JToken ValueAt(string path)
+    {
+        var top = new JObject();
+        foreach (var leaf in Stored(path))
+        {
+            if (leaf.Path == path)
+                return new JRaw(leaf.Json);
+
+            string[] names = leaf.Path[(path.Length + 1)..].Split('/');
+            names[..^1].Aggregate(top, (node, name) => (JObject)(node[name] ??= new JObject()))[names[^1]] = new JRaw(leaf.Json);
+        }
+
+        return top.HasValues ? top : JValue.CreateNull();
+    }
+
+    private List<Change> ChangesOf(string path, IEnumerable<(string Path, string Json)> leaves)
+    {
+        var (after, before) = (leaves.ToDictionary(), Stored(path).ToDictionary());
+
+        // A leaf above gives way to what is written below it.
+        for (int end = path.LastIndexOf('/'); end > 0 && after.Count > 0; end = path.LastIndexOf('/', end - 1))
+        {
+            if (Data.Text("SELECT json FROM hosted_leaves WHERE path = $1", path[..end]) is { } json)
+                before[path[..end]] = json;
+        }
+
+        return [.. before.Keys.Union(after.Keys).Select(leaf => new Change(leaf, before.GetValueOrDefault(leaf), after.GetValueOrDefault(leaf)))];
+    }
+
+    private void Apply(string path, List<Change> changes, string writer)
+    {
+        foreach (var change in changes)
+        {
+            if (change.New == null)
+                Data.Run("DELETE FROM hosted_leaves WHERE path = $1", change.Path);
+            else
+                Data.Run("INSERT OR REPLACE INTO hosted_leaves VALUES ($1, $2, $3)", change.Path, change.New, writer);
+        }
+
+        if (changes.Count > 0)
+            Backend.Touch(topic => IsWithin(topic, Topic + path) || IsWithin(Topic + path, topic));
+    }
+
+    private IEnumerable<string> SendPush(IReadOnlyList<string> words)
+    {
+        if (!Backend.Get<HostedUsers>().Exists(words[0]))
+            throw new OperatorError($"there is no hosted user '{words[0]}'");
+
+        // Names that sort in the order of sending.
+        long count = Data.Number("SELECT max(rowid) FROM hosted_leaves");
+        string path = string.Create(CultureInfo.InvariantCulture, $"{Push}/{words[0]}/{Now.ToUnixTimeMilliseconds():D15}-{count:D10}");
+        var message = new JObject { ["title"] = Limits.Text(words[1]), ["text"] = Limits.Text(words[2]) };
+        Apply(path, ChangesOf(path, LeavesOf(path, message)), writer: "");
+        return ["The message is on its way."];
+    }
+}
