@@ -7,14 +7,18 @@ public static class EventScreens
 {
     public static Screens All => new()
     {
+        Pages = [new(nameof(EventPage), EventPage.Layout)],
+        Popups =
+        [
+            new(nameof(EventAlarmPopup), EventAlarmPopup.Layout),
+            new(nameof(ZoomPopup), ZoomPopup.Layout),
+        ],
         NotBuilt =
         [
             NotBuiltPopup.Named("InputNamePopup", result: null),
             NotBuiltPopup.Named("NewWeekendFailPopup", result: null),
             NotBuiltPopup.Named("WeekendNoticePopup", result: null),
             NotBuiltPopup.Named("WeekendResultPopup", result: null),
-            NotBuiltPopup.Named("EventAlarmPopup", result: false),
-            NotBuiltPopup.Named("ZoomPopup", result: false),
             NotBuiltPopup.Named("WeekendHelpPopup", result: false),
             NotBuiltPopup.Named("WeekendIntroducePopup", result: false),
             NotBuiltPopup.Named("WeekendNameInputPopup", result: false),

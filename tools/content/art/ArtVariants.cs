@@ -14,16 +14,21 @@ public static class ArtVariants
         ("pine", ["#4FB58A", "#1F7F62", "#0F4B3F"]),
     ];
 
+    /// <summary>The egg is violet as drawn, and has a golden band.</summary>
+    private static readonly (string Name, string[] Colors)[] EggDyes = [("coral", Coral), Dyes[1], Dyes[3], Dyes[4]];
+
     /// <summary>The picture itself and all that are made of it.</summary>
     public static IEnumerable<(string Name, string Svg)> Of(string name, string svg) => name switch
     {
-        "icon_chocolate" or "icon_ornament" => [(name, svg), .. Dyes.Select(dye => ($"{name}_{dye.Name}", Dyed(svg, dye.Colors)))],
+        "icon_chocolate" or "icon_ornament" =>
+            [(name, svg), .. Dyes.Select(dye => ($"{name}_{dye.Name}", Dyed(svg, Coral, dye.Colors)))],
+        "icon_egg" => [(name, svg), .. EggDyes.Select(dye => ($"{name}_{dye.Name}", Dyed(svg, Dyes[0].Colors, dye.Colors)))],
         _ when name.StartsWith("emblem_team_", StringComparison.Ordinal) => [(name, svg), .. Cut(name, svg)],
         _ => [(name, svg)],
     };
 
-    private static string Dyed(string svg, string[] colors) =>
-        Coral.Zip(colors).Aggregate(svg, (text, swap) => text.Replace(swap.First, swap.Second));
+    private static string Dyed(string svg, string[] own, string[] colors) =>
+        own.Zip(colors).Aggregate(svg, (text, swap) => text.Replace(swap.First, swap.Second));
 
     /// <summary>A team's badge is any figure on any shield. In an emblem's file the figure is the one group, after the shield.</summary>
     private static (string, string)[] Cut(string name, string svg)

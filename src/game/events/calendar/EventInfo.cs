@@ -1,3 +1,5 @@
+using Lexiglade.Look;
+
 namespace Lexiglade.Events;
 
 /// <summary>One season's event: when it runs, what it pays, and the words and art that it is shown with. Its dates are local.</summary>
@@ -28,4 +30,13 @@ public sealed record EventInfo(
     string endPushMessage)
 {
     public bool IsActivated => Run.Clock.Now >= startDate && Run.Clock.Now <= endDate;
+
+    /// <summary>Of its ribbons and plates: they are cut from the kit's paper, so the name of its ribbon stands for a colour.</summary>
+    public Tone Tone => labelSprite switch
+    {
+        "icon_event_val_ribbon" => Tone.Rose,
+        "icon_event_easter_ribbon" => Tone.Violet,
+        "image_label_orange" => Tone.Pumpkin,
+        _ => Tone.Coral,
+    };
 }

@@ -30,6 +30,7 @@ public sealed partial class AnswerBoard : Component
         vellum.Owner.Active = dailyBg.Owner.Active = dailyText.Owner.Active = false;
         clearConfetti.Clear();
         coinObject = null;
+        InitEvent();
         Pooled.ReleaseAll(answerObjectList);
     }
 
@@ -74,6 +75,8 @@ public sealed partial class AnswerBoard : Component
         var answer = answerObjectList.Find(answer => answer.word == word);
         if (word is DailyWord)
             answer?.DailyClear(isLoad);
+        else if (word is EventWord && answer != null)
+            ClearOnPicture(answer, isLoad);
         else
             answer?.NormalClear(isLoad);
     }
@@ -91,6 +94,7 @@ public sealed partial class AnswerBoard : Component
     public void ClearAnimation()
     {
         panel.TweenY(Height * 1.06f, .2).OnComplete(SetClearEffect);
+        eventObj?.HideButton();
         if (dailyText.Owner.Active)
             content.TweenOpacity(0, .2);
     }

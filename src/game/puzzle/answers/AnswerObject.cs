@@ -2,8 +2,8 @@ using Lexiglade.Look;
 
 namespace Lexiglade.Puzzle;
 
-/// <summary>One answer in the list: a plate with tiles, or a gap in the daily passage.</summary>
-public sealed class AnswerObject : Pooled
+/// <summary>One answer in the list: a plate with tiles, a gap in the daily passage, or a word on a picture.</summary>
+public sealed partial class AnswerObject : Pooled
 {
     private const string OverlapId = "AnswerObject_Overlap";
     private const float HighlightRim = 9;
@@ -33,7 +33,10 @@ public sealed class AnswerObject : Pooled
 
     public override void Init()
     {
+        Tweens.Kill(this);
         Tweens.Kill(body);
+        Owner.Scaled(1);
+        eventPlate?.Hidden();
         body.At(0, 0).Scaled(1);
         tapArea.Enabled = plate.Owner.Active = countText.Owner.Active = highlight.Owner.Active = false;
         held?.Init();
@@ -44,14 +47,14 @@ public sealed class AnswerObject : Pooled
     {
         Owner.Sized(AnswerRows.PlateWidth(answer.Length), AnswerRows.PlateHeight);
         (plate.Tone, plate.Owner.Active) = (Tone.Of(RoreZururo.AnswerColor), true);
-        Hold(new AnswerWord(), answer);
+        Hold(new AnswerWord(), answer, body);
     }
 
     /// <param name="width">The room that the passage leaves for it.</param>
     public void SetDaily(string answer, float width)
     {
         Owner.Sized(width, AnswerBoard.PassageSize);
-        Hold(new DailyWord(), answer);
+        Hold(new DailyWord(), answer, body);
         (countText.Value, countText.Owner.Active) = ($"{answer.Length}", true);
         countText.Owner.BringToFront();
     }
@@ -102,11 +105,11 @@ public sealed class AnswerObject : Pooled
             highlight.TweenOpacity(1, .25);
     }
 
-    private void Hold(ListedWord listed, string answer)
+    private void Hold(ListedWord listed, string answer, SceneObject parent)
     {
         (held, Owner.Name) = (listed, answer.ToUpperInvariant());
         listed.SetAnswer(answer);
-        listed.SetObject(body);
+        listed.SetObject(parent);
     }
 
     private void ShowFound(bool isLoad)

@@ -38,6 +38,9 @@ public sealed class Flourish(Particles particles, Image icon) : Pooled
 
     public static void Stardust(SceneObject cell) => Play(cell, Stars, burst: 9);
 
+    public static void Hearts(SceneObject letter) =>
+        Play(letter, FlyingLeaves with { Arts = Sprites.Find("icon_heart") is { } heart ? [heart.ToArt(new Vector2(30))] : [] }, burst: 4);
+
     public static void Bulb(SceneObject letter) =>
         Play(letter, Glitter, burst: 5).ShowIcon("bulb", 46, new Vector2(0, 6), BulbShines - .1f);
 

@@ -8,8 +8,10 @@ public sealed class LetterFlights : Component
     /// <summary>By then the last letter has landed, however long the word.</summary>
     public const float Takes = .5f;
 
+    public const float ApartToPicture = .1f;
+
     private const float Apart = .04f, MostSpread = .2f;
-    private const float ListedSize = 32, BonusSize = 36;
+    private const float ListedSize = 32, BonusSize = 36, PictureSize = 44;
 
     private readonly List<LetterText> flying = [];
 
@@ -26,6 +28,21 @@ public sealed class LetterFlights : Component
             places[i].LandIn(Launch(found.BlockOf(i), i, places.Count, RoreZururo.AnswerColor, places[i].Owner, ListedSize));
     }
 
+    /// <summary>On a picture all letters fly to the middle of their word, and each goes up there in the season's confetti.</summary>
+    public void ToPicture(BoardWord found, EventWord listed)
+    {
+        var goal = listed.Letters[0].Owner.Parent!;
+        for (int i = listed.Letters.Count - 1; i >= 0; i--)
+        {
+            var letter = TakeLetter(found.BlockOf(i), RoreZururo.AnswerColor);
+            letter.Fly(found.BlockOf(i).Owner, goal, PictureSize, Takes).Delay(ApartToPicture * i).OnComplete(() =>
+            {
+                letter.EventEffect();
+                Land(letter);
+            });
+        }
+    }
+
     /// <summary>The selected letters fly to the button of the bonus words.</summary>
     public void ToBonus(IReadOnlyList<LetterBlock> cells, BonusWordButton button)
     {
@@ -36,19 +53,26 @@ public sealed class LetterFlights : Component
     /// <returns>In how many seconds it lands: the landing is arranged now, so that the frames in the air allocate nothing.</returns>
     private float Launch(LetterBlock cell, int number, int count, Color color, SceneObject goal, float size)
     {
+        var letter = TakeLetter(cell, color);
+        float apart = Math.Min(Apart, MostSpread / Math.Max(1, count - 1));
+        float waits = apart * number, flies = Takes - apart * (count - 1);
+        letter.Fly(cell.Owner, goal, size, flies).Delay(waits).OnComplete(() => Land(letter));
+        return waits + flies;
+    }
+
+    private LetterText TakeLetter(LetterBlock cell, Color color)
+    {
         var letter = ObjectPoolManager.Take<LetterText>(Owner);
         letter.Init();
         letter.SetLetter(cell.letter);
         letter.SetLetterColor(color);
         flying.Add(letter);
+        return letter;
+    }
 
-        float apart = Math.Min(Apart, MostSpread / Math.Max(1, count - 1));
-        float waits = apart * number, flies = Takes - apart * (count - 1);
-        letter.Fly(cell.Owner, goal, size, flies).Delay(waits).OnComplete(() =>
-        {
-            flying.Remove(letter);
-            letter.Release();
-        });
-        return waits + flies;
+    private void Land(LetterText letter)
+    {
+        flying.Remove(letter);
+        letter.Release();
     }
 }

@@ -1,3 +1,4 @@
+using Lexiglade.Events;
 using Lexiglade.Look;
 
 namespace Lexiglade.Puzzle;
@@ -24,6 +25,17 @@ public sealed class LetterText(Labelled tile) : Pooled
 
     public void SetLetter(string letter) => tile.Value = letter;
     public void SetLetterColor(Color color) => tile.Label.Color = color.Mix(Palette.Depth, .2f);
+
+    /// <summary>It has reached a picture, and turns into hearts for Valentine and into stars otherwise.</summary>
+    public void EventEffect()
+    {
+        if (EventManager.eventInfo?.eventType == EVENT_TYPE.VALENTINE)
+            Flourish.Hearts(Owner);
+        else
+            Flourish.Stardust(Owner);
+
+        SetLetter("");
+    }
 
     /// <summary>Lifts off a cell and hops to a goal on a low arc, turning to a size that is given in the goal's own units.</summary>
     public Tween Fly(SceneObject cell, SceneObject goal, float size, float seconds)

@@ -4,6 +4,8 @@ namespace Lexiglade.Puzzle;
 
 public partial class PlayBoard
 {
+    private const float TypedY = 438, TypedBelowPictureY = 466;
+
     private BoardSheet sheet = null!;
 
     /// <summary>The sheet and the papers of the cells, which fade as one.</summary>
@@ -42,6 +44,6 @@ public partial class PlayBoard
         letters = root.Child("Letters");
         magicEffect = WandEffect.Build(square);
 
-        inputText = layer.Child("Input").Put(360, 438).Typed("Typed", "", Color.Grey).Hidden();
+        inputText = layer.Child("Input").Put(360, TypedY).Typed("Typed", "", Color.Grey).Hidden();
     }
 }

@@ -144,6 +144,7 @@ public partial class PlayBoard
     {
         inputText.Tone = Tone.Of(SwipeColor);
         inputText.Value = LettersOf(selectedLetterBlockList);
+        inputText.Owner.Parent!.Put(360, RoreZururo.IsPictureEvent ? TypedBelowPictureY : TypedY);
         inputText.Owner.Active = true;
     }
 

@@ -14,7 +14,12 @@ public partial class RoreZururo
     public static Color ChapterColor => ColorOfChapter(Math.Max(0, Progress.currPackIndex));
 
     /// <summary>The colour of the answers' plates, and of the letters that fly to them.</summary>
-    public static Color AnswerColor => gameMode == GAME_MODE.NORMAL ? ChapterColor : ColorOfChapter(0);
+    public static Color AnswerColor => gameMode switch
+    {
+        GAME_MODE.NORMAL => ChapterColor,
+        GAME_MODE.EVENT when EventManager.eventInfo is { } season => season.Tone.Face,
+        _ => ColorOfChapter(0),
+    };
 
     /// <summary>The level's answers lie on a picture, not in rows.</summary>
     public static bool IsPictureEvent =>

@@ -8,7 +8,7 @@ namespace Lexiglade.Puzzle;
 // An answer is found: it is booked at once, then its letters fly to their place.
 public partial class PlayPage
 {
-    private const float LettersLandAfter = .6f, CoinFlight = .5f;
+    private const float LettersLandAfter = .6f, EventEffectLingers = .15f, CoinFlight = .5f;
     private const int PraiseEvery = 3;
 
     private void ClearAnswer(BoardWord word)
@@ -90,8 +90,7 @@ public partial class PlayPage
         bool holdsTutorial = gameState == GAME_STATE.TUTORIAL_WAIT;
         if (listed != null)
         {
-            flights.ToAnswer(word, listed);
-            yield return Wait.Seconds(LettersLandAfter);
+            yield return Wait.Seconds(SendLetters(word, listed));
             if (listed.CheckHintUsed() && !IsPictureEvent)
                 listed.InitHint();
 
@@ -117,6 +116,19 @@ public partial class PlayPage
         SetDictionaryButton(.2f);
         if (holdsTutorial)
             NextTutorialStep();
+    }
+
+    /// <returns>After how many seconds the word is shown as found.</returns>
+    private float SendLetters(BoardWord word, ListedWord listed)
+    {
+        if (listed is not EventWord onPicture)
+        {
+            flights.ToAnswer(word, listed);
+            return LettersLandAfter;
+        }
+
+        flights.ToPicture(word, onPicture);
+        return LetterFlights.ApartToPicture * word.answer.Length + LettersLandAfter + EventEffectLingers;
     }
 
     /// <summary>Shows coins that are in the wallet already on their way from these tiles.</summary>

@@ -1,11 +1,8 @@
 namespace Lexiglade.Puzzle;
 
-// Where the weekend game and the seasons' pictures take over from the common flow. No page leads there yet, so none has a body.
+// Where the weekend game takes over from the common flow. No page leads there yet, so none has a body.
 public partial class PlayPage
 {
-    /// <summary>Lays the answers on the picture of the running season.</summary>
-    partial void LoadEventPicture();
-
     /// <summary>Binds the generated board of the current step; the first also sets up clock and score.</summary>
     partial void LoadWeekendBoard();
 

@@ -12,6 +12,7 @@ public partial class PlayPage
 
     private PaperButton settingButton = null!, dictionaryButton = null!, rewardButton = null!;
     private Text levelText = null!;
+    private EventTitle eventTitle = null!;
     private CoinBar coinBar = null!;
     private BonusWordButton bonusWordButton = null!;
     private ItemButton wandButton = null!, magnifierButton = null!, bulbButton = null!;
@@ -33,6 +34,7 @@ public partial class PlayPage
         var page = PageCanvas.Owner;
         settingButton = Wired(page.CornerButton("Setting"));
         levelText = page.PageTitle("");
+        eventTitle = new EventTitle(levelText);
         coinBar = CoinBar.AddTo(page);
         Wired(coinBar.pill.Button);
 

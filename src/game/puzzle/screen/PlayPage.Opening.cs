@@ -49,6 +49,9 @@ public partial class PlayPage
             TZLPopupManager.Prepare(popup);
             yield return Wait.NextFrame;
         }
+
+        if (IsPictureEvent)
+            ZoomPopup.Prepare();
     }
 
     private void BeginPlay()

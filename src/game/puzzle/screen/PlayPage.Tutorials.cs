@@ -40,14 +40,19 @@ public partial class PlayPage
 
     private void EventTutorialCheck(int level)
     {
-        if (level == 1 && Season == EVENT_TYPE.VALENTINE)
-            TeachSwiping();
+        // A board that is taken up again may have the lesson's word behind it.
+        if (level != 1 || Season != EVENT_TYPE.VALENTINE || playBoard.boardWordList[0].isClear)
+            return;
+
+        // The picture stays in the light too: the lesson is that its things are the words.
+        Lift(answerBoard);
+        TeachSwiping(afterwards: lesson?.PutBack);
     }
 
-    private void TeachSwiping()
+    private void TeachSwiping(Action? afterwards = null)
     {
         (gameState, tutorialStep) = (GAME_STATE.TUTORIAL_PLAY, 0);
-        Lift(playBoard);
+        Lift(playBoard, afterwards);
         tutorial.Darken();
         SetTutorialAnimation();
     }
@@ -57,7 +62,9 @@ public partial class PlayPage
         var word = playBoard.boardWordList[tutorialStep];
         string answer = word.answer.ToUpperInvariant();
         string request = tutorialStep == 0 ? $"Swipe the word \"{answer}\"" : $"Now, Swipe diagonally \"{answer}\"";
-        tutorial.ShowSwipe(request, word.BlockOf(0).Owner.Position, word.BlockOf(answer.Length - 1).Owner.Position, currLevel.size, delay);
+        var (first, last) = (word.BlockOf(0).Owner.Position, word.BlockOf(answer.Length - 1).Owner.Position);
+        var thing = IsPictureEvent ? answerBoard.answerObjectList[tutorialStep].Owner : null;
+        tutorial.ShowSwipe(request, first, last, currLevel.size, delay, thing);
     }
 
     private void UpdateSwipeTutorial()

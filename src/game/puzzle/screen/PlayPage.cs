@@ -160,6 +160,7 @@ public sealed partial class PlayPage : TZLPageHandler
 
         BgManager.Instance.Init();
         BgManager.Instance.SetBg(packIndex, BackgroundKind(gameMode));
+        eventTitle.Show(null);
         banners.Init();
         flights.Init();
         InitTutorial();
@@ -213,8 +214,9 @@ public sealed partial class PlayPage : TZLPageHandler
         {
             GAME_MODE.NORMAL => $"Level {levelNumber}",
             GAME_MODE.DAILY => "Daily Puzzle",
-            _ => isEditorMode ? "" : EventManager.eventInfo?.eventName ?? "",
+            _ => "",
         };
+        eventTitle.Show(gameMode == GAME_MODE.EVENT && !isEditorMode ? EventManager.eventInfo : null);
 
         if (gameMode == GAME_MODE.DAILY)
             answerBoard.SetDailyBoard(level.clue, level.daily ?? "", level.answers);
@@ -227,5 +229,11 @@ public sealed partial class PlayPage : TZLPageHandler
             && packIndex >= FirstCoinPack && levelIndex is EarlyCoinLevel or LateCoinLevel;
         if (isCoinMode)
             answerBoard.SetCoinAnswerObject(packIndex);
+    }
+
+    private void LoadEventPicture()
+    {
+        answerBoard.SetEventBoard(levelIndex, currLevel.answers);
+        answerBoard.Owner.PrepareArt();
     }
 }

@@ -28,7 +28,8 @@ public sealed partial class TutorialStage : Component
     }
 
     /// <summary>The hand draws a word between two places of the world, again and again.</summary>
-    public void ShowSwipe(string words, Vector3 first, Vector3 last, int cellsAcross, float delay)
+    /// <param name="thing">The word's place on a picture: the bubble then stands higher, and points there.</param>
+    public void ShowSwipe(string words, Vector3 first, Vector3 last, int cellsAcross, float delay, SceneObject? thing = null)
     {
         Tweens.Kill(HandId);
         var (from, to) = (Owner.ToLocal(first.XY()), Owner.ToLocal(last.XY()));
@@ -36,7 +37,8 @@ public sealed partial class TutorialStage : Component
         Tweens.After(delay, () =>
         {
             Darken();
-            Say(words, top: 262, height: 110, width: 520, new Vector2(360, 800), withOk: false);
+            var (top, height) = thing == null ? (262, 110) : (134, 92);
+            Say(words, top, height, width: 520, thing?.CentreOnStage() ?? new(360, 800), withOk: false);
             hand.Turned(-8).Scaled(1).Owner.Active = trail.Owner.Active = true;
             Show(0);
             Slide(0);

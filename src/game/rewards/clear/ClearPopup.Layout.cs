@@ -9,7 +9,7 @@ public partial class ClearPopup
     // The sheet begins short, and grows downwards for one button or for two.
     private const float SheetTop = 540, ShortSheetBottom = 1004, SheetBottom = 1140, LongSheetBottom = 1226;
     private const float RowY = 912, BoxX = 536, OpenBoxX = 518, NextY = 1052, RewardY = 1030, ContinueY = 1146;
-    private const float PrizeSize = 96;
+    private const float PrizeSize = 96, EventItemSize = 180;
 
     /// <summary>Where there are videos there is a banner too, at the foot of the stage.</summary>
     private const float RoomForBanner = 60;
@@ -87,8 +87,12 @@ public partial class ClearPopup
 
     private void LayOutEvent(SceneObject block)
     {
-        eventItem = block.Child("Item").Add<Image>();
-        eventNext = NextButton(block, "CLAIM", NextY);
+        block.Leaves(wide: 350, high: 150, count: 26).Put(360, SheetTop);
+        var panel = block.Popup(SheetTop, SheetBottom, "Level clear!", close: false).Owner;
+        panel.Rays(200, Tone.Marigold.Top, opacity: .9f).Put(360, 800);
+        panel.Sprigs(170, 96).Put(360, 850);
+        eventItem = panel.Child("Item").Sized(EventItemSize, EventItemSize).Put(360, 800).Add<Image>();
+        eventNext = NextButton(panel, "CLAIM", NextY);
     }
 
     private TextButton NextButton(SceneObject parent, string label, float y) =>

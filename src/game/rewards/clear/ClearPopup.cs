@@ -121,10 +121,8 @@ public sealed partial class ClearPopup : TZLPopupHandler
 
     private void EnterEvent()
     {
-        var season = EventManager.eventInfo;
-        eventItem.Sprite = SpriteManager.Instance.GetSprite(season?.itemSprite);
-        eventItem.SetNativeSize();
-        eventItem.Owner.At(0, season?.eventType == EVENT_TYPE.EASTER ? 0 : 50).Scaled(0);
+        eventItem.Owner.Scaled(0);
+        eventItem.Sprite = SpriteManager.Instance.GetSprite(EventManager.eventInfo?.itemSprite);
         ShowBlock(eventBlock, eventNext);
         StartRoutine(EventOpening());
     }

@@ -18,6 +18,7 @@ public partial class MainPage
     private SceneObject bannerObjs = null!, dataSyncObj = null!, letterTiles = null!, dailyMissionProgress_max = null!;
     private SideCard starterObj = null!, weeklyObj = null!, wordMasterObj = null!, dailyMissionBanner = null!, eventButtonObj = null!;
     private ProgressBar dailyMissionProgress = null!;
+    private Badge eventLabel = null!;
     private long shownSecond;
 
     private static QuestController Quest => DailyMissionQuestInstance.DailyQuestInstance;
@@ -154,6 +155,7 @@ public partial class MainPage
 
         Tweens.Kill(EventButtonAni);
         eventButtonObj.Picture.Scaled(1).Sprite = SpriteManager.Instance.GetSprite(running.mainIcon);
+        eventLabel.Tone = running.Tone;
         bool isKnown = Preferences.Get(EventManager.LastSeenKey, -1) == (int)running.eventType;
         if (isKnown && Preferences.Get(EventManager.VisitedKey, 0) == 0)
             Beckon(eventButtonObj.Picture.Owner, swings: 2, EventButtonAni);

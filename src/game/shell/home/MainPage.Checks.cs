@@ -86,10 +86,11 @@ public partial class MainPage
 
     private static IEnumerator<Wait> CheckEvent()
     {
-        if (RunningEvent is not { } running || (int)running.eventType == Preferences.Get(EventManager.LastSeenKey, -1))
+        // Also while its levels are closed: each season brings its own offer.
+        if (!EventManager.CheckEvent() || EventManager.GetPackIndex() == Preferences.Get(EventManager.LastSeenKey, -1))
             yield break;
 
-        Preferences.Set(EventManager.LastSeenKey, (int)running.eventType);
+        Preferences.Set(EventManager.LastSeenKey, EventManager.GetPackIndex());
         Preferences.Set(Sale.HolidayShownKey, 0);
     }
 

@@ -106,6 +106,8 @@ public partial class MainPage
         dataSyncObj = Wired(SideCard.Build(bannerObjs, "DataSync", "cloud_save", Tone.Leaf, "Save")).Owner;
         eventButtonObj = Wired(SideCard.Build(bannerObjs, "Event", "ornament", Tone.Sky));
 
+        eventLabel = eventButtonObj.Face.Badge("Label", "EVENT", Tone.Coral, size: 18).At(0, 58);
+        eventButtonObj.Picture.Sized(72, 72).At(0, 1);
         dailyMissionBanner.Picture.Sized(68, 68).At(0, 14);
         dailyMissionProgress = dailyMissionBanner.Face.ProgressBar("Progress", 80, 15, Tone.Marigold).At(0, -29);
         dailyMissionProgress_max = dailyMissionBanner.Face.Icon("Complete", "check", 36).At(44, 44).Owner;

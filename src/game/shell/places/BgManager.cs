@@ -16,6 +16,9 @@ public sealed class BgManager : Tessel.Singleton<BgManager>
     /// <summary>The next chapter's scene is drawn ahead once a level has had so many seconds to open undisturbed.</summary>
     private const double LooksAheadAfter = 4;
 
+    /// <summary>By event pack: letters, eggs, the harvest, pumpkins, the market, gifts.</summary>
+    private static readonly int[] EventScenes = [3, 1, 6, 4, 5, 2];
+
     private Backdrop backdrop = null!;
     private PlaceEffect effect = null!;
     private Tween? lookingAhead;
@@ -27,6 +30,8 @@ public sealed class BgManager : Tessel.Singleton<BgManager>
     public static Task Prepare(int index, string type) => Backdrop.Prepare(PictureOf(index, type));
 
     public static string PictureOfChapter(int index) => PictureOf(index, "play");
+
+    public static string PictureOfEvent(int pack) => PictureOf(pack, "event");
 
     public void Init() => backdrop.Scene = "";
 
@@ -59,8 +64,12 @@ public sealed class BgManager : Tessel.Singleton<BgManager>
         effect = canvas.Layer("Effect").Add<PlaceEffect>();
     }
 
-    private static string PictureOf(int index, string type) =>
-        LoadSprite.CpSpriteLoad("Bg", type == "home" ? "bg_home" : $"bg_{type}_{index % Places + 1}") ?? "";
+    private static string PictureOf(int index, string type) => LoadSprite.CpSpriteLoad("Bg", type switch
+    {
+        "home" => "bg_home",
+        "event" or "event_2" => $"bg_event_{EventScenes.ElementAtOrDefault(index)}",
+        _ => $"bg_{type}_{index % Places + 1}",
+    }) ?? "";
 
     private void LookAhead(int index)
     {

@@ -36,6 +36,8 @@ public static class SpriteNames
         ("icon_pumpkin", ["bg_shoplist_hal", "image_halloween_offer"]),
         ("icon_ornament", ["btn_xmas_main", "obj_ornament_clear"]),
         ("icon_holly", ["img_hollyberry"]),
+        .. Enumerable.Range(1, 16).Select(level => ($"event_valentine_{level:00}", new[] { $"image_val_{level:00}" })),
+        .. Enumerable.Range(1, 14).Select(level => ($"event_easter_{level:00}", new[] { $"image_easter_{level:00}" })),
 
         // The marks of the daily missions: large, at the end of a bar, and to both sides of the large one.
         ("mission_a", ["mission_monday", "mission_monday_small", "mission_monday_mirror"]),

@@ -1,0 +1,189 @@
+using Lexiglade.Look;
+using Lexiglade.Puzzle;
+using Lexiglade.Rewards;
+using Lexiglade.Store;
+using Tessel;
+
+namespace Lexiglade.Events;
+
+/// <summary>The progress of an event: a thing to collect for each level, and a gift at each milestone.</summary>
+public abstract partial class SeasonUI(EventInfo season, CoinBar coinBar) : Component
+{
+    private const string LightId = "EventItemEffect";
+    private const float ItemStartScale = 1.3f, CurtainOpacity = .8f, FadeSeconds = .2f;
+
+    private bool isGain;
+
+    /// <summary>The level that is to be played, or the one whose thing is about to be collected.</summary>
+    public int objIndex { get; private set; } = -1;
+
+    /// <summary>The milestone whose gift is being opened; -1 for none.</summary>
+    public int boxIndex { get; private set; } = -1;
+
+    /// <summary>All levels are cleared.</summary>
+    public bool isClear { get; private set; }
+
+    /// <summary>Where the won thing appears, from the middle of the stage.</summary>
+    protected virtual Vector2 ItemStart => new(0, 50);
+
+    private Data.Level[] Levels => Root.Data.events[(int)season.eventType].levels;
+
+    /// <summary>Shows the stored progress. A milestone that is owed is paid at once; all that follows is for the eye.</summary>
+    /// <param name="isReward">A level has just been cleared, and its thing flies to its place.</param>
+    public void SetCurrEventData(bool isReward)
+    {
+        Stop();
+        int cleared = Levels.Count(level => level.record.state == ProgressState.Cleared);
+        isGain = isReward && cleared > 0;
+        (objIndex, isClear) = (isGain ? cleared - 1 : cleared, EventManager.CheckClear());
+
+        int[] paid = Milestones.PayOwed(season, cleared);
+        boxIndex = paid.LastOrDefault(-1);
+
+        contentText.Value = cleared == Levels.Length ? season.eventCompleteDescription : season.eventContent;
+        (playButton.Label.Value, playButton.Tone) = isClear ? ("CLOSE", Tone.Leaf) : ("PLAY", Tone.Marigold);
+        progress.Share = (float)objIndex / Levels.Length;
+        foreach (var (i, thing) in Objects.Index())
+            thing.Set(i < objIndex ? SeasonObject.Collected : i == objIndex ? SeasonObject.Current : SeasonObject.Locked);
+
+        foreach (var (i, goal) in goals.Index())
+            goal.Init(isTaken: i != boxIndex && Milestones.IsPaid(season, i));
+
+        ResetReward();
+        if (!isGain)
+            Objects.ElementAtOrDefault(objIndex)?.Animation();
+
+        if (isGain || boxIndex >= 0)
+            StartRoutine(Celebrate(paid.Sum(index => season.eventCoins[index])));
+    }
+
+    /// <summary>Ends all that is under way. Nothing is lost: the next entry shows what is stored.</summary>
+    public void Stop()
+    {
+        StopRoutines();
+        Tweens.Kill(LightId);
+        foreach (var thing in Objects)
+            thing.StopAnimation();
+    }
+
+    public void OnButton(SceneObject button)
+    {
+        if (button.Name == "Play")
+            Play();
+        else if (button.Name == "Claim")
+            StartRoutine(Collect());
+
+        TZLSound.Play("btn");
+    }
+
+    private void Play()
+    {
+        // Counted by days, a level may be asked for that the event does not have.
+        int level = EventManager.GetLevelIndex();
+        if (isClear || level < 0 || level >= Levels.Length)
+            TZLPageManager.Change("MainPage");
+        else
+            PlayPage.ChangeTo(EventManager.GetPackIndex(), level, GAME_MODE.EVENT);
+    }
+
+    private void ResetReward()
+    {
+        object[] moving = [progress, black, itemSprite.Owner, itemObj, itemBg, giftBoxEffect, claimButton];
+        foreach (object piece in moving)
+            Tweens.Kill(piece);
+
+        itemSprite.At(ItemStart.X, ItemStart.Y).Scaled(ItemStartScale).Owner.Active = isGain;
+        if (isGain)
+            itemSprite.Sprite = Objects[objIndex].Icon;
+
+        itemObj.Put(360, OpenBoxY).Scaled(0).Active = true;
+        itemBg.Faded(0).Turned(0);
+        itemCount.Value = "";
+        giftBoxEffect.Hidden();
+        claimButton.Scaled(0).Active = false;
+        black.Hidden();
+    }
+
+    private IEnumerator<Wait> Celebrate(int coins)
+    {
+        // Unseen at first: it only keeps the pointer off the page.
+        black.Owner.Active = true;
+        Tweens.Kill(black);
+        black.Strength = 0;
+        yield return Wait.Seconds(.5);
+
+        if (isGain)
+            yield return Wait.For(FlyItemIn());
+
+        yield return Wait.For(boxIndex < 0 ? OpenNext() : OpenGift(coins));
+    }
+
+    private IEnumerator<Wait> FlyItemIn()
+    {
+        var thing = Objects[objIndex];
+        itemSprite.Owner.TweenPosition(Owner.ToLocal(thing.Middle.XY()), 1).Ease(Ease.InBack);
+        itemSprite.Owner.TweenScale(thing.IconSize / ItemSize, 1).Ease(Ease.InBack);
+        yield return Wait.Seconds(1);
+
+        thing.Get();
+        itemSprite.Hidden();
+        sparkles.Owner.Position = thing.Middle;
+        sparkles.Play();
+        TZLSound.Play("clear_progress");
+        progress.FillTo((objIndex + 1f) / Levels.Length);
+        yield return Wait.Seconds(.5);
+    }
+
+    private IEnumerator<Wait> OpenGift(int coins)
+    {
+        var box = goals[boxIndex].Box;
+        black.FadeTo(1, FadeSeconds);
+        box.Owner.SetParent(openBoxRoot, keepPlace: true);
+        yield return Wait.Seconds(FadeSeconds);
+
+        box.Shake();
+        yield return Wait.Seconds(.65);
+
+        box.Owner.TweenPosition(Vector2.Zero, .5);
+        box.Owner.TweenScale(OpenBoxScale, .5);
+        yield return Wait.Seconds(.7);
+
+        box.Open(OpenBoxScale);
+        yield return Wait.Seconds(.3);
+
+        (giftBoxEffect.Owner.Active, giftBoxEffect.Opacity) = (true, 0);
+        giftBoxEffect.TweenOpacity(1, FadeSeconds);
+        itemObj.TweenScale(1, .3);
+        itemObj.TweenY(PrizeHeight, .3);
+        yield return Wait.Seconds(.3);
+
+        itemBg.TweenOpacity(1, FadeSeconds);
+        itemBg.Owner.TweenRotation(180, 2.5).Ease(Ease.Linear).Loops(Tween.Endless, LoopKind.AddUp).Id(LightId);
+        itemCount.Value = $"+{coins}";
+        yield return Wait.Seconds(.2);
+
+        claimButton.Active = true;
+        claimButton.TweenScale(1, FadeSeconds);
+    }
+
+    private IEnumerator<Wait> Collect()
+    {
+        claimButton.Active = false;
+        yield return Wait.For(coinBar.Collect(itemObj));
+
+        coinBar.Set();
+        goals[boxIndex].Init(isTaken: true);
+        Tweens.Kill(LightId);
+        itemObj.Active = giftBoxEffect.Owner.Active = false;
+        yield return black.FadeTo(0, FadeSeconds);
+        yield return Wait.For(OpenNext());
+    }
+
+    private IEnumerator<Wait> OpenNext()
+    {
+        black.Hidden();
+        yield return Wait.NextFrame;
+        if (isGain)
+            Objects.ElementAtOrDefault(objIndex + 1)?.Open();
+    }
+}
