@@ -7,7 +7,7 @@ using Tessel;
 namespace Lexiglade.Tests.Events;
 
 /// <summary>The seasons with their levels turned on: from the home page's button to the last gift.</summary>
-public class SeasonPlayTests
+public partial class SeasonPlayTests
 {
     private const string Valentine = "2026-02-05T12:00", Easter = "2026-04-02T12:00", Christmas = "2026-12-20T12:00";
     private const int StartCoins = 500;
@@ -156,7 +156,7 @@ public class SeasonPlayTests
             return game.Play("wait 0.5", "text EventAlarmPopup", $"tap EventAlarmPopup/Form/Panel/{button}", "gone EventAlarmPopup");
         }
 
-        Assert.Matches("(?s)CHRISTMAS EVENT.*5 days left.*has begun.*Play", Shown("start", "Button"));
+        Assert.Matches("(?si)CHRISTMAS EVENT.*5 days left.*has begun.*Play", Shown("start", "Button"));
         Assert.Equal(true, result);
         Shown("start", "Close");
         Assert.Equal(false, result);
