@@ -62,18 +62,18 @@ public class SeasonCalendarTests
     public void Reminders_tell_of_a_start_to_come_and_of_the_end_while_levels_remain()
     {
         using var game = Game.StartReturning(at: "2026-01-31T23:00");
-        Assert.Equal(
-        [
-            ("event_push_ valentine_start", "♥VALENTINE Sale is now on!! Check it out!♥", new DateTime(2026, 2, 1, 18, 0, 0)),
-            ("event_push_ valentine_end", "⌛Hurry up!VALENTINESale ends soon!☺", new DateTime(2026, 2, 13, 18, 0, 0)),
-        ], EventManager.Reminders());
+        Root.Data.gameData.record.isNotification = false;
+        Assert.DoesNotContain("VALENTINE", game.Play("pause", "reminders", "resume"));
+
+        Root.Data.gameData.record.isNotification = true;
+        string waiting = game.Play("pause", "reminders", "resume");
+        Assert.Matches("02-01.18:00.*♥VALENTINE Sale is now on!! Check it out!♥", waiting);
+        Assert.Matches("02-13.18:00.*⌛Hurry up!VALENTINESale ends soon!☺", waiting);
+        Assert.True(Preferences.Has("CX_ALARM_event_push_ valentine_start"));
 
         game.SetClock("2026-02-01T00:00");
         ClearAll();
-        Assert.Equal([null, null], EventManager.Reminders().Select(reminder => reminder.At));
-
-        Root.Data.gameData.record.isNotification = false;
-        Assert.Empty(EventManager.Reminders());
+        Assert.DoesNotContain("VALENTINE", game.Play("pause", "reminders"));
     }
 
     [Theory]

@@ -7,7 +7,7 @@ using Tessel;
 namespace Lexiglade.Tests.Events;
 
 /// <summary>The seasons with their levels turned on: from the home page's button to the last gift.</summary>
-public partial class SeasonPlayTests
+public class SeasonPlayTests
 {
     private const string Valentine = "2026-02-05T12:00", Easter = "2026-04-02T12:00", Christmas = "2026-12-20T12:00";
     private const int StartCoins = 500;
@@ -112,7 +112,7 @@ public partial class SeasonPlayTests
     public void A_found_word_fades_while_it_hides_a_thing_and_the_zoom_shows_the_picture()
     {
         using var game = OnTheTrail(Valentine, cleared: 2);
-        game.Play("tap Trail/Play", "find cream", "wait 3");
+        game.Play("tap Trail/Play", "find cream", "wait 3.5");
         var cream = Puzzle.answerBoard.answerObjectList[2].eventPlate!.Owner.Get<CanvasGroup>()!;
         Assert.Equal(.3f, cream.Opacity);
         game.Play("find cherry", "wait 3", "tap 0 240");

@@ -1,5 +1,7 @@
 using System.Globalization;
+using Corvella;
 using Lexiglade.Puzzle;
+using Lexiglade.Rewards;
 using Q7RModule.ConfigurationSystem;
 
 namespace Lexiglade.Events;
@@ -70,8 +72,21 @@ public static class EventManager
         };
     }
 
-    /// <summary>No reminder is scheduled so far: <see cref="Reminders"/> tells which are due.</summary>
-    public static void RegisterPush() { }
+    /// <summary>Schedules anew the reminders of a start that is still to come, and of the end while levels remain.</summary>
+    public static void RegisterPush()
+    {
+        if (eventInfo is not { } season || !Root.Data.gameData.record.isNotification)
+            return;
+
+        string stem = $"event_push_ {season.eventType.ToString().ToLowerInvariant()}";
+        Alarm.Unregister($"{stem}_start");
+        if (season.startDate > Run.Clock.Now.Date)
+            Alarm.Register($"{stem}_start", LocalPush.Title, season.startPushMessage, season.startDate.AddHours(StartReminderHour));
+
+        Alarm.Unregister($"{stem}_end");
+        if (!CheckClear())
+            Alarm.Register($"{stem}_end", LocalPush.Title, season.endPushMessage, season.endDate.AddHours(-EndReminderHoursAhead));
+    }
 
     /// <param name="index">0 for the start of the event, any other for its end.</param>
     public static string GetPushMessage(EVENT_TYPE type, int index, string start, string end) =>
@@ -83,21 +98,6 @@ public static class EventManager
     /// <summary>The art of a level's picture; none where there is none.</summary>
     public static string? PictureOf(int levelIndex) =>
         Shell.LoadSprite.CpSpriteLoad("Event", $"event_{EventAnswerBgPath.ToLowerInvariant()}_{levelIndex + 1:00}");
-
-    /// <summary>Each key is cancelled, and scheduled anew if it has a time.</summary>
-    internal static IEnumerable<(string Key, string Message, DateTime? At)> Reminders()
-    {
-        if (!Root.Data.gameData.record.isNotification || eventInfo is not { } season)
-            return [];
-
-        string stem = $"event_push_ {season.eventType.ToString().ToLowerInvariant()}";
-        bool isAhead = season.startDate > Run.Clock.Now.Date;
-        return
-        [
-            ($"{stem}_start", season.startPushMessage, isAhead ? season.startDate.AddHours(StartReminderHour) : null),
-            ($"{stem}_end", season.endPushMessage, CheckClear() ? null : season.endDate.AddHours(-EndReminderHoursAhead)),
-        ];
-    }
 
     private static EVENT_PLAY_TYPE ConfiguredPlayType()
     {

@@ -34,7 +34,7 @@ public sealed class EventAlarmPopup : TZLPopupHandler
 
         popup.eventTimeText = panel.Countdown("Time", "", 27).Put(360, 664);
         popup.contextText = panel.Lines("Content", "", 26).Put(360, TextY);
-        popup.button = panel.TextButton("Button", "", Tone.Marigold).Put(360, 904).OnClick(() => popup.Answer(popup.type == Start));
+        popup.button = panel.TextButton("Button", "", Tone.Marigold).Put(360, 900).OnClick(() => popup.Answer(popup.type == Start));
     }
 
     /// <param name="param">"start" or "end".</param>

@@ -26,12 +26,7 @@ public sealed class EventPage : TZLPageHandler
 
     public static void Layout(SceneObject page) => page.Add<EventPage>();
 
-    public override void Prepare(object? param)
-    {
-        BgManager.Prepare(EventManager.GetPackIndex(), BackgroundKind).Forget();
-        if (!isBuilt)
-            Build();
-    }
+    public override void Prepare(object? param) => BgManager.Prepare(EventManager.GetPackIndex(), BackgroundKind).Forget();
 
     /// <param name="param">True after a cleared level.</param>
     public override void OnWillEnter(object? param)

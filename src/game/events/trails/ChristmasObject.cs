@@ -19,6 +19,7 @@ public sealed class ChristmasObject() : SeasonObject("ChristmasObj_Shake")
         var place = hook.Child("Ball").At(0, -HangsBy);
         return hook.Add(new ChristmasObject
         {
+            Light = place.Glow(62, Palette.Sunlight, .55f).Owner,
             bgSprite = place.Figure("Locked", Size, Size, size => Arts.Dull(size, "icon_ornament_pine")).Owner.Add<CanvasGroup>(),
             openSprite = NextLook(place, index + 1, 76),
             iconSprite = place.Icon("Collected", $"ornament{Colors[index % Colors.Length]}", Size),

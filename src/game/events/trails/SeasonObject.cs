@@ -21,6 +21,9 @@ public abstract class SeasonObject(string animationId) : Component
     /// <inheritdoc cref="bgSprite"/>
     public required Image iconSprite { get; init; }
 
+    /// <summary>Shines around the collected thing.</summary>
+    public SceneObject? Light { get; init; }
+
     public string? Icon => iconSprite.Sprite;
     public float IconSize => iconSprite.Owner.Size.X;
 
@@ -38,6 +41,7 @@ public abstract class SeasonObject(string animationId) : Component
         Show(bgSprite, state == Locked);
         Show(openSprite, state == Current);
         iconSprite.Owner.Active = state == Collected;
+        Light?.Active = state == Collected;
     }
 
     /// <summary>Its thing has landed.</summary>
@@ -46,6 +50,7 @@ public abstract class SeasonObject(string animationId) : Component
         bgSprite.Hidden();
         FadeAway(openSprite);
         iconSprite.Owner.Active = true;
+        Light?.Active = true;
         var squash = new Sequence(Owner).Id(SquashId);
         foreach (float by in Squashes)
             squash.Append(Owner.TweenScale(new Vector2(1 + by, 1 - by), SquashSeconds));

@@ -53,7 +53,7 @@ public partial class AnswerBoard
         {
             SetCountText();
             foreach (var each in answerObjectList)
-                each.eventPlate?.SetFaint(each.word.isClear && HidesOpenThing(each), isLoad ? 0 : .3);
+                each.eventPlate?.SetFaint(each.word.isClear && HidesOpenThing(each), isLoad);
         });
     }
 

@@ -10,7 +10,7 @@ public sealed class EventPlate : Component
 {
     public const float Height = 32, Padding = 12;
 
-    private const float StripHeight = 13, Faint = .3f;
+    private const float StripHeight = 13, Faint = .3f, ReadFor = .6f;
 
     private CanvasGroup group = null!;
     private Figure beak = null!, strip = null!, hinted = null!;
@@ -66,7 +66,11 @@ public sealed class EventPlate : Component
     }
 
     /// <summary>A found word lets through a thing beneath it that is still to be named.</summary>
-    public void SetFaint(bool isState, double seconds) => group.TweenOpacity(isState ? Faint : 1, seconds);
+    public void SetFaint(bool isState, bool isLoad)
+    {
+        Tweens.Kill(group);
+        group.TweenOpacity(isState ? Faint : 1, isLoad ? 0 : .3).Delay(isState && !isLoad ? ReadFor : 0);
+    }
 
     private static void Pop(SceneObject plate, bool isLoad)
     {
