@@ -37,7 +37,7 @@ public sealed partial class TutorialStage : Component
         Tweens.After(delay, () =>
         {
             Darken();
-            var (top, height) = thing == null ? (262, 110) : (134, 92);
+            var (top, height) = thing == null ? (262, 110) : (148, 82);
             Say(words, top, height, width: 520, thing?.CentreOnStage() ?? new(360, 800), withOk: false);
             hand.Turned(-8).Scaled(1).Owner.Active = trail.Owner.Active = true;
             Show(0);
