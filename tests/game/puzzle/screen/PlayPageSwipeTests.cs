@@ -1,4 +1,3 @@
-using Lexiglade.Analytics;
 using Lexiglade.Puzzle;
 using Q7RModule.Core;
 using static Lexiglade.Tests.Puzzle.Playing;
@@ -112,8 +111,9 @@ public class PlayPageSwipeTests
         Root.Data.gameData.SaveContext();
         Preferences.Save();
         string bonus = Swipes(bonusWords: true)[0];
-        AnalyticsHelper.RemoveSender(game.Events);
-        AnalyticsHelper.AddSender(new KillerOnceCoinsAreGained(Coins));
+
+        // By then the wallet has asked for its save, and the emptied star has not.
+        Root.Data.gameData.OnSaveContext += _ => Run.Current.Kill();
         game.Play(bonus);
         Assert.False(game.Host.IsRunning);
 
@@ -166,14 +166,5 @@ public class PlayPageSwipeTests
         game.Play("find acorn");
         game.KillAndOpen("3 5");
         Assert.Equal(paid, Coins);
-    }
-
-    private sealed class KillerOnceCoinsAreGained(int before) : AnalyticsMockSender
-    {
-        public override void SendLog(string eventName, EventParameters eventParameters)
-        {
-            if (Coins > before)
-                Run.Current.Kill();
-        }
     }
 }
