@@ -1,5 +1,6 @@
 using Corvella;
 using Lexiglade.Device;
+using Lexiglade.Events;
 using Lexiglade.Puzzle;
 using Lexiglade.Rewards;
 using Lexiglade.Tests.PlatformCore;
@@ -72,6 +73,49 @@ public class ReminderTests
         Root.Data.gameData.record.isNotification = on;
         game.Play("pause");
         Assert.Equal((on, day), (Dates.Contains("Wed 11 18:00"), Preferences.Get("WELCOMEBACK_DAY", "")));
+    }
+
+    [Theory]
+    [InlineData("2026-02-12T12:00", true)]
+    [InlineData("2026-02-13T12:00", false)]
+    [InlineData("2026-02-14T12:00", true)]
+    public void Around_a_seasons_end_the_gift_is_not_reminded_of(string at, bool registered)
+    {
+        using var game = Game.StartReturning(at: at);
+        LocalPush.DailyRewardPush();
+        Assert.Equal(registered, Preferences.Has("CX_ALARM_Daily_reward"));
+    }
+
+    [Theory]
+    [InlineData("READY", "Welcome gift is ready")]
+    [InlineData("DONE", "Refresh your mind")]
+    public void Comeback_reminders_come_only_while_the_calendar_holds_no_season(string gift, string afterTwoWeeks)
+    {
+        using var game = Puzzle.BareGame.Start();
+        Preferences.Set("WELCOMEBACK_STATE", gift);
+        LocalPush.DormantPush();
+        Assert.Equal("Fri 13 18:00, Tue 17 18:00, Tue 24 18:00, Tue 31 18:00, Tue 7 18:00", Dates);
+        Assert.Contains(afterTwoWeeks, Reminders.Waiting[2].Text);
+
+        EventManager.Init();
+        LocalPush.DeletePush();
+        LocalPush.DormantPush();
+        Assert.Empty(Reminders.Waiting);
+    }
+
+    [Theory]
+    [InlineData("2024-06-06T20:00", 5, "Fri 7 18:00, Mon 10 10:00")]
+    [InlineData("2024-06-06T20:00", 0, "Fri 7 18:00")]
+    [InlineData("2024-06-08T20:00", 5, "Mon 10 10:00")]
+    [InlineData("2024-06-09T20:00", 5, "Mon 10 10:00, Fri 14 18:00")]
+    public void The_league_reminds_of_its_opening_and_those_who_played_of_its_results(string at, int best, string dates)
+    {
+        using var game = Game.StartReturning(level: 30, at: at);
+        Alarm.AllUnregister();
+        Root.Data.gameData.record.weekendBestScore = best;
+        FirebaseRanking.Held.Week = 1215;
+        LocalPush.WeekendPlayPush();
+        Assert.Equal(dates, Dates);
     }
 
     [Fact]
