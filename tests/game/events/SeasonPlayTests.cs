@@ -167,6 +167,15 @@ public class SeasonPlayTests
         Assert.DoesNotContain("EVENT", Shown("end", "Button"));
     }
 
+    [Fact]
+    public void A_clue_picture_is_found_by_its_word_in_any_case()
+    {
+        using var game = Game.StartReturning();
+        var emoji = ObjectPoolManager.Instance.GetObject<EmojiOjbect>(EmojiOjbect.PoolName)!;
+        emoji.Set("Heart");
+        Assert.Equal("emoji_heart", emoji.emojiSprite.Sprite);
+    }
+
     private static Game OnTheTrail(string at, int cleared = 0, string type = "SEQUENCE")
     {
         var game = Game.StartReturning(level: 10, StartCoins, at, () => Preferences.Set("Starter_Check", "Completed"));

@@ -14,6 +14,7 @@ public partial class ObjectPoolManager
         new(nameof(AnswerBlock), AnswerBlock.Layout),
         new(nameof(DailyText), DailyText.Layout),
         new(nameof(EventText), EventText.Layout),
+        new(EmojiOjbect.PoolName, EmojiOjbect.Layout),
         new(nameof(PraiseObject), PraiseObject.Layout),
         new(nameof(Rewards.GetObject), Rewards.GetObject.Layout),
         new(nameof(Rewards.DayObject), Rewards.DayObject.Layout),
