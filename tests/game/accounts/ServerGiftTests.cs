@@ -69,10 +69,12 @@ public sealed class ServerGiftTests : IDisposable
         game.ForgiveGarbled();
     }
 
-    [Fact]
-    public void A_kill_while_the_reply_is_under_way_loses_nothing()
+    [Theory]
+    [InlineData("net delay 5 /Receive")]
+    [InlineData("net stall /Receive")]
+    public void A_kill_while_the_claim_is_under_way_loses_nothing_and_offers_nothing_again(string trouble)
     {
-        game.Play("server gift me coin 50", "net delay 5 /Receive", "restart");
+        game.Play("server gift me coin 50", trouble, "restart");
         UntilAlert();
         game.Play("alert OK", "wait 1", "net ok", "kill");
         game.UntilFirstPage();

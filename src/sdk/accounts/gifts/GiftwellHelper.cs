@@ -11,6 +11,19 @@ public static class GiftwellHelper
     /// <summary>Seconds.</summary>
     public const int TimeOutForPlatformInit = 15;
 
+    private sealed class State
+    {
+        public Task<ItemInfo[]?>? LoadedAhead;
+    }
+
+    /// <summary>Loads the queue for the next offer now, so that the first page does not wait for it.</summary>
+    public static void LoadAhead()
+    {
+        // With a claim open the queue may still list its gifts, and they would be offered a second time.
+        if (!GiftClaim.IsOpen)
+            Run.State<State>().LoadedAhead = LoadItems();
+    }
+
     /// <summary>None when they could not be loaded.</summary>
     public static async Task<ItemInfo[]?> LoadItems() =>
         OrrinHelper.IsReady && await Backend.LoadItems(OrrinHelper.SessionKey) is { result: not ResponseMessages.Failure } reply
@@ -113,7 +126,9 @@ public static class GiftwellHelper
 
     private static async Task<DefaultReceiveItemsResult> OfferQueue()
     {
-        if (await LoadItems() is not { } queue)
+        var loading = Run.State<State>().LoadedAhead ?? LoadItems();
+        Run.State<State>().LoadedAhead = null;
+        if (await loading is not { } queue)
             return LoadItemFail;
 
         if (queue.Length > 0 && !await WaitUntilPlatformInit())

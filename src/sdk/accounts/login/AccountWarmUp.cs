@@ -9,6 +9,8 @@ namespace Lexiglade.Accounts;
 /// <summary>Makes the slow first uses of the login on a worker, and keeps no result.</summary>
 internal static class AccountWarmUp
 {
+    private const string SampleSettings = """{"configs":{"production":{"orrin":{"loginUrl":"","timeOutSec":1}}}}""";
+
     /// <summary>After the app's own warm-up and not as a part of it: the loading bar waits for that one.</summary>
     public static async Task AfterFirstPicture()
     {
@@ -29,8 +31,7 @@ internal static class AccountWarmUp
         Both<GetSocialIdParam>(new("", ""));
         Both<GetSocialIdResponse>(new());
         Both<LoadItemsResult>(new("", "", [new()]));
-        Both<Config>(new());
-        Both<OrrinConfig>(new());
+        JsonConverter.Deserialize<Config>(SampleSettings)?.GetConfig<OrrinConfig>(Q7VXConfig.Environment.Production, ConfigKey.Orrin);
         Both<GiftwellConfig>(new());
         KeyStore.Rehearse();
 
