@@ -25,6 +25,7 @@ public sealed class Backend : IDisposable
     public BackendSetup Setup { get; }
     public Database Data { get; }
     public Settings Settings => settings.Current;
+    public IEnumerable<Route> AllRoutes => services.SelectMany(service => service.Routes);
     public IEnumerable<OperatorCommand> Commands => services.SelectMany(service => service.Commands);
 
     private static Reply Closed => Reply.Failure("The server is closing", 503);

@@ -1,0 +1,69 @@
+using Lexiglade.Accounts;
+using Lexiglade.Device;
+using Lexiglade.Net;
+
+namespace Lexiglade.Tests;
+
+/// <summary>Which server the game talks to, and what goes along from one to another.</summary>
+public class ServerChoiceTests
+{
+    [Theory]
+    [InlineData("https://example.org/lexiglade/", "safe")]
+    [InlineData("http://localhost:7420", "safe")]
+    [InlineData("http://[::1]:7420", "safe")]
+    [InlineData("http://192.168.1.20:7420", "exposed")]
+    [InlineData("http://172.31.0.1", "exposed")]
+    [InlineData("http://[fd00::1]", "exposed")]
+    [InlineData("http://172.32.0.1", "refused")]
+    [InlineData("http://example.org", "refused")]
+    [InlineData("http://127.0.0.1.example.org", "refused")]
+    [InlineData("http://127.0.0.1@example.org", "refused")]
+    [InlineData("https://example.org/?a=b", "refused")]
+    [InlineData("example.org:7420", "refused")]
+    public void Plain_http_stays_close_by(string address, string verdict) => Assert.Equal(verdict,
+        ServerAddress.Complaint(address) != null ? "refused" : ServerAddress.Exposes(address) ? "exposed" : "safe");
+
+    [Fact]
+    public void Each_server_keeps_its_own_account_and_progress_goes_along()
+    {
+        using var game = Game.StartReturning(coins: 777, before: () => Preferences.Set("TRANSFERRA_LAST_UPDATED_AT", "at home"));
+        string? atHome = OrrinHelper.UserId;
+        Assert.DoesNotContain("time", game.Play("requests"), StringComparison.OrdinalIgnoreCase);
+
+        string asked = MoveTo("--server", "https://friends.test/");
+        string? away = OrrinHelper.UserId;
+        Assert.DoesNotContain("/account/Login", asked);
+        Assert.Contains("GET /getTime 200", asked);
+        Assert.True(ServerTime.Instance.IsValidServerTime);
+        Assert.NotEqual(atHome, away);
+        Assert.False(Preferences.Has("TRANSFERRA_LAST_UPDATED_AT"));
+        Assert.Contains("777", Preferences.Get("wallet_inventory", ""));
+
+        ServerDrawer.Empty();
+        MoveTo();
+        Assert.Equal((atHome, "at home"), (OrrinHelper.UserId, Preferences.Get("TRANSFERRA_LAST_UPDATED_AT", "")));
+        MoveTo("--server", "https://friends.test");
+        Assert.DoesNotContain(OrrinHelper.UserId, new[] { null, atHome, away });
+
+        string MoveTo(params string[] arguments)
+        {
+            game.Outside.Arguments = arguments;
+            game.Kill();
+            return game.UntilFirstPage().Play("wait 1", "requests");
+        }
+    }
+
+    [Fact]
+    public void Players_of_one_script_have_a_store_and_a_line_each_and_one_time()
+    {
+        using var game = Game.Prepare();
+        game.Play("player ann", "prefs mine = 1", "wait 3", "player bob", "net fail 500 /account", "wait 3");
+        Assert.Contains("POST /account/CreateId 500", game.Play("requests"));
+        Assert.False(Preferences.Has("mine"));
+        Assert.Single(game.Play("server players").Split('\n'), line => line.StartsWith("USER", StringComparison.Ordinal));
+
+        game.Play("player ann");
+        Assert.Equal((1, 6), (Preferences.Get("mine", 0), (int)Run.Clock.UnscaledTime));
+        Assert.Contains("POST /account/CreateId 200", game.Play("requests"));
+    }
+}

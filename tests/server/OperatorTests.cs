@@ -1,0 +1,107 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Lexiglade.Server.Tests;
+
+public sealed class OperatorTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("lexiglade-server-").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    private static JObject Profile(TestServer server, string vid)
+    {
+        using var cipher = Aes.Create();
+        cipher.Key = Encoding.ASCII.GetBytes(server.Backend.Settings.ChannelKey);
+        string query = Convert.ToBase64String(cipher.EncryptCbc(Encoding.UTF8.GetBytes($"protocolVer=2.1&vid={vid}"), cipher.Key));
+        string reply = server.Send($"GET /api/v1/profile?data={Uri.EscapeDataString(query)}").Text;
+        return JObject.Parse(Encoding.UTF8.GetString(cipher.DecryptCbc(Convert.FromBase64String(reply), cipher.Key)));
+    }
+
+    [Fact]
+    public void Flags_and_thirty_days_of_messages_reach_one_vendor_id_also_from_beside_a_running_server()
+    {
+        using var server = new TestServer(folder);
+        using (var beside = new TestServer(folder))
+        {
+            beside.Operate("flags", "v1", "7");
+            beside.Operate("message", "v1", "1 + 1", "coin", "2");
+        }
+
+        var profile = Profile(server, "v1");
+        var message = Assert.Single(profile["message"]!);
+        Assert.Equal("7 1%20%2B%201 coin 2", $"{profile["userLv"]} {message["desc"]} {message["item"]} {message["amount"]}");
+        Assert.Equal("""{"protocolVer":"2.1","userLv":1024,"message":[]}""", Json.Write(Profile(server, "v2")));
+        server.Pass(30 * 86400);
+        Assert.Empty(Profile(server, "v1")["message"]!);
+    }
+
+    [Theory]
+    [InlineData("dance", "the commands are")]
+    [InlineData("gift nobody coin 5", "no player")]
+    [InlineData("gift USER coin -5", "no whole number")]
+    [InlineData("gift USER shop: 5", "empty or too long")]
+    [InlineData("message v1 Hello coin", "usage")]
+    [InlineData("push USER Title Text", "no hosted user")]
+    public void A_wrong_command_says_why(string command, string why)
+    {
+        using var server = new TestServer();
+        string[] words = command.Replace("USER", server.NewPlayer().Id).Split(' ');
+        Assert.Contains(why, Assert.Throws<OperatorError>(() => server.Operate(words)).Message);
+    }
+
+    [Fact]
+    public void A_players_name_cannot_steer_the_terminal()
+    {
+        using var server = new TestServer();
+        var ann = server.NewPlayer();
+        server.Post("/social/LinkSocialId", ann, new { socialType = "APPLE", socialId = server.SignIn(ann, "A\u202Enn", create: true) });
+        Assert.Equal($"USER {ann.Id}  2026-03-10 12:00  A?nn", server.Operate("players"));
+    }
+
+    [Theory]
+    [InlineData("{")]
+    [InlineData("[]")]
+    [InlineData("""{"rate":"fast"}""")]
+    [InlineData("""{"channelKey":"short"}""")]
+    public void Settings_are_read_again_when_they_change_and_broken_ones_leave_the_last(string broken)
+    {
+        using var server = new TestServer(folder);
+        string file = Path.Combine(folder, "settings.json");
+        Assert.Equal(1200, (int)JObject.Parse(File.ReadAllText(file))["rate"]!);
+        foreach (string text in new[] { """{"remoteConfig":{"promotion":"on"},"timeJumpSeconds":60,"publishers":null}""", broken })
+        {
+            File.WriteAllText(file, text);
+            Assert.Equal("""[{"name":"promotion","value":"on"}]""",
+                Json.Write(server.Post("/config/getConfig", body: new { platform = "android" })["data"]));
+            Assert.Equal("""{"now":1773144000000,"diff":60000}""", server.Send("GET /getTime").Text);
+        }
+
+        Assert.Empty(server.Backend.Settings.Publishers);
+        Assert.Single(server.Warnings);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3 * 4096)]
+    public void A_damaged_file_is_put_aside_and_the_server_goes_on(int damagedFrom)
+    {
+        TestServer.User ann;
+        using (var first = new TestServer(folder))
+            ann = first.NewPlayer();
+
+        using (var second = new TestServer(folder))
+            Assert.Equal("success", second.Outcome("/shared/Read", ann));
+
+        string file = Path.Combine(folder, Database.FileName);
+        byte[] bytes = File.ReadAllBytes(file);
+        bytes.AsSpan(damagedFrom, 4096).Fill(0x5A);
+        File.WriteAllBytes(file, bytes);
+
+        using var third = new TestServer(folder);
+        Assert.Contains("put aside", Assert.Single(third.Warnings));
+        Assert.Equal(bytes, File.ReadAllBytes(Assert.Single(Directory.GetFiles(folder, "*.damaged-*"))));
+        Assert.Equal("unknown user", third.Outcome("/account/Login", body: new { userId = ann.Id, password = ann.Password }));
+        Assert.Equal("success", third.Outcome("/shared/Read", third.NewPlayer()));
+    }
+}
