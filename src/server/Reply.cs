@@ -26,7 +26,8 @@ public sealed record Reply(int Status, byte[] Body, string Type)
     /// <summary>The result "success", and the members of an object beside it.</summary>
     public static Reply Success(object? members = null) => Result("success", "", members);
 
-    public static Reply Failure(string reason, int status = 200) => Json(new JObject { ["result"] = "failure", ["reason"] = reason }, status);
+    public static Reply Failure(string reason, int status = 200) =>
+        Json(new JObject { ["result"] = "failure", ["reason"] = reason }, status);
 
     public static Reply Result(string result, string reason = "", object? members = null)
     {

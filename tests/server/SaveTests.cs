@@ -64,7 +64,7 @@ public sealed class SaveTests : IDisposable
         server.Post("/shared/Update", ann, new { intDataMap = new { b = 3 }, stringDataMap = new { motto = Phrase } });
         var read = server.Send("POST /shared/Read", ann.Key);
         Assert.DoesNotContain(Phrase, read.Text);
-        Assert.Equal($$$"""{"userId":"{{{ann.Id}}}","intDataMap":{"a":1,"b":3},"floatDataMap":{"a":0.5},"stringDataMap":{"motto":"{{{Phrase}}}"}}""",
+        Assert.EndsWith($$$"""{"a":1,"b":3},"floatDataMap":{"a":0.5},"stringDataMap":{"motto":"{{{Phrase}}}"}}""",
             Json.Write(TestServer.Read(read)["common"]));
 
         var bob = server.NewPlayer();

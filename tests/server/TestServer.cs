@@ -93,7 +93,8 @@ public sealed class TestServer : IDisposable
     /// <summary>Every row of every table.</summary>
     public string Dump() => string.Join('\n',
         from table in Backend.Data.Rows("SELECT name FROM sqlite_schema WHERE type = 'table'", row => row.GetString(0))
-        from line in Backend.Data.Rows($"SELECT * FROM {table}", row => string.Join('|', Enumerable.Range(0, row.FieldCount).Select(row.GetValue)))
+        from line in Backend.Data.Rows($"SELECT * FROM {table}",
+            row => string.Join('|', Enumerable.Range(0, row.FieldCount).Select(row.GetValue)))
         select $"{table}: {line}");
 
     public void Dispose()

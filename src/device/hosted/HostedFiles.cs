@@ -1,6 +1,6 @@
 namespace Lexiglade.Device;
 
-/// <summary>Files on the server, which publishers put there. Nothing is tried twice: a failure is a <see cref="HostedException"/>.</summary>
+/// <summary>Files that publishers put on the server. Nothing is tried twice: a failure is a <see cref="HostedException"/>.</summary>
 public static class HostedFiles
 {
     /// <summary>A slow line must get a whole file through before any reply comes.</summary>
@@ -8,7 +8,8 @@ public static class HostedFiles
 
     /// <summary>The file comes whole or not at all.</summary>
     /// <param name="progress">Told the bytes received, and the bytes in all.</param>
-    public static async Task Download(string path, string file, Action<long, long>? progress = null, CancellationToken cancellation = default)
+    public static async Task Download(
+        string path, string file, Action<long, long>? progress = null, CancellationToken cancellation = default)
     {
         byte[] bytes = await new HostedRequest("GET", $"files/{HostedRequest.Escape(path)}") { Progress = progress }.Send(cancellation);
         cancellation.ThrowIfCancellationRequested();

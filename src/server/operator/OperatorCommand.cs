@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Lexiglade.Server;
 
 /// <summary>One command of whoever runs the server.</summary>
-/// <param name="Usage">Its name and what follows, like "gift USER ITEM COUNT [TEXT]". What is in brackets comes whole or not at all.</param>
+/// <param name="Usage">Its name and what follows, like "gift USER ITEM COUNT [TEXT]". The bracket comes whole or not at all.</param>
 /// <param name="Do">Gets the words after the name, and answers with the lines to print.</param>
 public sealed record OperatorCommand(string Usage, Func<IReadOnlyList<string>, IEnumerable<string>> Do)
 {
@@ -34,6 +34,6 @@ public sealed record OperatorCommand(string Usage, Func<IReadOnlyList<string>, I
     }
 
     // Players write some of what is printed, and must not steer the operator's terminal.
-    private static string Printable(string line) =>
-        string.Concat(line.Select(letter => char.IsControl(letter) || char.GetUnicodeCategory(letter) == UnicodeCategory.Format ? '?' : letter));
+    private static string Printable(string line) => string.Concat(
+        line.Select(letter => char.GetUnicodeCategory(letter) is UnicodeCategory.Control or UnicodeCategory.Format ? '?' : letter));
 }

@@ -26,8 +26,9 @@ public sealed class Gifts(Backend backend) : Service(backend)
     public override void Erase(string userId) => Data.Run("DELETE FROM gifts WHERE account = $1", userId);
 
     /// <summary>The operator names an item of the inventory by its id, and one of the shop by "shop:" and its id.</summary>
-    internal static (string Type, string Id) ItemOf(string word) =>
-        word.StartsWith(ShopPrefix, StringComparison.Ordinal) ? ("shop", Limits.Id(word[ShopPrefix.Length..])) : ("inventory", Limits.Id(word));
+    internal static (string Type, string Id) ItemOf(string word) => word.StartsWith(ShopPrefix, StringComparison.Ordinal)
+        ? ("shop", Limits.Id(word[ShopPrefix.Length..]))
+        : ("inventory", Limits.Id(word));
 
     private Reply Load(Call call) => Reply.Success(new
     {

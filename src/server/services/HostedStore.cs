@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Lexiglade.Server;
 
-/// <summary>The hosted files: publishers write them, every hosted user reads them. A path is only a key here, never a file's name.</summary>
+/// <summary>The hosted files: publishers write them, every hosted user reads them. A path is only a key in a table.</summary>
 public sealed class HostedStore(Backend backend) : Service(backend)
 {
     public override string Tables =>
@@ -14,9 +14,9 @@ public sealed class HostedStore(Backend backend) : Service(backend)
         new("PUT", "/hosted/files/*", Who.HostedUser, Write) { LongestBody = Limits.FileBody },
     ];
 
-    private Reply Read(Call call) =>
-        Data.Rows("SELECT bytes, type FROM hosted_files WHERE path = $1", row => new Reply(200, (byte[])row[0], row.GetString(1)), call.Tail)
-            .FirstOrDefault() ?? Reply.Failure("No such file", 404);
+    private Reply Read(Call call) => Data.Rows(
+        "SELECT bytes, type FROM hosted_files WHERE path = $1", row => new Reply(200, (byte[])row[0], row.GetString(1)), call.Tail)
+        .FirstOrDefault() ?? Reply.Failure("No such file", 404);
 
     private Reply Write(Call call)
     {

@@ -25,16 +25,16 @@ public sealed class HostedTree(Backend backend) : Service(backend)
     [
         Route.Get(Address, Who.HostedUser, Read),
         new("PUT", Address, Who.HostedUser, call => Write(call, [(PathOf(call.Tail), call.Json())])),
-        new("PATCH", Address, Who.HostedUser,
-            call => Write(call, [.. call.Read<JObject>().Properties().Select(child => (PathOf($"{call.Tail}/{child.Name}"), child.Value))])),
+        new("PATCH", Address, Who.HostedUser, call => Write(call,
+            [.. call.Read<JObject>().Properties().Select(child => (PathOf($"{call.Tail}/{child.Name}"), child.Value))])),
     ];
 
     public override IEnumerable<OperatorCommand> Commands => [new("push UID TITLE TEXT", SendPush)];
 
     private static Refusal Denied => new("Permission denied", 403);
 
-    public override long BytesOf(string owner) =>
-        Data.Number("SELECT sum(octet_length(path) + octet_length(json) + octet_length(writer)) FROM hosted_leaves WHERE writer = $1", owner);
+    public override long BytesOf(string owner) => Data.Number(
+        "SELECT sum(octet_length(path) + octet_length(json) + octet_length(writer)) FROM hosted_leaves WHERE writer = $1", owner);
 
     private static bool IsWithin(string path, string top) => $"{path}/".StartsWith($"{top}/", StringComparison.Ordinal);
     private static string TagOf(JToken value) => Secrets.Hash(Json.Write(value))[..32];
@@ -140,7 +140,8 @@ public sealed class HostedTree(Backend backend) : Service(backend)
                 before[path[..end]] = json;
         }
 
-        return [.. before.Keys.Union(after.Keys).Select(leaf => new Change(leaf, before.GetValueOrDefault(leaf), after.GetValueOrDefault(leaf)))];
+        return [.. before.Keys.Union(after.Keys)
+            .Select(leaf => new Change(leaf, before.GetValueOrDefault(leaf), after.GetValueOrDefault(leaf)))];
     }
 
     private void Apply(string path, List<Change> changes, string writer)

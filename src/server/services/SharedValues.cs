@@ -4,7 +4,8 @@ namespace Lexiglade.Server;
 public sealed class SharedValues(Backend backend) : Service(backend)
 {
     public sealed record Common(
-        string userId, Dictionary<string, int> intDataMap, Dictionary<string, float> floatDataMap, Dictionary<string, string> stringDataMap);
+        string userId, Dictionary<string, int> intDataMap, Dictionary<string, float> floatDataMap,
+        Dictionary<string, string> stringDataMap);
 
     public override string Tables => "CREATE TABLE IF NOT EXISTS shared_values (account TEXT PRIMARY KEY, json TEXT NOT NULL);";
 
