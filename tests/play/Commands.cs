@@ -1,3 +1,4 @@
+using Lexiglade.Device;
 using Tessel;
 
 namespace Lexiglade.Play;
@@ -59,5 +60,10 @@ internal static class Commands
         new("signin [NAME PASSWORD | fail | notoken | silent | ok]", SignInCommands.Signin, NeedsRun: false),
         new("claimed", (script, _) => script.Host.WithStore(DailyCommands.PutTodayBehind), NeedsRun: false),
         new("alert [BUTTON]", AlertCommands.Alert),
+        new("calls NAME", (script, words) => script.Print(Calls.Of(words.Word()))),
+        new("hosted [down|fail|ok]", ServiceCommands.Hosted, NeedsRun: false),
+        new("push KEY=VALUE ...", ServiceCommands.Push),
+        new("link [URL]", ServiceCommands.Link, NeedsRun: false),
+        new("help", ServiceCommands.Help),
     ];
 }

@@ -72,6 +72,7 @@ public sealed partial class HeadlessHost(App? app = null, string? dataFolder = n
     public HeadlessHost Start()
     {
         run?.Kill();
+        (Outside.LaunchLink, Outside.NextLaunchLink) = (Outside.NextLaunchLink, null);
         run = new Run(new RunSetup
         {
             DataFolder = DataFolder,

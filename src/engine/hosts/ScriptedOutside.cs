@@ -15,6 +15,10 @@ public sealed class ScriptedOutside : Outside
     public Func<HttpRequestMessage, CancellationToken, Task<HttpResponseMessage>>? Peer { get; set; }
 
     public List<string> OpenedLinks { get; } = [];
+
+    /// <summary>The link that the next run, and only that, is launched with.</summary>
+    public string? NextLaunchLink { get; set; }
+
     public List<(string Title, string Text)> Notifications { get; } = [];
 
     public override bool IsReachable => Online;

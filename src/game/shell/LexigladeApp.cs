@@ -12,6 +12,7 @@ using Q7RModule.SimpleJsonBase;
 using Q7RPlatform;
 using Q7RPlatform.Base;
 using Q7RPlatform.Core;
+using Q7RPlatform.FacebookSDK;
 
 namespace Lexiglade.Shell;
 
@@ -66,7 +67,9 @@ public class LexigladeApp : App
         DeviceScreens.Install();
         LocalPush.Install();
         AnalyticsManager.BindEvents();
+        ControlCenter.BeforeSceneLoad();
         FirebaseInitializer.BeforeSceneLoad();
+        FacebookInitializer.BeforeSceneLoad();
         OrrinHelper.Init();
 
         Scenes.Define(LoadingHandler.SceneName, LoadingHandler.Layout);
@@ -84,6 +87,7 @@ public class LexigladeApp : App
     {
         PlatformWarmUp.Rehearse();
         ProgressWarmUp.Rehearse();
+        NetWarmUp.Rehearse();
     }
 
     private static void ReadSounds()

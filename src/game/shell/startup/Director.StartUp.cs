@@ -83,7 +83,7 @@ public partial class Director
         await ClaimGiftsBeforeFirstPage();
 
         WordCustomLogger.Instance.Init();
-        RunAdManager();
+        RunAdManagerAsync().Forget();
         LocalPush.DailyPush();
         LocalPush.DailyPushDelete();
         Sale.SetWeekSaleType();
@@ -162,12 +162,13 @@ public partial class Director
         ServerTime.Instance.SwitchToFirebaseAPI(ServiceAddresses.HostedDatabase, Preferences.Get(DatabaseNameKey, ""));
     }
 
-    private static void RunAdManager()
+    private static async Task RunAdManagerAsync()
     {
         var ads = AdManager.Instance;
         if (ads.Running)
             return;
 
+        await Q7RRemoteConfigHelper.InitializeAsync();
         if (TillMaster.IsRich)
         {
             CanvasBannerAnchor.BannerActive = false;

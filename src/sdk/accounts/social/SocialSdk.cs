@@ -16,6 +16,9 @@ public static class SocialSdk
     /// <summary>Starts the kit unless it runs already, then tells it that the game is in use.</summary>
     public static void InitAndActivateApp() => Run.State<State>().IsInitialized = true;
 
+    public static void SetDataProcessingOptions(IEnumerable<string> options, int country, int state) =>
+        Calls.Note("social", FormattableString.Invariant($"options {string.Join(',', options)} {country} {state}"));
+
     /// <summary>Every permission is granted. The result has an access token.</summary>
     public static void LogInWithReadPermissions(IReadOnlyList<string> permissions, Action<SocialLoginResult?> done) =>
         LogIn(done, id => new SocialLoginResult { AccessToken = new AccessToken(id, DateTime.MaxValue, permissions) });

@@ -49,7 +49,9 @@ public partial class FirebaseInitializer
         if (!Own.HearsPush)
         {
             Own.HearsPush = true;
-            //PUSH
+            HostedPush.TokenReceived += token => OnFIRTokenReceived(typeof(HostedPush), token);
+            HostedPush.MessageReceived += push => OnFIRMessageReceived(typeof(HostedPush), new(push.Title, push.Text, push.Data));
+            HostedPush.Listen();
         }
 
         if (ApplicationUtil.IsGoogleStore)
@@ -77,7 +79,8 @@ public partial class FirebaseInitializer
 
     private static async Task SendDeviceTokenDaily()
     {
-        if (Type == FirebaseType.Mock || ApplicationUtil.IsAmazonStore || !IsTokenDue())
+        // Without a connection the date is not stored, so the next start tries again.
+        if (Type == FirebaseType.Mock || ApplicationUtil.IsAmazonStore || !Run.Outside.IsReachable || !IsTokenDue())
             return;
 
         Debugger.Verbose($"{Daily}: GetTokenAsync");
@@ -85,7 +88,7 @@ public partial class FirebaseInitializer
         Exception? failure = null;
         try
         {
-            token = await Task.FromResult("x"); //TOKEN
+            token = await HostedPush.Token();
         }
         catch (Exception error) when (error is not OperationCanceledException)
         {
@@ -132,7 +135,8 @@ public partial class FirebaseInitializer
 
     private static void Deliver(object? sender, string token)
     {
-        AnalyticsHelper.LogEvent("devicetoken", ANALYTICS_TYPE.JAVELIN | ANALYTICS_TYPE.FIREBASE, [.. AnalyticsHelper.SplitStrByPartLen(token)]);
+        object?[] pieces = [.. AnalyticsHelper.SplitStrByPartLen(token)];
+        AnalyticsHelper.LogEvent("devicetoken", ANALYTICS_TYPE.JAVELIN | ANALYTICS_TYPE.FIREBASE, pieces);
         Own.TokenReceived.Handlers?.Invoke(sender, token);
         Preferences.Set(DEVICE_TOKEN_SENDDATE, SafeConvertUtil.DateTimeToString(Run.Clock.Now.Date));
     }

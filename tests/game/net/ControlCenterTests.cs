@@ -1,0 +1,94 @@
+using Lexiglade.Device;
+using Lexiglade.Net;
+using Lexiglade.Store;
+using Q7RModule.ConfigurationSystem;
+using Q7RPlatform.Core;
+using Q7RPlatform.DeepLink;
+
+namespace Lexiglade.Tests;
+
+public sealed class ControlCenterTests
+{
+    private static int Coins => Wallet.GetItemCount("coin");
+
+    [Fact]
+    public void A_message_comes_until_it_is_confirmed_and_is_paid_once_even_when_the_game_is_killed()
+    {
+        using var game = Game.StartReturning(coins: 100);
+        game.Play($"server message {Profile.VID} \"Sorry & thanks\" gamemoney 40", "pause", "resume", "wait 1");
+        Assert.Equal("Sorry & thanks\ncoin x 40", Alerts.Top?.Message);
+
+        game.Kill();
+        game.Until(() => Alerts.Top != null);
+        game.Play("alert OK", "wait 0.1", "kill", "wait 5");
+        Assert.Equal((140, null), (Coins, Alerts.Top));
+    }
+
+    [Theory]
+    [InlineData("US", Profile.ENABLE_CHEAT | 1024)]
+    [InlineData("DE", 1024)]
+    public void The_flag_word_is_the_servers_except_where_consent_is_needed(string country, int expected)
+    {
+        using var game = Game.StartReturning();
+        Phone.Country = country;
+        game.Play($"server flags {Profile.VID} {Profile.ENABLE_CHEAT | 1024}", "pause", "resume", "wait 1");
+        Assert.Equal(expected, Profile.UserLv);
+    }
+
+    [Theory]
+    [InlineData("item=answer amount=2", "Hello you\n", 100, false)]
+    [InlineData("item=gamemoney amount=7 idx=wallet_inventory", "coin x 7", 107, false)]
+    [InlineData("item=gamemoney amount=0", "coin x 0", 100, true)]
+    [InlineData("item=gamemoney amount=many", null, 100, true)]
+    [InlineData("item=nothing amount=1", null, 100, true)]
+    public void A_push_is_shown_and_granted_like_a_message_and_its_id_names_no_other_entry(string data, string? shown, int coins, bool errs)
+    {
+        using var game = Game.StartReturning(coins: 100);
+        game.Play($"push title=News desc=Hello+you {data}");
+        Assert.Equal(shown == null, Alerts.Top == null);
+        if (shown != null)
+            game.Play("alert", $"expect {shown.Trim()}", "alert OK", "wait 0.1");
+
+        Assert.Equal(errs, game.TakeErrors().Count > 0);
+        game.Play("kill", "wait 3");
+        Assert.Equal(coins, Coins);
+    }
+
+    [Theory]
+    [InlineData("lexiglade-cxedu://gift?UserLv=2048", false, 2048)]
+    [InlineData("lexiglade-cxedu://gift?UserLv=134219776", false, 2048)]
+    [InlineData("lexiglade-cxedu://gift?UserLv=134219776", true, 134219776)]
+    [InlineData("lexiglade-cxedu://gift?UserLv=many", true, 1024)]
+    [InlineData("lexiglade-cxedu-other://gift?UserLv=2048", true, 1024)]
+    public void A_link_sets_the_flag_word_but_the_testers_bits_only_where_that_is_allowed(string link, bool allowed, int expected)
+    {
+        using var game = Game.Prepare();
+        game.Host.BeforeStart = () => Configuration.Set("allowDeepLinkUserLv", allowed);
+        game.Play($"link {link}", "start");
+        Assert.Equal(expected, Preferences.Get("Profile.userLv", 1024));
+    }
+
+    [Fact]
+    public void A_link_hands_over_its_host_and_its_decoded_parameters()
+    {
+        using var game = Game.Start();
+        game.Outside.LaunchLink = "lexiglade-cxedu://gift?x=a%20b&bare&y=1+2&x=c";
+        string? heard = null;
+        Assert.True(DeepLinkReceiver.CallIfActivated((host, query) => heard = $"{host} {string.Join(' ', query)}"));
+        Assert.Equal("gift [x, a b,c] [y, 1 2]", heard);
+    }
+
+    [Theory]
+    [InlineData(Lexiglade.Play.NetTrouble.Garble)]
+    [InlineData(Lexiglade.Play.NetTrouble.Stall)]
+    public void After_a_bad_reply_nothing_has_changed_and_the_next_return_asks_again(Lexiglade.Play.NetTrouble trouble)
+    {
+        using var game = Game.StartReturning();
+        game.Net.Set(trouble, "/profile");
+        game.Play($"server flags {Profile.VID} 2048", "pause", "resume", "wait 4");
+        Assert.Equal((1024, 1), (Profile.UserLv, game.TakeErrors().Count));
+
+        game.Play("net ok", "pause", "resume", "wait 1");
+        Assert.Equal(2048, Profile.UserLv);
+    }
+}
