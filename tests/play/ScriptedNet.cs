@@ -36,6 +36,9 @@ public sealed class ScriptedNet
     private string Address => ServerAddress.In(host.Outside.Arguments);
     private double Seconds => host.Time.GetElapsedTime(0).TotalSeconds;
 
+    /// <summary>Leaves the server as still as the one inside the window, which is never ticked.</summary>
+    public void StopTicking() => servers.AreTicked = false;
+
     /// <summary>Holds for the requests from now on whose path contains this one. The latest rule that fits counts.</summary>
     /// <param name="amount">The seconds of a delay, or the status of a failure.</param>
     public void Set(NetTrouble trouble, string path = "", double amount = 0) => rules.Add(new Rule(trouble, path, amount));

@@ -19,6 +19,9 @@ internal sealed class ScriptedServers : IDisposable
         first.TimePassed += Step;
     }
 
+    /// <summary>Off for a test that measures the main thread, on which these servers work.</summary>
+    public bool AreTicked { get; set; } = true;
+
     public Backend At(string address)
     {
         if (backends.TryGetValue(address, out var known))
@@ -45,7 +48,7 @@ internal sealed class ScriptedServers : IDisposable
 
     private void Step()
     {
-        if (++frames % FramesPerTick != 0)
+        if (!AreTicked || ++frames % FramesPerTick != 0)
             return;
 
         foreach (var backend in backends.Values)

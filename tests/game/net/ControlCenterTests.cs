@@ -29,8 +29,7 @@ public sealed class ControlCenterTests
     [InlineData("DE", 1024)]
     public void The_flag_word_is_the_servers_except_where_consent_is_needed(string country, int expected)
     {
-        using var game = Game.StartReturning();
-        Phone.Country = country;
+        using var game = Game.StartReturning(before: () => (Phone.Country, Platform.IsTOSAgreed) = (country, true));
         game.Play($"server flags {Profile.VID} {Profile.ENABLE_CHEAT | 1024}", "pause", "resume", "wait 1");
         Assert.Equal(expected, Profile.UserLv);
     }

@@ -69,6 +69,6 @@ public sealed class RemoteConfigTests
 
         Assert.Equal((.5, true), (half.DoubleValue, new ConfigValue(default, " True ").BoolValue));
         Assert.Equal(0, half.LongValue);
-        Assert.Contains("Failed to parse 0.5 as long", Assert.Single(game.TakeErrors()));
+        Assert.Contains("Failed_to_parse_0.5_as_long", Assert.Single(game.TakeErrors()));
     }
 }

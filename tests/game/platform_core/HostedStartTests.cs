@@ -35,12 +35,13 @@ public sealed class HostedStartTests
     }
 
     [Theory]
-    [InlineData("2026-03-10T23:00", 1)]
-    [InlineData("2026-03-11T00:10", 2)]
-    public void Beside_the_token_that_the_service_reports_it_is_fetched_once_a_day(string again, int sent)
+    [InlineData("2026-03-10T23:00", 0)]
+    [InlineData("2026-03-11T00:10", 1)]
+    public void A_token_that_the_service_does_not_report_is_fetched_once_a_day(string again, int sent)
     {
         using var game = Game.StartReturning(at: "2026-03-10T12:00");
         game.Events.Take();
+        game.Play("hosted down");
         game.Restart(again);
         game.Wait(3);
         Assert.Equal(sent, game.Events.Take().Count(line => line.StartsWith("devicetoken", StringComparison.Ordinal)));

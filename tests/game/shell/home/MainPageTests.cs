@@ -95,6 +95,7 @@ public class MainPageTests
 
         // By now the chain has ended and the art is prepared; the play time is next stored at the full minute.
         game.Wait(40);
+        game.Net.StopTicking();
         long before = GC.GetAllocatedBytesForCurrentThread();
         game.Step(300);
 

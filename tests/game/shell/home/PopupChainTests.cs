@@ -134,7 +134,7 @@ public class PopupChainTests
     [Fact]
     public void The_wait_for_a_ranking_that_cannot_come_releases_its_lock()
     {
-        using var game = Game.StartReturning();
+        using var game = Game.StartReturning(before: () => Run.Outside.Mode<Device.HostedCheck.Modes>().IsDown = true);
         string? outcome = null;
 
         Home.Page.StartRoutine(MainPage.WaitRankingInfo(1, () => outcome = "rows", () => outcome = $"failed, locked: {ScreenLock.IsLock}"));
