@@ -1,0 +1,64 @@
+namespace Q7RPlatform.Cmp;
+
+/// <summary>Reads the standard consent record that the consent form leaves on the device.</summary>
+/// <remarks>A text about purposes or vendors has a 0 or a 1 for each, the first for number 1.</remarks>
+public static class CMPDataAccess
+{
+    public static int GetCmpSdkID() => NativeDataStore.GetInt("IABTCF_CmpSdkID", -1);
+    public static int GetCmpSdkVersion() => NativeDataStore.GetInt("IABTCF_CmpSdkVersion", -1);
+    public static int GetPolicyVersion() => NativeDataStore.GetInt("IABTCF_PolicyVersion", -1);
+    public static int GetGDPRApplicability() => NativeDataStore.GetInt("IABTCF_gdprApplies", -1);
+    public static string GetPublisherCC() => NativeDataStore.GetString("IABTCF_PublisherCC", "AA");
+    public static int GetPurposeOneTreatment() => NativeDataStore.GetInt("IABTCF_PurposeOneTreatment", 0);
+    public static int GetUseNonStandardTexts() => NativeDataStore.GetInt("IABTCF_UseNonStandardTexts", 0);
+    public static string GetTCString() => Text("IABTCF_TCString");
+    public static string GetVendorConsents() => Text("IABTCF_VendorConsents");
+    public static string GetVendorLegitimateInterests() => Text("IABTCF_VendorLegitimateInterests");
+    public static string GetPurposeConsents() => Text("IABTCF_PurposeConsents");
+    public static string GetPurposeLegitimateInterests() => Text("IABTCF_PurposeLegitimateInterests");
+    public static string GetSpecialFeaturesOptIns() => Text("IABTCF_SpecialFeaturesOptIns");
+    public static string GetPublisherRestrictions(int id) => Text(FormattableString.Invariant($"IABTCF_PublisherRestrictions{id}"));
+    public static string GetPublisherConsent() => Text("IABTCF_PublisherConsent");
+    public static string GetPublisherLegitimateInterests() => Text("IABTCF_PublisherLegitimateInterests");
+    public static string GetPublisherCustomPurposesConsents() => Text("IABTCF_PublisherCustomPurposesConsents");
+    public static string GetPublisherCustomPurposesLegitimateInterests() => Text("IABTCF_PublisherCustomPurposesLegitimateInterests");
+
+    /// <summary>Whether the first purpose is allowed, the storing of data on the device. An unreadable record allows nothing.</summary>
+    public static bool IsAgreedReadFromPurposeConsent()
+    {
+        try
+        {
+            return GetPurposeConsents().StartsWith('1');
+        }
+        catch (InvalidCastException)
+        {
+            return false;
+        }
+    }
+
+    public static bool IsAgreed() => GetVendorConsents().Length > 1;
+
+    public static string GetHumanReadableTCString() => FormattableString.Invariant($"""
+        IABTCF_CmpSdkID: {GetCmpSdkID()}
+        IABTCF_CmpSdkVersion: {GetCmpSdkVersion()}
+        IABTCF_PolicyVersion: {GetPolicyVersion()}
+        IABTCF_gdprApplies: {GetGDPRApplicability()}
+        IABTCF_PublisherCC: {GetPublisherCC()}
+        IABTCF_PurposeOneTreatment: {GetPurposeOneTreatment()}
+        IABTCF_UseNonStandardTexts: {GetUseNonStandardTexts()}
+        IABTCF_TCString: {GetTCString()}
+        IABTCF_VendorConsents: {GetVendorConsents()}
+        IABTCF_VendorLegitimateInterests: {GetVendorLegitimateInterests()}
+        IABTCF_PurposeConsents: {GetPurposeConsents()}
+        IABTCF_PurposeLegitimateInterests: {GetPurposeLegitimateInterests()}
+        IABTCF_SpecialFeaturesOptIns: {GetSpecialFeaturesOptIns()}
+        IABTCF_PublisherRestrictions: {GetPublisherRestrictions(0)}
+        IABTCF_PublisherConsent: {GetPublisherConsent()}
+        IABTCF_PublisherLegitimateInterests: {GetPublisherLegitimateInterests()}
+        IABTCF_PublisherCustomPurposesConsents: {GetPublisherCustomPurposesConsents()}
+        IABTCF_PublisherCustomPurposesLegitimateInterests: {GetPublisherCustomPurposesLegitimateInterests()}
+
+        """);
+
+    private static string Text(string key) => NativeDataStore.GetString(key, "");
+}
