@@ -24,6 +24,7 @@ public partial class Game
     public Game JoinReturning(string name, int level = 2, int coins = RoreZururo.StartingCoins, Action? before = null) =>
         Join(name, () =>
         {
+            DailyCommands.PutTodayBehind();
             StoreReturningPlayer(level, coins);
             before?.Invoke();
         }).UntilFirstPage();

@@ -1,8 +1,87 @@
+using Corvella.Promotion;
+using Lexiglade.Analytics;
+using Lexiglade.Events;
+using Lexiglade.Net;
+using Lexiglade.Shell;
+using Q7RModule.Core;
+using Q7RModule.CXConsent;
+using Tessel;
+
 namespace Lexiglade.Accounts;
 
-/// <summary>The way to delete an account. There are no accounts so far, so it stops before it begins.</summary>
+/// <summary>Deletes the account and ends the game. The next start wipes the device, before anything has read from it.</summary>
 public static class AccountDeletionExtension
 {
-    /// <param name="closeOpener">Closes the popup that asked, with a result.</param>
-    public static void ShowDeleteAccountPopup(Action<object?> closeOpener) => closeOpener(true);
+    private const string DeletedKey = "ACCOUNT_DELETED";
+    private const float SecondsWithoutInterstitials = 60;
+
+    public static void CheckAccountDeletion()
+    {
+        if (Preferences.Get(DeletedKey, 0) == 0)
+            return;
+
+        ServerDrawer.WipeStore();
+        Preferences.Save();
+    }
+
+    /// <param name="hideCallback">Closes the popup that asked; called when the deletion cannot even begin.</param>
+    public static async Task ShowDeleteAccountPopup(Action<object?> hideCallback)
+    {
+        if (!Run.Outside.IsReachable || !OrrinHelper.IsSocialLoggedIn)
+        {
+            string[]? notice = Run.Outside.IsReachable ? ["NOTICE", "Please Sign in your Account"] : null;
+            TZLPopupManager.Show(nameof(DisconnectedPopup), TZLPageManager.CurrentPage, notice);
+            hideCallback(true);
+            return;
+        }
+
+        if (!await AccountDeletionHelper.Show())
+            return;
+
+        var outcome = await DeleteBehindLock();
+        if (!outcome.isOk)
+        {
+            await AccountDeletionHelper.ShowFailPopup(outcome);
+            return;
+        }
+
+        await AccountDeletionHelper.ShowCompleteAndQuitPopup();
+        Run.Quit();
+    }
+
+    public static async Task<ErrorReason> ProcessDeleteAccount()
+    {
+        var ranking = await FirebaseRanking.DeleteRanking();
+        if (!ranking.isOk)
+        {
+            Debugger.Log($"AccountDeletionExtension:: firebase ranking error.reason : {ranking.reason}");
+            return ranking;
+        }
+
+        var account = await OrrinHelper.DeleteUser();
+        if (!account.isOk)
+        {
+            Debugger.Log($"AccountDeletionExtension:: remove user login error.reason : {account.reason}");
+            return account;
+        }
+
+        Preferences.Set(DeletedKey, 1);
+        Preferences.Save();
+        AnalyticsHelper.LogAccountDeleteSucceed(loginBridgeToken: null);
+        return ErrorReason.Ok;
+    }
+
+    private static async Task<ErrorReason> DeleteBehindLock()
+    {
+        AdManager.Instance.SkipInterstitial(SecondsWithoutInterstitials);
+        ScreenLock.Lock(enableCurtain: true);
+        try
+        {
+            return await ProcessDeleteAccount();
+        }
+        finally
+        {
+            ScreenLock.Unlock();
+        }
+    }
 }

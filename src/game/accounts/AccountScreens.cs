@@ -7,13 +7,13 @@ public static class AccountScreens
 {
     public static Screens All => new()
     {
-        NotBuilt =
+        Popups =
         [
-            NotBuiltPopup.Named("SyncChoicePopup", result: null),
-            NotBuiltPopup.Named("SyncDataPopup", result: false),
-            NotBuiltPopup.Named("SyncResultPopup", result: false),
-            NotBuiltPopup.Named("SyncSignOutPopup", result: false),
-            NotBuiltPopup.Named("SyncTryagainPopup", result: false),
+            new(nameof(SyncChoicePopup), SyncChoicePopup.Layout),
+            new(nameof(SyncDataPopup), SyncDataPopup.Layout),
+            new(nameof(SyncResultPopup), SyncResultPopup.Layout),
+            new(nameof(SyncSignOutPopup), SyncSignOutPopup.Layout),
+            new(nameof(SyncTryagainPopup), SyncTryagainPopup.Layout),
         ],
     };
 }

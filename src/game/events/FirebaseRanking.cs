@@ -22,4 +22,5 @@ public static class FirebaseRanking
     public static void InitializeFirebaseDatabase() { }
     public static void CheckRanking() { }
     public static void ResetRankingIndex() { }
+    public static Task<ErrorReason> DeleteRanking() => Task.FromResult(ErrorReason.Ok);
 }

@@ -4,6 +4,7 @@ using Lexiglade.Net;
 using Lexiglade.Puzzle;
 using Lexiglade.Rewards;
 using Lexiglade.Store;
+using Q7RModule.CXConsent;
 using Q7RModule.CXSound;
 using Q7RModule.Pangolin.Generated;
 using Q7RModule.ResourceCacheSystem;
@@ -11,8 +12,10 @@ using Q7RModule.SdfTextCacheSystem;
 using Q7RModule.SimpleJsonBase;
 using Q7RPlatform;
 using Q7RPlatform.Base;
+using Q7RPlatform.CommonDB;
 using Q7RPlatform.Core;
 using Q7RPlatform.FacebookSDK;
+using Q7RPlatform.Transferra;
 
 namespace Lexiglade.Shell;
 
@@ -29,6 +32,7 @@ public class LexigladeApp : App
 
     public override void RegisterSubsystems()
     {
+        AccountDeletionExtension.CheckAccountDeletion();
         OrrinHelper.CheckAccountDeletion();
         RuntimeGeneratedInitializer.SubsystemRegistration();
 
@@ -45,6 +49,8 @@ public class LexigladeApp : App
         RuntimeGeneratedInitializer.AfterAssembliesLoaded();
         FirebaseInitializer.AfterAssembliesLoaded();
         OrrinHelper.AfterAssembliesLoaded();
+        TransferraHelper.Init();
+        CommonDBHelper.Init();
         Director.SetOrrinCallback();
     }
 
@@ -65,6 +71,8 @@ public class LexigladeApp : App
         IAPHelper.InitIsRich();
 
         DeviceScreens.Install();
+        AccountDeletionHelper.DefineTemplates();
+        SessionExpiredHelper.DefineTemplates();
         LocalPush.Install();
         AnalyticsManager.BindEvents();
         ControlCenter.BeforeSceneLoad();

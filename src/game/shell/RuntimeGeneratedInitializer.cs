@@ -2,6 +2,7 @@ using Corvella.Promotion;
 using Lexiglade.Accounts;
 using Lexiglade.Store;
 using Q7RPlatform.Core;
+using Q7RPlatform.Transferra;
 
 namespace Q7RModule.Pangolin.Generated;
 
@@ -14,6 +15,13 @@ public static class RuntimeGeneratedInitializer
     public static void AfterAssembliesLoaded()
     {
         // The cloud save: who chooses between two copies, the data sets, and who settles a login on two devices.
+        TransferraHelper.SetDataConflictResolver(new DataConflictResolver());
+        TransferraHelper.AddDataConverter(new UserBundleDataConverter());
+        TransferraHelper.AddDataConverter(new UserDailyQuestDataConverter());
+        TransferraHelper.AddDataConverter(new UserDailyRewardDataConverter());
+        TransferraHelper.AddDataConverter(new UserGameDataConverter());
+        TransferraHelper.AddDataConverter(new UserWalletDataConverter());
+        OrrinHelper.SetDuplicateLoginResolver(new DuplicateLoginResolver());
 
         // The ways to sign in.
         OrrinHelper.AddLoginBridge(new FacebookLoginBridge());

@@ -1,3 +1,4 @@
+using Lexiglade.Accounts;
 using Lexiglade.Device;
 using Lexiglade.Look;
 using Lexiglade.Puzzle;
@@ -157,8 +158,9 @@ public sealed class ClearPopupTests : IDisposable
     [Fact]
     public void A_daily_puzzle_ends_with_its_whole_passage_and_an_upload()
     {
-        var uploads = new List<string>();
-        TransferraHelper.UploadRequested += sets => uploads.AddRange(sets.Select(set => set.dataConverterKey));
+        Cloud.AllowSync();
+        game.Await(TransferraHelper.SyncWithInitLoginResult(LoginResult.Success, LoginBridge.TYPE.NONE));
+        var uploads = game.WatchUploads();
         var day = Root.Data.daily[2].levels[3];
         Clear(2, 3, daily: true);
         UntilButton();

@@ -4,21 +4,12 @@ using Lexiglade.Rewards;
 using Lexiglade.Shell;
 using Lexiglade.Store;
 using Q7RPlatform.Core;
-using Q7RPlatform.Transferra;
 using Tessel;
 
 namespace Lexiglade.Tests.Shell;
 
 public class DirectorTests
 {
-    /// <summary>The requests from now on, each as the keys of its data sets.</summary>
-    private static List<string> WatchUploads()
-    {
-        List<string> requests = [];
-        TransferraHelper.UploadRequested += sets => requests.Add(string.Join('+', sets.Select(set => set.dataConverterKey)));
-        return requests;
-    }
-
     [Theory]
     [InlineData(GAME_MODE.NORMAL, true, "usergamedata")]
     [InlineData(GAME_MODE.NORMAL, false, "")]
@@ -26,8 +17,8 @@ public class DirectorTests
     [InlineData(GAME_MODE.EVENT, true, "")]
     public void A_clear_uploads_what_it_changed(GAME_MODE mode, bool isFirst, string uploaded)
     {
-        using var game = Game.StartReturning();
-        var uploads = WatchUploads();
+        using var game = Game.StartReturning(before: Cloud.AllowSync);
+        var uploads = game.WatchUploads();
         Director.Instance.LevelDataChange(new object[] { 0, 1, mode, isFirst });
 
         Assert.Equal(uploaded, string.Join(' ', uploads));
@@ -42,8 +33,8 @@ public class DirectorTests
     [InlineData(false, "starter", true, "", 2)]
     public void A_bought_bundle_is_uploaded_or_invites_to_sign_in(bool bought, string bundle, bool signedIn, string uploaded, int invite)
     {
-        using var game = Game.StartReturning();
-        var uploads = WatchUploads();
+        using var game = Game.StartReturning(before: Cloud.AllowSync);
+        var uploads = game.WatchUploads();
         Preferences.Set("NeedInviteSync", 2);
         OrrinHelper.LoggedInType = signedIn ? LoginBridge.TYPE.FACEBOOK : LoginBridge.TYPE.NONE;
         Director.Instance.BundleChange(bought, bundle);
@@ -54,8 +45,8 @@ public class DirectorTests
     [Fact]
     public void A_change_of_the_wallet_uploads_it_with_the_game()
     {
-        using var game = Game.StartReturning();
-        var uploads = WatchUploads();
+        using var game = Game.StartReturning(before: Cloud.AllowSync);
+        var uploads = game.WatchUploads();
         Wallet.Use("coin", 75, "test");
 
         Assert.Equal(["userwalletdata+usergamedata", "userwalletdata+usergamedata"], uploads);

@@ -11,6 +11,20 @@ public partial class RoreZururo
     /// <summary>No level is open yet. All are asked: one whose record is unreadable looks locked, and must not undo the rest.</summary>
     public static bool IsNewPlayer => LevelsDone == null;
 
+    /// <summary>The first level that is still to be cleared; when none is, the place behind the last chapter's last level.</summary>
+    public static LevelInfo FurthestPlace
+    {
+        get
+        {
+            var packs = Root.Data.packs;
+            int pack = 0, level = LevelsDone ?? 0;
+            for (; pack < packs.Length - 1 && level >= packs[pack].levels.Length; pack++)
+                level -= packs[pack].levels.Length;
+
+            return new LevelInfo(pack, level);
+        }
+    }
+
     /// <summary>How many normal levels lie behind the player, going by the furthest that is not locked; none while all are.</summary>
     private static int? LevelsDone
     {
@@ -56,6 +70,22 @@ public partial class RoreZururo
 
         SaveCursor(isCursorSound ? cursor : way[^1]);
         Preferences.Save();
+    }
+
+    /// <summary>Makes it so that this many levels are cleared, the next is open and all others are locked. Bonus words stay.</summary>
+    internal static void RestoreProgress(int levelsCleared)
+    {
+        var packs = Root.Data.packs;
+        foreach (var pack in packs)
+        {
+            pack.SaveState(ProgressState.Locked);
+            foreach (var level in pack.levels)
+                level.SaveState(ProgressState.Locked);
+        }
+
+        // Where the cursor stays when there is no next level.
+        SaveCursor(new LevelInfo(packs.Length - 1, packs[^1].levels.Length - 1));
+        AdvanceTo(levelsCleared + 1);
     }
 
     /// <summary>Clears all normal levels before the one of this number, opens it and puts the cursor on it.</summary>

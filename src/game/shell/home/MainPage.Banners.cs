@@ -1,4 +1,5 @@
 using System.Globalization;
+using Lexiglade.Accounts;
 using Lexiglade.Events;
 using Lexiglade.Look;
 using Lexiglade.Puzzle;
@@ -30,7 +31,7 @@ public partial class MainPage
     private static bool IsMissionOver => DailyMissionQuestInstance.IsRegistered && DailyMissionQuestInstance.Mission.StartTime != ServerDay
         && Tessel.TZLPopupManager.CurrentPopup == null;
 
-    private bool OffersSync => Preferences.Get("UsedDataSync", 0) == 0 && MainScene.CanOpen("SyncDataPopup");
+    private static bool OffersSync => Preferences.Get(DataSyncManager.UsedKey, 0) == 0 && !OrrinHelper.IsSocialLoggedIn;
 
     private bool ShowsClock => weeklyObj.Owner.Active || wordMasterObj.Owner.Active || dailyMissionBanner.Owner.Active
         || eventButtonObj.Owner.Active || weekendButtonObjs.Active;

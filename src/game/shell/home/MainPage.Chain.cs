@@ -48,6 +48,7 @@ public partial class MainPage
         OnRefreshCallback -= DataSyncManager.InviteSync;
         AnswerReturn(reason);
         yield return Wait.NextFrame;
+        yield return Wait.Until(() => !Director.IsSyncPending);
 
         foreach (var check in Checks)
         {

@@ -125,7 +125,7 @@ public sealed partial class MainPage : TZLPageHandler
     {
         if (isBtnCheck)
         {
-            dataSyncObj.Active = OffersSync && !OrrinHelper.IsSocialLoggedIn;
+            dataSyncObj.Active = OffersSync;
             ShowBanners();
             return;
         }

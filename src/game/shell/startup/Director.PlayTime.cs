@@ -1,9 +1,7 @@
 using Lexiglade.Accounts;
 using Lexiglade.Analytics;
 using Lexiglade.Events;
-using Lexiglade.Puzzle;
 using Lexiglade.Rewards;
-using Q7RModule.SimpleJsonBase;
 using Q7RPlatform.Core;
 
 namespace Lexiglade.Shell;
@@ -61,14 +59,7 @@ public partial class Director
         WordCustomLogger.Instance.SendEvent($"playtime_{minutes}min");
     }
 
-    private static void LogDailyProgress()
-    {
-        var snapshot = new UserDailyQuestData { SyncYear = Run.Clock.Now.Year };
-        foreach (var (month, states) in Root.Data.daily.Zip(snapshot.dailyStates))
-            month.levels.Select(day => day.record.state).ToArray().CopyTo(states, 0);
-
-        Debugger.Error(SimpleJsonConverter.Serialize(snapshot));
-    }
+    private static void LogDailyProgress() => Debugger.Error(UserDailyQuestData.Current().ToJsonStr());
 
     private static void RefreshReminders()
     {

@@ -7,8 +7,8 @@ using Lexiglade.Puzzle;
 using Lexiglade.Rewards;
 using Lexiglade.Store;
 using Q7RModule.Core;
+using Q7RModule.CXConsent;
 using Q7RPlatform.Core;
-using Q7RPlatform.Transferra;
 using Tessel;
 
 namespace Lexiglade.Shell;
@@ -75,12 +75,12 @@ public partial class Director
         await Wait.Until(() => Platform.IsInitialized);
 
         RoreZururo.MendProgress();
-        Preferences.Set(InviteSyncKey, 0);
+        Preferences.Set(DataSyncManager.InviteKey, 0);
         if (FirstLevel.record.state != ProgressState.Cleared)
             Preferences.Set("SORRYREWARD_STATE", "DONE");
 
         Wallet.itemChangedCallback += OnMsgItemChange;
-        await ClaimGiftsBeforeFirstPage();
+        await new EarlyGifts(dataSync).Watch(ClaimGiftsBeforeFirstPage);
 
         WordCustomLogger.Instance.Init();
         RunAdManagerAsync().Forget();
@@ -229,7 +229,7 @@ public partial class Director
     private static async Task OnCompleteInitOrrin(LoginResult result, LoginBridge.TYPE type)
     {
         Debugger.Log("-------- OrrinHelper :: OnCompleteInit");
-        await TransferraHelper.SyncWithInitLoginResult(result, type);
+        await SyncAfterLogin(result, type);
         Debugger.Log("-------- Transferra :: will execute GiftwellHelper.ShowDefaultReceiveItemsPopup()");
         await Wait.Until(() => Platform.IsInitialized);
         Debugger.Log($"--------------- Orrin userId : {OrrinHelper.UserId}");

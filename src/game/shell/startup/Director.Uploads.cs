@@ -2,26 +2,27 @@ using Corvella.Promotion;
 using Lexiglade.Accounts;
 using Lexiglade.Puzzle;
 using Lexiglade.Store;
+using Q7RModule.Core;
 using Q7RPlatform.Transferra;
 
 namespace Lexiglade.Shell;
 
-// What follows when the player's data changes: uploads to the cloud save, and levels that came as a gift.
+// The cloud save: the sync at the start, the uploads when the player's data changes, and levels that came as a gift.
 public partial class Director
 {
-    /// <summary>1 after a purchase that the cloud would keep, made without a sign-in: the home page then invites to one.</summary>
-    private const string InviteSyncKey = "NeedInviteSync";
-
     private const string LevelGift = "GainLevel";
 
     private static readonly string[] BundlesInTheCloud =
         ["newstarter", "starter", "doubledeal1", "doubledeal2", "boxofhints", "boxofmagnifiers", "holiday"];
 
+    /// <summary>The start may still ask which copy of the progress to keep, so no other popup should open yet.</summary>
+    public static bool IsSyncPending => Own.IsSyncing || OrrinHelper.CurrentState == LoginState.DuplicateLogin;
+
     /// <param name="clear">Pack, level, mode, and whether it was the level's first clear.</param>
     public void LevelDataChange(object clear)
     {
         if (clear is object[] and [_, _, GAME_MODE.DAILY, _])
-            TransferraHelper.UploadClientData(new(DataSync.DailyQuestKey));
+            dataSync.UploadDailyData();
         else if (clear is object[] and [_, _, GAME_MODE.NORMAL, true])
             dataSync.UploadLevelData();
     }
@@ -34,12 +35,12 @@ public partial class Director
         if (!OrrinHelper.IsSocialLoggedIn)
         {
             if (!bundleName.Contains("coin", StringComparison.Ordinal) && bundleName != "adfree")
-                Preferences.Set(InviteSyncKey, 1);
+                Preferences.Set(DataSyncManager.InviteKey, 1);
         }
         else if (BundlesInTheCloud.Contains(bundleName))
         {
-            TransferraHelper.UploadClientData(new(DataSync.BundleKey));
-            Preferences.Set(InviteSyncKey, 0);
+            dataSync.UploadPackData();
+            Preferences.Set(DataSyncManager.InviteKey, 0);
         }
     }
 
@@ -73,5 +74,26 @@ public partial class Director
     {
         Debugger.Log("==== DSM :: Uploading Wallet data");
         dataSync.UploadCoinData();
+    }
+
+    private static async Task SyncAfterLogin(LoginResult result, LoginBridge.TYPE type)
+    {
+        // A choice between two accounts has put back the lock that it found, and the page that took that one has moved on.
+        if (InitEnd)
+            ScreenLock.Unlock();
+
+        Own.IsSyncing = true;
+        try
+        {
+            // The sync needs the first page to ask on. Begun earlier, its lock would cover the loading bar and outlast it.
+            if (TransferraHelper.IsAllowedDataSync)
+                await Wait.Until(() => InitEnd && !ScreenLock.IsLock);
+
+            await TransferraHelper.SyncWithInitLoginResult(result, type);
+        }
+        finally
+        {
+            Own.IsSyncing = false;
+        }
     }
 }

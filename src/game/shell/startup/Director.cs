@@ -17,6 +17,7 @@ public sealed partial class Director : Tessel.Singleton<Director>
         public bool PlatformBegun;
         public bool InitEnd;
         public bool YuleReceived;
+        public bool IsSyncing;
         public double PlayTime;
     }
 

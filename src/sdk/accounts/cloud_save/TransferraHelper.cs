@@ -1,28 +1,159 @@
 using Lexiglade.Accounts;
 using Q7RPlatform.Core;
+using Q7VXConfig;
 
 namespace Q7RPlatform.Transferra;
 
-/// <summary>The cloud save. There is no cloud so far: uploads are accepted and go no further than <see cref="UploadRequested"/>.</summary>
-public static class TransferraHelper
+/// <summary>The cloud save: it compares the device's data sets with the server's after a login, and uploads what changes.</summary>
+/// <remarks>It knows no game. The game describes each set by a converter, and decides between two copies by a resolver.</remarks>
+public static partial class TransferraHelper
 {
+    private const string None = "NONE";
+    private const string DeviceIdKey = "DSH_DEVICE_ID";
+    private const string StampKey = "TRANSFERRA_LAST_UPDATED_AT";
+    private const string AlwaysSyncKey = "TRANSFERRA_USE_ALWAYS_SYNC";
+    private const string UndecidedKey = "TRANSFERRA_CONFLICT_UNDECIDED";
+    private const string NotAllowedLine = "TransferraHelper :: if you want sync, you'll need a social login";
+    private const int MostWaitSeconds = 15;
+
     private sealed class State
     {
-        public readonly Multicast<Action<UploadClientDataParam[]>> UploadRequested = new();
+        public readonly OrderedDictionary<string, DataConverterBase> Converters = [];
+        public readonly Multicast<Action> SyncSucceeded = new();
+        public readonly Multicast<Action<UploadFailReason>> UploadFailed = new();
+        public readonly Multicast<Action<SyncResult, ResolveDataConflictResult>> SyncEnded = new();
+        public IDataConflictResolver? Resolver;
+        public bool IsSyncInitialized;
+
+        /// <summary>The other account's copy, from the player's choice until this device has changed over to that account.</summary>
+        public (Dictionary<string, DataObjectBase> Data, string? Stamp)? HeldServerData;
+
+        public ResolveDuplicateLoginResult DuplicateLoginResult = ResolveDuplicateLoginResult.Error;
     }
 
-    /// <summary>Raised once for each request, with the data sets that it names.</summary>
-    public static event Action<UploadClientDataParam[]> UploadRequested
+    public static event Action OnSuccessDataSync
     {
-        add => Run.State<State>().UploadRequested.Add(value);
-        remove => Run.State<State>().UploadRequested.Remove(value);
+        add => Own.SyncSucceeded.Add(value);
+        remove => Own.SyncSucceeded.Remove(value);
     }
 
-    public static bool IsReadyToSync => false;
+    public static event Action<UploadFailReason> OnFailUploadData
+    {
+        add => Own.UploadFailed.Add(value);
+        remove => Own.UploadFailed.Remove(value);
+    }
 
-    public static Task SyncWithInitLoginResult(LoginResult result, LoginBridge.TYPE type) => Task.CompletedTask;
+    public static event Action<SyncResult, ResolveDataConflictResult> OnCompleteDataSync
+    {
+        add => Own.SyncEnded.Add(value);
+        remove => Own.SyncEnded.Remove(value);
+    }
 
-    public static void UploadClientData(UploadClientDataParam set) => UploadClientDatas(set);
+    public static string DeviceId => Preferences.Get(DeviceIdKey, None);
 
-    public static void UploadClientDatas(params UploadClientDataParam[] sets) => Run.State<State>().UploadRequested.Handlers?.Invoke(sets);
+    /// <summary>The service's stamp of the cloud data that this device last wrote or took.</summary>
+    public static string LastUpdatedAt => Preferences.Get(StampKey, None);
+
+    /// <summary>A device that has synced once goes on syncing, also after a sign-out.</summary>
+    public static bool UseAlwaysSync { get => PlayerPrefsUtil.GetBool(AlwaysSyncKey); private set => SaveFlag(AlwaysSyncKey, value); }
+
+    /// <summary>
+    /// The two copies differ, and neither has replaced the other yet. The server may already take this device's uploads by then,
+    /// so it is this mark that holds them back, also in later runs.
+    /// </summary>
+    public static bool IsConflictUndecided { get => PlayerPrefsUtil.GetBool(UndecidedKey); private set => SaveFlag(UndecidedKey, value); }
+
+    /// <summary>A sync that was allowed has ended, well or not. Uploads wait for it.</summary>
+    public static bool IsSyncInitialized => Own.IsSyncInitialized;
+
+    public static bool IsAllowedDataSync => UseAlwaysSync || TransferraConfig.UseAnonymousSync || OrrinHelper.IsSocialLoggedIn;
+
+    public static bool IsReadyToSync
+    {
+        get
+        {
+            if (!OrrinHelper.IsReady)
+                return false;
+
+            var late = Own.Converters.Values.FirstOrDefault(converter => !converter.IsReadyToSync);
+            if (late != null)
+                Debugger.Log($"Transferra :: {late.Key} is false");
+
+            return late == null;
+        }
+    }
+
+    private static State Own => Run.State<State>();
+
+    public static void Init()
+    {
+        if (DeviceId == None)
+        {
+            Preferences.Set(DeviceIdKey, $"{Run.Random.NewGuid()}_DEVICEID");
+            Preferences.Save();
+        }
+
+        OrrinHelper.OnCompleteResolveDuplicateLogin += NoteDuplicateLogin;
+    }
+
+    /// <exception cref="ArgumentException">Its key is taken.</exception>
+    public static void AddDataConverter(DataConverterBase? dataConverter)
+    {
+        if (IsGiven(dataConverter, "AddDataConverter dataConverter"))
+            Own.Converters.Add(dataConverter.Key, dataConverter);
+    }
+
+    public static void SetDataConflictResolver(IDataConflictResolver? resolver)
+    {
+        IsGiven(resolver, "SetDataConflictResolver resolver");
+        Own.Resolver = resolver;
+    }
+
+    public static Task<bool> WaitUntilReadyToSync() => WaitUntil(() => IsReadyToSync, "WaitUntilReadyToSync", "WaitUnitlReadyToSync");
+
+    public static async Task<bool> WaitUntilReadyToResolveConflict() =>
+        IsGiven(Own.Resolver, "WaitUntilReadyToResolveConflict dataConflictResolver")
+        && await WaitUntil(() => Own.Resolver.IsReadyToResolve, "WaitUntilReadyToResolveConflict", "WaitUnitlReadyToResolve");
+
+    private static async Task<bool> WaitUntil(Func<bool> isReady, string name, string nameAtTimeOut)
+    {
+        Debugger.Log($"Transfera :: {name}");
+        for (int waited = 0; waited < MostWaitSeconds; waited++)
+        {
+            if (isReady())
+            {
+                Debugger.Log($"Transfera :: {name} : wait complete");
+                return true;
+            }
+
+            Debugger.Log($"Transfera :: {name} : wait ..");
+            await Wait.Seconds(1);
+        }
+
+        Debugger.Log($"--------------------- Transferra :: {nameAtTimeOut} : timeout !!");
+        return false;
+    }
+
+    /// <summary>A reply without a stamp leaves none, so that the next sync compares the copies.</summary>
+    private static void SetLastUpdatedAt(string? stamp)
+    {
+        Debugger.Log($"--------- Transferra :: set LastUpdatedAt : {stamp}");
+        Preferences.Set(StampKey, string.IsNullOrEmpty(stamp) ? None : stamp);
+        Preferences.Save();
+    }
+
+    private static void SaveFlag(string key, bool value)
+    {
+        PlayerPrefsUtil.SetBool(key, value);
+        Preferences.Save();
+    }
+
+    private static bool IsGiven([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] object? value, string what)
+    {
+        Debugger.Assert(value != null, $"TransferraHelper.{what} is null");
+        return value != null;
+    }
+
+    private static void ExpectText(string? text, string what) =>
+        Debugger.Assert(!string.IsNullOrEmpty(text), $"TransferraHelper.{what} is null or empty");
 }

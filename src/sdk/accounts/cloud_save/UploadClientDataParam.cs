@@ -1,4 +1,4 @@
 namespace Q7RPlatform.Transferra;
 
-/// <summary>A data set to upload, by the key of its converter; the index -1 stands for the whole set.</summary>
-public sealed record UploadClientDataParam(string dataConverterKey, int index = -1);
+/// <summary>A data set to upload, or one element of it, by the key of its converter.</summary>
+public sealed record UploadClientDataParam(string dataConverterKey, int index = DataObjectBase.Whole);

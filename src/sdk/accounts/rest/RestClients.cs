@@ -48,7 +48,10 @@ public static class RestClients
             BeforeSending = call =>
             {
                 Expect(call.Url, $"{service} :: Backend :: CallRestApi : apiUrl is null or empty");
-                Expect(call.Body, $"{service} :: Backend :: CallRestApi : requestJsonStr is null or empty");
+
+                // These two have nothing to send, and every start would log an error for it.
+                if (!call.Url.EndsWith("/Read", StringComparison.Ordinal) && !call.Url.EndsWith("/Create", StringComparison.Ordinal))
+                    Expect(call.Body, $"{service} :: Backend :: CallRestApi : requestJsonStr is null or empty");
             },
             AfterReply = call =>
             {

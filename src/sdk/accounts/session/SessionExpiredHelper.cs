@@ -1,7 +1,32 @@
-namespace Lexiglade.Accounts;
+using Q7RModule.Core;
 
-/// <summary>Tells the player that the login has run out. No login does so far, so there is no popup for it.</summary>
+namespace Q7RModule.CXConsent;
+
+/// <summary>Tells the player that the login has run out. The only way on is to quit.</summary>
 public static class SessionExpiredHelper
 {
-    public static Task Show() => Task.CompletedTask;
+    public static void DefineTemplates()
+    {
+        AccountWindow.Define(SessionExpiredRootPopup.Resource, SessionExpiredRootPopup.Layout);
+        AccountWindow.Define(SessionExpiredQuitPopup.Resource, SessionExpiredQuitPopup.Layout);
+    }
+
+    /// <summary>Ends when the player has pressed the button; the game is closing by then.</summary>
+    public static Task Show()
+    {
+        if (SessionExpiredRootPopup.Instantiate() is not { } root)
+            return Task.CompletedTask;
+
+        var pressed = new TaskCompletionSource();
+        root.Owner.KeepAcrossScenes();
+        ScreenLock.Lock();
+        root.Show(() =>
+        {
+            Debugger.Assert(root.Exists(), "SessionExpiredHelper.Show root is null");
+            root.Owner.Destroy();
+            ScreenLock.Unlock();
+            pressed.TrySetResult();
+        });
+        return pressed.Task;
+    }
 }

@@ -12,9 +12,9 @@ public abstract class NoticePopup : TZLPopupHandler
     private const float TextSize = 28;
 
     private Image symbol = null!;
-    private Text content = null!;
 
     protected PopupPanel Panel { get; private set; } = null!;
+    protected Text Content { get; private set; } = null!;
     protected TextButton Button { get; private set; } = null!;
 
     /// <summary>The size that the popup's texts count on, if their tags name sizes.</summary>
@@ -29,7 +29,7 @@ public abstract class NoticePopup : TZLPopupHandler
         symbol = disc.Owner.Icon("Symbol", "info", 104).At(0, 2);
 
         float scale = TextSize / WrittenSize;
-        content = sheet.Lines("Content", "", WrittenSize).Wrapped(TextWidth / scale).Scaled(scale).Anchored(Anchors.Top, Anchors.Center);
+        Content = sheet.Lines("Content", "", WrittenSize).Wrapped(TextWidth / scale).Scaled(scale).Anchored(Anchors.Top, Anchors.Center);
         Button = sheet.TextButton(button, "OK", Tone.Leaf, 448, 92).Anchored(Anchors.Bottom, Anchors.Center).Put(360, Bottom - 80);
         Button.OnClick(onClick);
     }
@@ -37,12 +37,12 @@ public abstract class NoticePopup : TZLPopupHandler
     /// <param name="icon">Without one there is no picture.</param>
     protected void Tell(string title, string? icon, string text)
     {
-        (Panel.Title.Value, content.Value) = (title, text);
+        (Panel.Title.Value, Content.Value) = (title, text);
         ShowSymbol(icon);
 
-        float textHeight = MathF.Round(content.PreferredHeight * content.Owner.Scale.Y);
+        float textHeight = MathF.Round(Content.PreferredHeight * Content.Owner.Scale.Y);
         Panel.Owner.Sized(Panel.Owner.Size.X, HeightWithoutText + textHeight);
-        content.At(0, -TextTop - textHeight / 2);
+        Content.At(0, -TextTop - textHeight / 2);
     }
 
     protected void ShowSymbol(string? icon)

@@ -57,6 +57,5 @@ public partial class SettingPopup
         orrinID.Value = HasId ? $"ID: {OrrinHelper.UserId} <sprite=0>" : "Cannot load ID";
         idButton.Interactable = HasId;
         changeName.LooksOff = !Preferences.Has(LeagueNameKey) || !Run.Outside.IsReachable;
-        syncImage.Sprite = OrrinHelper.LoggedInType == LoginBridge.TYPE.APPLE ? "icon_device" : "icon_friends";
     }
 }

@@ -19,7 +19,6 @@ public partial class SettingPopup
     private Text orrinID = null!, serverTime = null!;
     private Button idButton = null!;
     private PaperButton changeName = null!;
-    private Image syncImage = null!;
     private TextInput teamDBRootRefPathInputField = null!;
 
     public static void Layout(SceneObject root) => root.Add<SettingPopup>().Build();
@@ -31,7 +30,7 @@ public partial class SettingPopup
         BuildAccount(Row(sheet.Well("Orrin ID", Width, 68, corner: 22).Owner));
 
         Wired(sheet.TextButton("Save", "Save progress", Tone.Leaf, Width, 84, "cloud_save"));
-        syncImage = Wired(sheet.TextButton("SignOut", "Sign out", Tone.Cream, Width, 84, "friends")).Icon!;
+        Wired(sheet.TextButton("SignOut", "Sign out", Tone.Cream, Width, 84, "door_exit"));
         Wired(sheet.TextButton("Resume", "Play on", Tone.Leaf, Width, 84));
         SmallButton("Home", "Home", "home");
         SmallButton("Chapter", "Chapters", "map");

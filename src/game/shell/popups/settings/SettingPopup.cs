@@ -16,7 +16,7 @@ namespace Lexiglade.Shell;
 public sealed partial class SettingPopup : SwitchesPopup
 {
     /// <summary>Buttons whose features the game does not have so far. The sheet makes room for one once it leaves this list.</summary>
-    private static readonly string[] Awaited = ["Save", "SignOut", "ChangeName", "Privacy policy", "Delete Account"];
+    private static readonly string[] Awaited = ["ChangeName", "Privacy policy"];
 
     private const long NoSecond = -1;
 
@@ -62,7 +62,7 @@ public sealed partial class SettingPopup : SwitchesPopup
                 ChangeName();
                 break;
             case "Delete Account":
-                AccountDeletionExtension.ShowDeleteAccountPopup(Hide);
+                AccountDeletionExtension.ShowDeleteAccountPopup(Hide).Forget();
                 break;
             case "Rate":
                 TillMaster.OpenStore(reviewPage: true);

@@ -6,4 +6,8 @@ public sealed class TransferraConfig() : ServiceSettings<TransferraConfig>(Confi
     public string? url { get; set; }
     public int timeOutSec { get; set; } = 15;
     public bool useAnonymousSync { get; set; }
+
+    public static string? Url => Current?.url;
+    public static int TimeOutSec => (Current ?? new()).timeOutSec;
+    public static bool UseAnonymousSync => Current is { useAnonymousSync: true };
 }

@@ -1,0 +1,22 @@
+using Lexiglade.Events;
+using Lexiglade.Store;
+
+namespace Lexiglade.Accounts;
+
+/// <summary>Keeps the state of the offers in the cloud, for the record only: what was bought comes back with the wallet.</summary>
+public sealed class UserBundleDataConverter() : GameDataConverter<UserBundleData>(DataSync.BundleKey)
+{
+    protected override UserBundleData Read() => new()
+    {
+        holidayState = Preferences.Get(Sale.HolidayShownKey, 0),
+        holidayType = (int?)EventManager.eventInfo?.eventType ?? UserBundleData.NoHoliday,
+        holidayPurchaseYear = Preferences.Get("Purchase_holiday_year", 1),
+        starterPackCount = Wallet.GetItemCount("starter"),
+        saleOffer_Time = Preferences.Get(Sale.OfferEndKey, "NONE"),
+        saleOffer_Index = Preferences.Get(Sale.OfferStepKey, 0),
+        saleOfferPopup_state = Preferences.Get("SaleOfferPopup_State", ""),
+        saleOfferIndexStates = [.. Enumerable.Range(0, UserBundleData.OfferSlots).Select(i => Preferences.Get($"SaleOffer{i}_State", 1))],
+    };
+
+    protected override void Write(UserBundleData data) { }
+}

@@ -1,0 +1,36 @@
+using Lexiglade.Puzzle;
+using Q7RModule.SimpleJsonBase;
+using Q7RPlatform.Transferra;
+
+namespace Lexiglade.Accounts;
+
+/// <summary>The furthest level that the player has reached, and their coins for the choice between two copies.</summary>
+/// <remarks>For one who has cleared all there is, it is the place behind the last chapter's last level.</remarks>
+public sealed class UserGameData : DataObjectBase
+{
+    public int maxLevelIndex;
+    public int maxPackIndex;
+    public int coinCount;
+
+    public override string ToJsonStr() => SimpleJsonConverter.Serialize(this);
+
+    public override bool Equals(object? obj) =>
+        obj is UserGameData other && (maxLevelIndex, maxPackIndex, coinCount) == (other.maxLevelIndex, other.maxPackIndex, other.coinCount);
+
+    public override int GetHashCode() => HashCode.Combine(maxLevelIndex, maxPackIndex, coinCount);
+
+    /// <summary>How many of this device's levels lie before that place. Another version's content may not fit.</summary>
+    public int LevelsCleared()
+    {
+        var packs = Root.Data.packs;
+        if (maxPackIndex < 0)
+            return 0;
+
+        int pack = Math.Min(maxPackIndex, packs.Length - 1);
+        int most = packs[pack].levels.Length - (pack == packs.Length - 1 ? 0 : 1);
+        return RoreZururo.GetLevel(pack, maxPackIndex > pack ? most : Math.Clamp(maxLevelIndex, 0, most)) - 1;
+    }
+
+    /// <summary>The number that the player knows that level by; at most the last.</summary>
+    public int LevelNumber() => Math.Min(LevelsCleared() + 1, Root.Data.packs.Sum(pack => pack.levels.Length));
+}

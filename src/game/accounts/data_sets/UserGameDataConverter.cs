@@ -1,0 +1,21 @@
+using Lexiglade.Puzzle;
+using Lexiglade.Store;
+
+namespace Lexiglade.Accounts;
+
+/// <summary>Carries the progress through the chapters. The coins come back with the wallet.</summary>
+public sealed class UserGameDataConverter() : GameDataConverter<UserGameData>(DataSync.GameKey)
+{
+    protected override UserGameData Read()
+    {
+        // Not the cursor: it goes back when an old level is played again, and a restore would lock all that lies behind it.
+        var (pack, level) = RoreZururo.FurthestPlace;
+        return new UserGameData { maxPackIndex = pack, maxLevelIndex = level, coinCount = Wallet.GetItemCount("coin") };
+    }
+
+    protected override void Write(UserGameData data)
+    {
+        RoreZururo.RestoreProgress(data.LevelsCleared());
+        RestoredHome.Show();
+    }
+}

@@ -1,0 +1,15 @@
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+using Q7RPlatform.Transferra;
+
+namespace Lexiglade.Accounts;
+
+/// <summary>The wallet as the cloud keeps it: a bare array in which ids and counts take turns.</summary>
+public sealed class UserWalletData : DataObjectBase
+{
+    public JArray items = [];
+
+    public override string ToJsonStr() => items.ToString(Formatting.None);
+    public override bool Equals(object? obj) => obj is UserWalletData other && ToJsonStr() == other.ToJsonStr();
+    public override int GetHashCode() => ToJsonStr().GetHashCode(StringComparison.Ordinal);
+}

@@ -1,0 +1,52 @@
+using Lexiglade.Look;
+using Tessel;
+
+namespace Lexiglade.Accounts;
+
+/// <summary>Asks twice whether to keep the cloud's copy or the device's. Closes with a <see cref="DataSync.DATA_TYPE"/>.</summary>
+public sealed partial class SyncChoicePopup : TZLPopupHandler
+{
+    private const string Server = "Server", Local = "Local";
+    private const double SwapSeconds = .2;
+
+    private string selectName = "";
+
+    /// <param name="param">Two <see cref="UserGameData"/>: the cloud's, then the device's.</param>
+    public override void OnWillEnter(object? param)
+    {
+        if (param is not UserGameData[] { Length: 2 } copies)
+            throw new InvalidCastException("The choice needs the summaries of two copies.");
+
+        server.Show(copies[0], isAhead: copies[0].LevelsCleared() > copies[1].LevelsCleared());
+        local.Show(copies[1], isAhead: copies[1].LevelsCleared() > copies[0].LevelsCleared());
+        (choice.Active, confirmation.Owner.Active) = (true, false);
+        Tweens.Kill(confirmation);
+        SetHeight(ChoiceHeight);
+    }
+
+    public void OnClickSelect(SceneObject button)
+    {
+        TZLSound.Play("btn");
+        selectName = button.Name;
+        ShowConfirmation(selectName == Server ? server : local, replaced: selectName == Server ? "on {this device}" : "in {the cloud}");
+
+        (choice.Active, confirmation.Owner.Active, confirmation.Opacity) = (false, true, 0);
+        confirmation.TweenOpacity(1, SwapSeconds);
+        Tweens.Float(confirmation, ChoiceHeight, ConfirmationHeight, SwapSeconds, SetHeight);
+    }
+
+    public void OnClickConfirm()
+    {
+        TZLSound.Play("btn");
+        if (selectName == Server)
+            OnClickDBToLocal();
+        else
+            OnClickLocalToDB();
+    }
+
+    public void OnClickDBToLocal() => Answer(DataSync.DATA_TYPE.DB);
+    public void OnClickLocalToDB() => Answer(DataSync.DATA_TYPE.LOCAL);
+    public void OnClickClose() => Answer(DataSync.DATA_TYPE.NONE);
+
+    protected override void OnClose() => OnClickClose();
+}

@@ -1,0 +1,34 @@
+using Lexiglade.Look;
+using Tessel;
+
+namespace Lexiglade.Accounts;
+
+/// <summary>Invites the player to sign in. Closes with false when they would rather not, and else with nothing.</summary>
+public sealed class SyncDataPopup : TZLPopupHandler
+{
+    public static void Layout(SceneObject root)
+    {
+        var popup = root.Add<SyncDataPopup>();
+        var panel = popup.Dialog(330, 960, "Sign in").Owner;
+        panel.Well("Well", corner: 30).Span(112, 418, 608, 654);
+        panel.Icon("Cloud", "cloud_save", 190).Put(360, 530);
+        panel.Sprigs(164, 76).Put(360, 560);
+        panel.Lines("Text", "Sign in to keep your levels\nand coins safe.", 28).Put(360, 725);
+
+        // The desktop has one way to sign in, so the other has no button.
+        panel.TextButton("SignIn", "Sign in", Tone.Sky, icon: "key").Put(360, 864).OnClick(popup.OnClickConnectFacebook);
+    }
+
+    public void OnClickConnectFacebook() => Connect(LoginBridge.TYPE.FACEBOOK);
+    public void OnClickConnectApple() => Connect(LoginBridge.TYPE.APPLE);
+    public void OnClickClose() => Answer(false);
+
+    protected override void OnClose() => OnClickClose();
+
+    private void Connect(LoginBridge.TYPE type)
+    {
+        TZLSound.Play("btn");
+        DataSyncManager.Instance.Login(type);
+        Hide();
+    }
+}

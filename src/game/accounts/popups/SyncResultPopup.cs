@@ -1,0 +1,28 @@
+using Lexiglade.Shell;
+
+namespace Lexiglade.Accounts;
+
+/// <summary>Says the text that it is opened with: that signing in or out has worked. Closes with true.</summary>
+public sealed class SyncResultPopup : NoticePopup
+{
+    public const string SignedIn = " <size=45>You’ve successfully\n Signed in!</size>";
+    public const string SignedOut = " <size=45>You’ve successfully\n Signed Out!</size>";
+
+    protected override float WrittenSize => 45;
+
+    public static void Layout(SceneObject root)
+    {
+        var popup = root.Add<SyncResultPopup>();
+        popup.Build("OK", popup.OnClickClose);
+    }
+
+    public override void OnWillEnter(object? param)
+    {
+        if (param is string message)
+            Tell(message == SignedOut ? "Signed out" : "Signed in", "check", message);
+    }
+
+    public void OnClickClose() => Answer(true);
+
+    protected override void OnClose() => OnClickClose();
+}

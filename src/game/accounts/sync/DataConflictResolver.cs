@@ -1,0 +1,54 @@
+using Q7RModule.Core;
+using Q7RPlatform.Transferra;
+using Tessel;
+
+namespace Lexiglade.Accounts;
+
+/// <summary>Lets the player pick a copy, where levels, wallet or daily puzzles differ between device and cloud.</summary>
+public sealed class DataConflictResolver : IDataConflictResolver
+{
+    private static readonly string[] ComparedSets = [DataSync.GameKey, DataSync.WalletKey, DataSync.DailyQuestKey];
+
+    public bool IsReadyToResolve => TZLPageManager.CurrentPage != null;
+
+    public async Task<ResolveDataConflictResult> Execute(
+        string clientLastUpdatedAt, Dictionary<string, DataObjectBase> clientData,
+        string? serverLastUpdatedAt, Dictionary<string, DataObjectBase> serverData)
+    {
+        Debugger.Log("-------- DataConflictResolver :: Execute !!");
+        if (!IsReadyToResolve)
+            return ResolveDataConflictResult.None;
+
+        if (!serverData.ContainsKey(DataSync.GameKey) || !serverData.ContainsKey(DataSync.WalletKey))
+            return ResolveDataConflictResult.Error;
+
+        // A calendar that the server lacks is nothing to lose.
+        if (ComparedSets.All(key => !serverData.TryGetValue(key, out var theirs) || theirs.Equals(clientData[key])))
+            return ResolveDataConflictResult.SelectClient;
+
+        return await ShowDataSelectPopup((UserGameData)serverData[DataSync.GameKey], (UserGameData)clientData[DataSync.GameKey]);
+    }
+
+    private static async Task<ResolveDataConflictResult> ShowDataSelectPopup(UserGameData server, UserGameData device)
+    {
+        bool wasLocked = ScreenLock.IsLock;
+        ScreenLock.Unlock();
+
+        var closed = new TaskCompletionSource<object?>();
+        TZLPopupManager.Show(nameof(SyncChoicePopup), TZLPageManager.CurrentPage, new[] { server, device }, closed.SetResult);
+        var (result, words) = await closed.Task switch
+        {
+            DataSync.DATA_TYPE.LOCAL => (ResolveDataConflictResult.SelectClient, "Select Client"),
+            DataSync.DATA_TYPE.DB => (ResolveDataConflictResult.SelectServer, "Select Server"),
+            _ => (ResolveDataConflictResult.None, "None"),
+        };
+        Debugger.Log($"===== DataConflictResolver :: Result : {words}");
+        if (result == ResolveDataConflictResult.None)
+            DataSyncManager.Instance.NoteChoiceClosed();
+
+        if (wasLocked)
+            ScreenLock.Lock(enableCurtain: true);
+
+        return result;
+    }
+}

@@ -1,0 +1,154 @@
+using Corvella.Promotion;
+using Lexiglade.Shell;
+using Lexiglade.Store;
+using Q7RModule.Core;
+using Q7RPlatform.Core;
+using Q7RPlatform.Transferra;
+using Tessel;
+
+namespace Lexiglade.Accounts;
+
+/// <summary>The player's way into the cloud save and out of it: invitation, sign-in, the sync after it, and sign-out.</summary>
+public sealed class DataSyncManager
+{
+    /// <summary>1 from a sign-in whose sync succeeded until the sign-out.</summary>
+    public const string UsedKey = "UsedDataSync";
+
+    /// <summary>After how many refreshes the home page invites to a sign-in: 1 or 2, and 0 for never.</summary>
+    public const string InviteKey = "NeedInviteSync";
+
+    private const string RecoverPoint = "datasynclogin";
+    private const float SecondsWithoutInterstitials = 30;
+
+    private bool isChoiceClosed;
+
+    public static DataSyncManager Instance => Run.State<DataSyncManager>();
+
+    public DataSync dataSync { get; } = new();
+
+    private static MainPage? Home => TZLPageManager.Find<MainPage>();
+
+    /// <summary>Listens to the refreshes of the home page.</summary>
+    public static void InviteSync()
+    {
+        if (OrrinHelper.IsSocialLoggedIn || TZLPageManager.CurrentPage is MainPage { InputEnabled: false })
+            return;
+
+        switch (Preferences.Get(InviteKey, 0))
+        {
+            case 1:
+                Preferences.Set(InviteKey, 0);
+                TZLPopupManager.Show(nameof(SyncDataPopup), TZLPageManager.CurrentPage, _ => Preferences.Set(InviteKey, 0));
+                break;
+            case 2:
+                Preferences.Set(InviteKey, 1);
+                break;
+        }
+    }
+
+    /// <inheritdoc cref="Connect"/>
+    public void Login(LoginBridge.TYPE type, bool isInit = false, Action<bool>? callback = null) => Connect(type, isInit, callback);
+
+    /// <param name="isInit">The game has begun this, not the player: it is tried even offline, and success is not announced.</param>
+    /// <param name="callback">Hears whether the player is signed in and synced; nothing when the account cannot sign in at all.</param>
+    public void Connect(LoginBridge.TYPE type, bool isInit, Action<bool>? callback)
+    {
+        if (!isInit && Obstacle(type) is { } obstacle)
+        {
+            Show(nameof(SyncNetworkPopup), obstacle);
+            callback?.Invoke(false);
+            return;
+        }
+
+        if (!OrrinHelper.IsReadyToSocialLogin)
+        {
+            ScreenLock.Unlock();
+            Show(nameof(DisconnectedPopup));
+            return;
+        }
+
+        Platform.SetRecoverPoint(RecoverPoint);
+        ScreenLock.Lock(enableCurtain: true);
+        Debugger.Log("DataSync ProcessConnect - Lock Start");
+        ProcessLoginAndSync(type, isInit, callback).Forget();
+    }
+
+    public void SignOut()
+    {
+        MainPage.OnRefreshCallback += InviteSync;
+        OrrinHelper.SocialLogout().Forget();
+        Preferences.Set(UsedKey, 0);
+        Home?.InitBySync(isBtnCheck: true);
+        TZLPageManager.Change(nameof(MainPage));
+    }
+
+    /// <summary>The account takes a closed choice for a failed login, but to the player nothing has failed.</summary>
+    internal void NoteChoiceClosed() => isChoiceClosed = true;
+
+    private static SyncNetworkPopup.TRYAGAIN_TYPE? Obstacle(LoginBridge.TYPE type) =>
+        !Run.Outside.IsReachable ? SyncNetworkPopup.TRYAGAIN_TYPE.INTERNET
+        : type == LoginBridge.TYPE.APPLE && !OrrinHelper.IsCurrentPlatformSupported(type) ? SyncNetworkPopup.TRYAGAIN_TYPE.APPLE
+        : null;
+
+    private static void Show(string popup, object? param = null) => TZLPopupManager.Show(popup, TZLPageManager.CurrentPage, param);
+
+    private static void DataSyncCallback(SyncResult result, bool isInit, Action<bool>? callback)
+    {
+        if (result == SyncResult.Success)
+        {
+            if (!isInit)
+                Show(nameof(SyncResultPopup), SyncResultPopup.SignedIn);
+
+            SyncSuccess();
+            callback?.Invoke(true);
+        }
+        else if (result == SyncResult.Fail)
+        {
+            // The sign-in stays all the same, and the next start syncs again.
+            Debugger.Log("------------ ProcessConnect :: Sync Fail .. Logout");
+            Home?.InitBySync(isBtnCheck: true);
+            callback?.Invoke(false);
+        }
+    }
+
+    private static void SyncSuccess()
+    {
+        if (Preferences.Get(UsedKey, 0) == 0)
+            Preferences.Set(UsedKey, 1);
+
+        Debugger.Log("==== DSM :: SyncSuccess... Initializing ConnectInit...");
+        Home?.InitBySync(isBtnCheck: false);
+        MainPage.OnRefreshCallback -= InviteSync;
+        Preferences.Set(InviteKey, 0);
+        Home?.InitBySync(isBtnCheck: true);
+        Sale.InitSaleOfferValue();
+    }
+
+    private async Task ProcessLoginAndSync(LoginBridge.TYPE type, bool isInit, Action<bool>? callback)
+    {
+        Debugger.Log("====== Process Login and async");
+        AdManager.Instance.SkipInterstitial(SecondsWithoutInterstitials);
+        isChoiceClosed = false;
+
+        SyncResult? synced = null;
+        try
+        {
+            var login = await OrrinHelper.SocialLogin(type);
+            if (login is LoginResult.Success or LoginResult.SuccessWithResolveDuplicateLogin)
+                synced = await TransferraHelper.SyncWithSocialLoginResult(login, type);
+            else if (!isChoiceClosed && !OrrinHelper.WasSignInCancelled)
+                Show(nameof(SyncNetworkPopup), type);
+        }
+        finally
+        {
+            // The sheet does not send the game to the background, so nothing else would use the point up.
+            Platform.ClearRecoverPoint(RecoverPoint);
+            ScreenLock.Unlock();
+        }
+
+        if (synced is { } result)
+            DataSyncCallback(result, isInit, callback);
+        else
+            callback?.Invoke(false);
+    }
+}

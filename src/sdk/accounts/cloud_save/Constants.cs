@@ -1,0 +1,16 @@
+namespace Q7RPlatform.Transferra;
+
+/// <summary>The words of the cloud-save service, to the letter as it spells them.</summary>
+public static class Constants
+{
+    internal const string Success = "success", Failure = "failure", FirstSync = "firstSync", NoNeedForSync = "No Need for Data Sync";
+
+    public static UploadFailReason ReasonStrToUploadFailReason(string? reason) => reason switch
+    {
+        "Unauthorized device" => UploadFailReason.SessionExpired,
+        "Error occured in update server data " => UploadFailReason.ServerUpdateFail,
+        "Invalid input" => UploadFailReason.NeedUpdateClient,
+        "Error occured in update data" => UploadFailReason.NeedHelpContact,
+        _ => UploadFailReason.Unknown,
+    };
+}

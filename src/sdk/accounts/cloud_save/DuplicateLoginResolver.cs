@@ -1,0 +1,23 @@
+using Lexiglade.Accounts;
+
+namespace Q7RPlatform.Transferra;
+
+/// <summary>Decides between two accounts by their progress, and then brings the cloud in line with the one that goes on.</summary>
+public sealed class DuplicateLoginResolver : IDuplicateLoginResolver
+{
+    public int executeOrder => 100;
+    public bool IsReadyToResolve => TransferraHelper.IsReadyToResolveDuplicateLogin;
+
+    public Task<ResolveDuplicateLoginResult> Execute(
+        string? clientUserId, string? clientSessionKey, string? serverUserId, string? serverSessionKey) =>
+        TransferraHelper.ResolveDuplicateLogin(clientUserId, clientSessionKey, serverUserId, serverSessionKey);
+
+    public Task<bool> ProcessAfterResolve(ResolveDuplicateLoginResult result) => result switch
+    {
+        ResolveDuplicateLoginResult.SelectServer => TransferraHelper.FinishChangeOfAccount(),
+
+        // The account does not count as ready before this has ended.
+        ResolveDuplicateLoginResult.SelectClient => TransferraHelper.ReplaceDataIfNotEqual(ignoreReadyToSync: true),
+        _ => Task.FromResult(false),
+    };
+}

@@ -1,0 +1,20 @@
+namespace Q7RPlatform.Transferra;
+
+// What travels to and from the cloud-save service. A map leads from a data set's key to its JSON text.
+
+public sealed record LoadDataIfNotEqualParam(string deviceId, string lastUpdatedAt, int keyCounts);
+
+public sealed record LoadDataIfNotEqualResult(
+    string? result, string? reason, bool isEqual, string? lastUpdatedAt, Dictionary<string, string>? serverData);
+
+public sealed record ReplaceDataIfNotEqualParam(string deviceId, string? lastUpdatedAt, Dictionary<string, string> clientData);
+
+public sealed record ReplaceDataIfNotEqualResult(string? result, string? reason, string? lastUpdatedAt);
+
+public sealed record UpdateDataParam(string deviceId, Dictionary<string, string> maps);
+
+public sealed record UpdateDataResult(string? result, string? reason, string? lastUpdatedAt);
+
+public sealed record UpdateDeviceIdParam(string deviceId);
+
+public sealed record UpdateDeviceIdResult(string? result, string? reason);

@@ -1,0 +1,82 @@
+using System.Globalization;
+
+namespace Q7RPlatform.Transferra;
+
+// Collecting the device's data sets, reading the server's, and restoring them.
+public partial class TransferraHelper
+{
+    public static int GetAllDataKeyCounts() => Own.Converters.Values.Sum(converter => converter.GetAllClientDataIndices().Count);
+
+    public static Dictionary<string, DataObjectBase> GetAllClientDataObjects() => Own.Converters.Values
+        .SelectMany(converter => converter.GetAllClientDataIndices().Select(converter.LoadFromClientWithSetAdditionalInfo))
+        .ToDictionary(data => data.Key);
+
+    public static Dictionary<string, string> SerializeAllClientData() =>
+        GetAllClientDataObjects().ToDictionary(set => set.Key, set => set.Value.ToJsonStr());
+
+    /// <summary>A set that no converter knows, or that its converter cannot read, is left out.</summary>
+    public static Dictionary<string, DataObjectBase>? DeserializeWithDataObjects(Dictionary<string, string>? jsonDatas)
+    {
+        if (!IsGiven(jsonDatas, "ConvertJsonDataToDataObject jsonDatas"))
+            return null;
+
+        Dictionary<string, DataObjectBase> objects = [];
+        foreach (var (key, json) in jsonDatas)
+        {
+            if (ConvertJsonDataToDataObject(key, json) is { } data)
+                objects[data.Key] = data;
+        }
+
+        return objects;
+    }
+
+    /// <summary>All sets are saved in one go: a kill leaves the old copy or the new one, never half of each.</summary>
+    public static void SaveToClient(Dictionary<string, DataObjectBase>? dataObjects)
+    {
+        if (dataObjects == null)
+        {
+            Debugger.Log("SaveToClient :: dataObjects is null");
+            return;
+        }
+
+        using var together = Preferences.SaveTogether();
+        foreach (var converter in Own.Converters.Values)
+            converter.ClearDataBeforeSaveToClient(dataObjects);
+
+        foreach (var data in dataObjects.Values)
+            Own.Converters[data.ConverterKey].SaveToClient(data);
+
+        Preferences.Save();
+    }
+
+    /// <summary>The stamp says that the device holds the server's copy, so it is saved with that copy and never without.</summary>
+    private static void TakeServerData(Dictionary<string, DataObjectBase> serverData, string? stamp)
+    {
+        using var together = Preferences.SaveTogether();
+        SaveToClient(serverData);
+        SetLastUpdatedAt(stamp);
+        IsConflictUndecided = false;
+    }
+
+    private static DataObjectBase? ConvertJsonDataToDataObject(string dataKey, string jsonStr)
+    {
+        ExpectText(dataKey, "ConvertJsonDataToDataObject dataKey");
+        ExpectText(jsonStr, "ConvertJsonDataToDataObject jsonStr");
+        try
+        {
+            if (Own.Converters.TryGetValue(dataKey, out var converter))
+                return converter.LoadFromJsonStrWithSetAdditionalInfo(jsonStr, DataObjectBase.Whole);
+
+            return dataKey.Split(DataConverterBase.IndexMark) is [var name, var index, ..]
+                && Own.Converters.TryGetValue(name, out converter)
+                ? converter.LoadFromJsonStrWithSetAdditionalInfo(jsonStr, int.Parse(index, CultureInfo.InvariantCulture))
+                : null;
+        }
+        catch (Exception error)
+        {
+            Debugger.Assert(false, $"TransferraHelper.ConvertJsonDataToDataObject exception {error.Message}");
+            Debugger.Error($"TransferraHelper : ConvertJsonDataToDataObject exception {error.Message}");
+            return null;
+        }
+    }
+}

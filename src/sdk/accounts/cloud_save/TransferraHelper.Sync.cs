@@ -1,0 +1,185 @@
+using Lexiglade.Accounts;
+using Q7RModule.Core;
+
+namespace Q7RPlatform.Transferra;
+
+// The sync after a login: compare, let the game choose, and overwrite the copy that was not chosen.
+public partial class TransferraHelper
+{
+    private static readonly (SyncResult, ResolveDataConflictResult) Failed = (SyncResult.Fail, ResolveDataConflictResult.None);
+
+    public static Task<SyncResult> SyncWithInitLoginResult(LoginResult result, LoginBridge.TYPE type) =>
+        SyncStep(result, type, nameof(SyncWithInitLoginResult), "invoke callback with ");
+
+    public static Task<SyncResult> SyncWithSocialLoginResult(LoginResult result, LoginBridge.TYPE type) =>
+        SyncStep(result, type, nameof(SyncWithSocialLoginResult), "");
+
+    public static async Task<(SyncResult result, ResolveDataConflictResult choice)> Sync()
+    {
+        Debugger.Log("TransferraHelper :: Sync");
+        if (!await WaitUntilReadyToSync())
+        {
+            Debugger.Log("TransferraHelper :: Sync Fail. IsReady is false");
+            return Failed;
+        }
+
+        if (await LoadDataIfNotEqual(OrrinHelper.SessionKey, LastUpdatedAt) is not { } reply)
+            return Failed;
+
+        Debugger.Log($"TransferraHelper :: LoadDataIfNotEqual. result : {reply.result} / reason : {reply.reason}");
+        Debugger.Log($"local saved LastUpdatedAt : {LastUpdatedAt}");
+        switch (reply.result)
+        {
+            // The server only compares stamps, and cannot know of a choice that is still open.
+            case Constants.Success when reply.isEqual && !IsConflictUndecided:
+                return (SyncResult.Success, ResolveDataConflictResult.None);
+            case Constants.Success:
+                return await ResolveConflict(reply);
+            case Constants.FirstSync:
+                return (ResultOf(await ReplaceDataIfNotEqual(ignoreReadyToSync: false)), ResolveDataConflictResult.None);
+            default:
+                Debugger.Assert(reply.result == Constants.Failure, $"not supported sync result : {reply.result}");
+                return Failed;
+        }
+    }
+
+    public static Task<LoadDataIfNotEqualResult?> LoadDataIfNotEqual(string? sessionKey, string lastUpdatedAt)
+    {
+        ExpectText(sessionKey, "LoadDataIfNotEqual sessionKey");
+        ExpectText(lastUpdatedAt, "LoadDataIfNotEqual lastUpdatedAt");
+        int keyCounts = GetAllDataKeyCounts();
+        Debugger.Log($"------ Transferra :: LoadDataIfNotEqualParam : deviceId : {DeviceId} / "
+            + $"lastUpdatedAt : {lastUpdatedAt} / keyCounts : {keyCounts}");
+        return Backend.LoadDataIfNotEqual(sessionKey, new LoadDataIfNotEqualParam(DeviceId, lastUpdatedAt, keyCounts));
+    }
+
+    /// <summary>Makes this device the one whose uploads the server takes.</summary>
+    public static Task<UpdateDeviceIdResult?> UpdateDeviceId() => Backend.UpdateDeviceId(OrrinHelper.SessionKey, new(DeviceId));
+
+    /// <summary>Writes every data set of the device over the server's.</summary>
+    public static async Task<bool> ReplaceDataIfNotEqual(bool ignoreReadyToSync)
+    {
+        Debugger.Log("TransferraHelper :: ReplaceDataIfNotEqual");
+        if (!ignoreReadyToSync && !await WaitUntilReadyToSync())
+        {
+            Debugger.Log("TransferraHelper :: ReplaceDataIfNotEqual Fail. IsReady is false");
+            return false;
+        }
+
+        var reply = await Backend.ReplaceDataIfNotEqual(OrrinHelper.SessionKey, new(DeviceId, LastUpdatedAt, SerializeAllClientData()));
+        if (!IsGiven(reply, "ReplaceDataIfNotEqual replaceDataResult"))
+            return false;
+
+        Debugger.Log($"TransferraHelper :: ReplaceDataIfNotEqual : replace response : {reply.result} / {reply.reason}");
+        if (reply.result is not (Constants.Success or Constants.NoNeedForSync))
+            return false;
+
+        using var together = Preferences.SaveTogether();
+        if (reply.result == Constants.Success)
+            SetLastUpdatedAt(reply.lastUpdatedAt);
+        else
+            Debugger.Log($"TransferraHelper :: {reply.result} , {reply.reason}");
+
+        IsConflictUndecided = false;
+        return true;
+    }
+
+    private static SyncResult ResultOf(bool succeeded) => succeeded ? SyncResult.Success : SyncResult.Fail;
+
+    private static async Task<SyncResult> SyncStep(LoginResult login, LoginBridge.TYPE type, string name, string outcomeWords)
+    {
+        if (!IsAllowedDataSync)
+        {
+            Debugger.Log(NotAllowedLine);
+            Own.SyncEnded.Handlers?.Invoke(SyncResult.NotAllowed, ResolveDataConflictResult.None);
+            return SyncResult.NotAllowed;
+        }
+
+        var (result, choice) = Failed;
+        switch (login)
+        {
+            case LoginResult.SuccessWithResolveDuplicateLogin:
+                Debugger.Log("TransferraHelper :: Login callback result is SuccessWithResolveDuplicateLogin. "
+                    + "already synced when resolve duplicate login");
+                (result, choice) = (SyncResult.Success, TakeDuplicateLoginChoice());
+                break;
+            case LoginResult.Success:
+                (result, choice) = await SyncBehindLock();
+                Debugger.Log($"Transferra :: {name} : {outcomeWords}{result}, {type}");
+                break;
+            default:
+                Debugger.Log($"TransferraHelper :: Login callback result is .. {login}");
+                break;
+        }
+
+        Debugger.Log($"Transferra :: {name} end ?");
+        Own.IsSyncInitialized = true;
+        if (result == SyncResult.Success)
+        {
+            UseAlwaysSync = true;
+            Own.SyncSucceeded.Handlers?.Invoke();
+        }
+
+        Own.SyncEnded.Handlers?.Invoke(result, choice);
+        return result;
+    }
+
+    private static async Task<(SyncResult, ResolveDataConflictResult)> SyncBehindLock()
+    {
+        bool locks = !ScreenLock.IsLock;
+        if (locks)
+            ScreenLock.Lock(enableCurtain: true);
+
+        try
+        {
+            return await Sync();
+        }
+        catch (Exception error)
+        {
+            // A converter or the resolver has failed; those who wait for the sync must hear of its end all the same.
+            Log.Exception(error);
+            return Failed;
+        }
+        finally
+        {
+            Debugger.Log("Transfera :: Sync end ?");
+            if (locks)
+                ScreenLock.Unlock();
+        }
+    }
+
+    private static async Task<(SyncResult, ResolveDataConflictResult)> ResolveConflict(LoadDataIfNotEqualResult reply)
+    {
+        IsConflictUndecided = true;
+        var registered = await UpdateDeviceId();
+        Debugger.Assert(registered != null, "Transferra :: UpdateDeviceId fail !! response is null");
+        if (registered == null || !IsRegistered(registered, "Transferra"))
+            return Failed;
+
+        var serverData = DeserializeWithDataObjects(reply.serverData);
+        Debugger.Assert(serverData != null, "Transferra :: Sync :: serverDatas is null !!");
+        Debugger.Assert(serverData == null || Own.Resolver != null, "Transferra :: Sync :: dataconflictResolver is null !!");
+        if (serverData == null || Own.Resolver == null || !await WaitUntilReadyToResolveConflict())
+            return Failed;
+
+        var choice = await Own.Resolver.Execute(LastUpdatedAt, GetAllClientDataObjects(), reply.lastUpdatedAt, serverData);
+        switch (choice)
+        {
+            case ResolveDataConflictResult.SelectClient:
+                return (ResultOf(await ReplaceDataIfNotEqual(ignoreReadyToSync: false)), choice);
+            case ResolveDataConflictResult.SelectServer:
+                TakeServerData(serverData, reply.lastUpdatedAt);
+                return (SyncResult.Success, choice);
+            default:
+                return (SyncResult.Fail, choice);
+        }
+    }
+
+    private static bool IsRegistered(UpdateDeviceIdResult reply, string logPrefix)
+    {
+        if (reply.result != Constants.Success)
+            Debugger.Log($"{logPrefix} :: UpdateDeviceId fail !! : result : {reply.result} / reason : {reply.reason}");
+
+        return reply.result == Constants.Success;
+    }
+}

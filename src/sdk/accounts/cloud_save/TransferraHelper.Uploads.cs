@@ -1,0 +1,76 @@
+using Lexiglade.Accounts;
+
+namespace Q7RPlatform.Transferra;
+
+// Single data sets, sent when they have changed. One that cannot be sent now is dropped: the next upload of that set carries it all.
+public partial class TransferraHelper
+{
+    public static void UploadClientData(string dataConverterKey, int index)
+    {
+        ExpectText(dataConverterKey, "UploadClientData dataConverterKey");
+        UploadClientData(new UploadClientDataParam(dataConverterKey, index));
+    }
+
+    public static void UploadClientData(UploadClientDataParam? param)
+    {
+        if (IsGiven(param, "UploadClientData param"))
+            Upload([param], "UploadClientDataInternal", logsJson: true).Forget();
+    }
+
+    /// <summary>All in one request.</summary>
+    public static void UploadClientDatas(params UploadClientDataParam[]? paramArr)
+    {
+        if (IsGiven(paramArr, "UploadClientDatas paramArr"))
+            Upload(paramArr, "UploadClientDatasInternal", logsJson: false).Forget();
+    }
+
+    private static async Task Upload(UploadClientDataParam[] sets, string name, bool logsJson)
+    {
+        Debugger.Log($"TransferraHelper :: {name}");
+        if (!MayUpload(name) || Collect(sets, logsJson) is not { } maps)
+            return;
+
+        var reply = await Backend.UpdateData(OrrinHelper.SessionKey, new UpdateDataParam(DeviceId, maps));
+        if (!IsGiven(reply, "UploadClientDataInternal result"))
+            return;
+
+        Debugger.Log($"TransferraHelper :: {name} : UpdateData response : {reply.result} / {reply.reason}");
+        if (reply.result == Constants.Success)
+            SetLastUpdatedAt(reply.lastUpdatedAt);
+        else if (reply.result == Constants.Failure)
+            Own.UploadFailed.Handlers?.Invoke(Constants.ReasonStrToUploadFailReason(reply.reason));
+    }
+
+    private static bool MayUpload(string name)
+    {
+        bool isReady = IsReadyToSync;
+        string? obstacle = !IsSyncInitialized || !isReady ? $"TransferraHelper :: {name} : not ready : {IsSyncInitialized} / {isReady}"
+            : !IsAllowedDataSync ? NotAllowedLine
+            : IsConflictUndecided ? $"TransferraHelper :: {name} : no copy has been chosen yet"
+            : null;
+        if (obstacle != null)
+            Debugger.Log(obstacle);
+
+        return obstacle == null;
+    }
+
+    /// <summary>None when a set has no converter.</summary>
+    private static Dictionary<string, string>? Collect(UploadClientDataParam[] sets, bool logsJson)
+    {
+        Dictionary<string, string> maps = [];
+        foreach (var (key, index) in sets)
+        {
+            Debugger.Log($"TransferraHelper :: converter_key : {key} / idx : {index}");
+            var converter = Own.Converters.GetValueOrDefault(key);
+            if (!IsGiven(converter, "UploadClientDataInternal dataConverter"))
+                return null;
+
+            var data = converter.LoadFromClientWithSetAdditionalInfo(index);
+            maps[data.Key] = data.ToJsonStr();
+            if (logsJson)
+                Debugger.Log($"TransferraHelper :: data json str ? : {maps[data.Key]}");
+        }
+
+        return maps;
+    }
+}

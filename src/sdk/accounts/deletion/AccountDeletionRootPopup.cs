@@ -1,0 +1,107 @@
+using Lexiglade.Shell;
+
+namespace Q7RModule.CXConsent;
+
+/// <summary>The canvas of the deletion wizard. It opens the steps, each on top of the last.</summary>
+public sealed class AccountDeletionRootPopup : AccountDeletionPopupBase
+{
+    internal const string Resource = "AccountDeletion/AccountDeletionConsentRoot";
+
+    private AccountDeletionConsentPopup? consentPopup;
+    private AccountDeletionConfirmPopup? confirmPopup;
+    private Action<bool>? isAgreeCallback;
+
+    public Vector2 ReferenceResolution { get; private set; }
+
+    /// <summary>Ahead of the game's own back key, which swallows Escape while the screen is locked.</summary>
+    protected override int UpdateOrder => -900;
+
+    public static AccountDeletionRootPopup? Instantiate() =>
+        AccountWindow.Make<AccountDeletionRootPopup>(Resource, null, "AccountDeletionRootPopup.Instantiate");
+
+    public static ScreenOrientation GetOrientation() => AccountWindow.Orientation;
+
+    public static string ConvertOrientationToNoDirectionName(ScreenOrientation orientation)
+    {
+        if (orientation.IsLandscape())
+            return "landscape";
+
+        Debugger.Assert(orientation is ScreenOrientation.Portrait or ScreenOrientation.PortraitUpsideDown,
+            $"AccountDeletionBehaviour.ConvertOrientationToNoDirectionName invalid orientation: {orientation}");
+        return "portrait";
+    }
+
+    public static void HidePopup(AccountDeletionPopupBase? popup) => popup?.Owner.Destroy();
+
+    public void Show(Action<bool> isAgreeCallback)
+    {
+        this.isAgreeCallback = isAgreeCallback;
+        ShowConsentPopup();
+    }
+
+    public override void Cancel() => isAgreeCallback?.Invoke(false);
+
+    public void ShowConsentPopup()
+    {
+        string resource = $"{AccountDeletionConsentPopup.Resource}.{ConvertOrientationToNoDirectionName(GetOrientation())}";
+        consentPopup = Step<AccountDeletionConsentPopup>(resource, nameof(ShowConsentPopup));
+        consentPopup?.Initialize(ShowConfirmPopup, () =>
+        {
+            HidePopup(consentPopup);
+            Cancel();
+        });
+        consentPopup?.Show();
+    }
+
+    public void ShowConfirmPopup()
+    {
+        confirmPopup = Step<AccountDeletionConfirmPopup>(AccountDeletionConfirmPopup.Resource, nameof(ShowConfirmPopup));
+        confirmPopup?.Initialize(() => isAgreeCallback?.Invoke(true), () => HidePopup(confirmPopup));
+        confirmPopup?.Show();
+    }
+
+    public void ShowFailPopup(Action onOk)
+    {
+        var popup = Step<AccountDeletionFailPopup>(AccountDeletionFailPopup.Resource, nameof(ShowFailPopup));
+        popup?.Initialize(() =>
+        {
+            HidePopup(popup);
+            onOk();
+        });
+        popup?.Show();
+    }
+
+    public void ShowCompletePopup(Action onOk)
+    {
+        var popup = Step<AccountDeletionCompletePopup>(AccountDeletionCompletePopup.Resource, nameof(ShowCompletePopup));
+        popup?.Initialize(onOk);
+        popup?.Show();
+    }
+
+    public void UpdateUIWithOrientation(ScreenOrientation orientation) =>
+        ReferenceResolution = AccountWindow.ReferenceResolution(orientation);
+
+    internal static void Layout(SceneObject root)
+    {
+        root.Stretched().Add(new Canvas { Overlay = true, Order = Stacking.Overlay.AccountDeletion });
+        root.Add<AccountDeletionRootPopup>();
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        UpdateUIWithOrientation(GetOrientation());
+    }
+
+    // Its steps go with it, in whatever order the tree takes them.
+    protected override void OnDisabled() => AccountDeletionHelper.Dispose();
+
+    protected override void OnUpdate()
+    {
+        if (Input.UseBack())
+            AccountDeletionHelper.ClosePopup();
+    }
+
+    private T? Step<T>(string resource, string operation) where T : AccountDeletionPopupBase =>
+        AccountWindow.Make<T>(resource, Owner, $"AccountDeletionRootPopup.{operation}");
+}

@@ -1,0 +1,57 @@
+using Lexiglade.Look;
+using Tessel;
+
+namespace Q7RModule.CXConsent;
+
+/// <summary>What the account's own popups share. They belong to no stack of the game, and lie above the screen lock.</summary>
+internal static class AccountWindow
+{
+    /// <summary>The stage is upright in any window: only a host that sets a screen of its own can turn it.</summary>
+    public static ScreenOrientation Orientation => View.Aspect > 1 ? ScreenOrientation.LandscapeLeft : ScreenOrientation.Portrait;
+
+    public static bool IsLandscape(this ScreenOrientation orientation) =>
+        orientation is ScreenOrientation.LandscapeLeft or ScreenOrientation.LandscapeRight;
+
+    public static Vector2 ReferenceResolution(ScreenOrientation orientation) => orientation.IsLandscape() ? new(1136, 640) : new(640, 1136);
+
+    /// <summary>Defines a template by its resource name; its objects are named after the last part of that.</summary>
+    public static void Define(string resource, Action<SceneObject> layout) =>
+        Resources.Define(resource, new Template(resource.Split('/')[^1].Split('.')[0], layout));
+
+    /// <param name="operation">Who asks, for the assertion when the template is missing.</param>
+    public static T? Make<T>(string resource, SceneObject? parent, string operation) where T : class
+    {
+        var template = Resources.Template(resource);
+        Debugger.Assert(template != null, $"{operation} resource is null");
+        return template?.Make(parent).Get<T>();
+    }
+
+    /// <summary>Makes the object a popup that is hidden for now: a veil, and on it a layer for <see cref="Open"/> to pop open.</summary>
+    public static SceneObject VeiledForm(this SceneObject popup)
+    {
+        popup.Stretched().Hidden().Veil();
+        return popup.Layer("Form");
+    }
+
+    public static void Open(this SceneObject popup)
+    {
+        popup.Active = true;
+        popup.Find("Form")!.PopIn().Unscaled();
+    }
+
+    /// <summary>A last word: a fox in a window, three lines and one button, without a cross.</summary>
+    public static Button LastWord(this SceneObject popup, string title, string fox, string text, string button)
+    {
+        var panel = popup.VeiledForm().Popup(320, 970, title, Tone.Sky, close: false).Owner;
+        panel.Window(Tone.Sky, corner: 28).Span(112, 408, 608, 652);
+        panel.Fox(fox, 204).Put(366, 640);
+        panel.Lines("Text", text, 27).Put(360, 736);
+        return panel.TextButton(button, button, Tone.Leaf).Put(360, 880);
+    }
+
+    public static void OnPress(this Button button, Action action) => button.OnClick(() =>
+    {
+        TZLSound.Play("btn");
+        action();
+    });
+}

@@ -1,0 +1,96 @@
+using System.IO.Compression;
+using Lexiglade.Accounts;
+using Lexiglade.Puzzle;
+using Lexiglade.Server;
+using Lexiglade.Shell;
+using Lexiglade.Store;
+using Q7RModule.Core;
+using Tessel;
+
+namespace Lexiglade.Tests;
+
+/// <summary>What the tests of the cloud save share. Every device signs in as the same player.</summary>
+internal static class Cloud
+{
+    public static string? Popup => TZLPopupManager.CurrentPopup?.Name;
+
+    /// <summary>As on a device that has synced before.</summary>
+    public static void AllowSync() => Preferences.Set("TRANSFERRA_USE_ALWAYS_SYNC", 1);
+
+    extension(Game game)
+    {
+        /// <summary>The level that is next on the device, and its coins.</summary>
+        public (int Level, int Coins) Progress
+        {
+            get
+            {
+                game.Enter();
+                return (Director.GetClearCount() + 1, Wallet.GetItemCount("coin"));
+            }
+        }
+
+        /// <summary>The same in the cloud copy of the device's account.</summary>
+        public (int Level, int Coins) CloudCopy
+        {
+            get
+            {
+                game.Enter();
+                string json = game.Server.Get<Saves>().SetsOf(OrrinHelper.UserId!)[DataSync.GameKey];
+                var data = (UserGameData)new UserGameDataConverter().LoadFromJsonStr(json);
+                return (RoreZururo.GetLevel(data.maxPackIndex, data.maxLevelIndex), data.coinCount);
+            }
+        }
+
+        /// <summary>From the home page's card to the end of the sheet.</summary>
+        public Game SignInFromHome()
+        {
+            game.Play("tap DataSync", "wait .3", "tap SyncDataPopup/Form/Panel/SignIn", "signin robin hazelnuts", "wait .5");
+            return game;
+        }
+
+        /// <summary>A sign-in that needs no choice, and the notice after it.</summary>
+        public Game SignInAndGoOn()
+        {
+            game.SignInFromHome().Play("until SyncResultPopup", "wait .3", "tap OK", "wait .2");
+            return game;
+        }
+
+        /// <param name="copy">"Server" or "Local".</param>
+        public void Choose(string copy) =>
+            game.Play("until SyncChoicePopup", "wait 1.5", $"tap {copy}", "wait .3", "tap Confirm", "wait 2.5");
+
+        public void CloseChoice() => game.Play("until SyncChoicePopup", "wait 1.5", "key escape", "wait .5");
+
+        public void Earn(int coins)
+        {
+            game.Enter();
+            Wallet.Gain("coin", coins, "test");
+            game.Wait(.2);
+        }
+
+        /// <summary>No lock and no popup is left, and the home page answers a click.</summary>
+        public void AssertFreeAtHome()
+        {
+            game.Wait(.1);
+            Assert.Equal((false, null), (ScreenLock.IsAnyLock, Popup));
+            game.Play("tap Setting", "until SettingPopup", "wait .3", "key escape", "gone SettingPopup");
+        }
+
+        /// <summary>The uploads from now on, each as the keys of its data sets.</summary>
+        public List<string> WatchUploads()
+        {
+            List<string> uploads = [];
+            game.Outside.Peer = (request, cancellation) =>
+            {
+                if (request.ToCall() is { Address.AbsolutePath: "/save/UpdateData" } call)
+                {
+                    using var form = new StreamReader(new GZipStream(new MemoryStream(call.Body), CompressionMode.Decompress));
+                    uploads.Add(string.Join('+', form.ReadToEnd().Split('&').Skip(1).Select(pair => pair.Split('[', ']')[1])));
+                }
+
+                return game.Net.Send(request, cancellation);
+            };
+            return uploads;
+        }
+    }
+}

@@ -1,0 +1,108 @@
+using Lexiglade.Accounts;
+using Lexiglade.Shell;
+using Q7RModule.Core;
+using Q7RPlatform.Transferra;
+
+namespace Lexiglade.Tests.Accounts;
+
+public class SignInFlowTests
+{
+    [Fact]
+    public void A_guest_sends_nothing_to_the_cloud()
+    {
+        using var game = Game.StartReturning();
+        game.Earn(5);
+
+        Assert.DoesNotContain("/save/", game.Play("requests"));
+    }
+
+    [Fact]
+    public void Cancelling_the_sheet_is_no_failure()
+    {
+        using var game = Game.StartReturning();
+        game.Play("tap Setting", "wait .3", "tap SettingPopup/Form/Panel/Save", "wait .3", "tap SyncDataPopup/Form/Panel/SignIn");
+        game.Play("until SignInSheet", "wait .5", "key escape", "gone SignInSheet", "wait .2");
+
+        game.AssertFreeAtHome();
+    }
+
+    [Fact]
+    public void A_failed_sign_in_offers_another_try()
+    {
+        using var game = Game.StartReturning();
+        game.Play("signin fail");
+        game.SignInFromHome().Play("text SyncNetworkPopup", "expect Failed to Sign in", "signin ok", "tap OK", "signin robin hazelnuts");
+        game.Play("until SyncResultPopup", "gone SyncNetworkPopup", "wait .3", "tap OK");
+
+        game.AssertFreeAtHome();
+        Assert.Equal((2, 150), game.CloudCopy);
+    }
+
+    [Theory]
+    [InlineData("offline", LoginBridge.TYPE.FACEBOOK, "your internet connection", false)]
+    [InlineData("online", LoginBridge.TYPE.APPLE, "Failed to Sign in", false)]
+    [InlineData("net fail 500\nrestart\nuntil MainPage\nwait 7", LoginBridge.TYPE.FACEBOOK, "DISCONNECTED", null)]
+    public void A_sign_in_that_cannot_begin_says_why(string trouble, LoginBridge.TYPE type, string text, bool? heard)
+    {
+        using var game = Game.StartReturning();
+        game.Play(trouble);
+        bool? outcome = null;
+        DataSyncManager.Instance.Login(type, callback: isIn => outcome = isIn);
+
+        game.Play("wait .3", $"text {Cloud.Popup}", $"expect {text}");
+        Assert.Equal((heard, false), (outcome, ScreenLock.IsLock));
+    }
+
+    [Fact]
+    public void An_invitation_waits_its_turn_and_comes_once()
+    {
+        using var game = Game.StartReturning();
+        game.Wait(.1);
+        Preferences.Set("NeedInviteSync", 2);
+        Home.Page.Refresh();
+        Assert.Null(Cloud.Popup);
+
+        Home.Page.Refresh();
+        game.Play("wait .3", "tap SyncDataPopup/Form/Panel/Close");
+        game.AssertFreeAtHome();
+        Assert.Null(Cloud.Popup);
+    }
+
+    [Theory]
+    [InlineData(13.5, SyncResult.Success)]
+    [InlineData(14.8, SyncResult.Fail)]
+    public void A_sync_waits_fifteen_seconds_for_a_set(double readyAfter, SyncResult result)
+    {
+        using var game = Game.StartReturning();
+        var odd = new OddConverter();
+        Cloud.AllowSync();
+        TransferraHelper.AddDataConverter(odd);
+        var sync = TransferraHelper.SyncWithInitLoginResult(LoginResult.Success, LoginBridge.TYPE.NONE);
+        game.Wait(readyAfter);
+        odd.IsReady = true;
+
+        Assert.Equal((result, false), (game.Await(sync), ScreenLock.IsLock));
+    }
+
+    [Fact]
+    public void A_converter_that_throws_fails_the_sync_and_frees_the_screen()
+    {
+        using var game = Game.StartReturning();
+        Cloud.AllowSync();
+        TransferraHelper.AddDataConverter(new OddConverter { IsReady = true, Throws = true });
+
+        Assert.Equal(SyncResult.Fail, game.Await(TransferraHelper.SyncWithInitLoginResult(LoginResult.Success, LoginBridge.TYPE.NONE)));
+        Assert.Contains("broken set", Assert.Single(game.TakeErrors()));
+        game.AssertFreeAtHome();
+    }
+
+    private sealed class OddConverter() : GameDataConverter<UserGameData>("odd")
+    {
+        public bool IsReady, Throws;
+
+        public override bool IsReadyToSync => IsReady;
+
+        protected override UserGameData Read() => Throws ? throw new InvalidOperationException("broken set") : new();
+        protected override void Write(UserGameData data) { }
+    }
+}

@@ -1,0 +1,199 @@
+using Lexiglade.Accounts;
+using Lexiglade.Shell;
+using Q7RModule.Core;
+using Q7RPlatform.Core;
+using Q7RPlatform.Transferra;
+
+namespace Lexiglade.Tests.Accounts;
+
+/// <summary>Two devices of one player, on the real server. The first is at level 9 with 300 coins, and has signed in.</summary>
+public sealed class SyncTests : IDisposable
+{
+    private readonly Game first = Game.StartReturning(level: 9, coins: 300).SignInAndGoOn();
+
+    public void Dispose() => first.Dispose();
+
+    [Fact]
+    public void A_first_sign_in_uploads_all_and_later_starts_ask_nothing()
+    {
+        Assert.Equal((9, 300), first.CloudCopy);
+        Assert.Null(Platform.RecoverPoint);
+        first.Play("tree MainPage", "expect not DataSync");
+        first.Earn(20);
+        first.Play("requests", "kill");
+        first.UntilFirstPage().AssertFreeAtHome();
+
+        Assert.Equal((9, 320), first.CloudCopy);
+        Assert.Equal(["POST /save/LoadDataIfNotEqual 200"], first.Net.TakeRequests().Where(line => line.Contains("/save/")));
+    }
+
+    [Theory]
+    [InlineData("Server", 9, 300)]
+    [InlineData("Local", 3, 50)]
+    public void The_chosen_copy_ends_up_on_both_devices(string copy, int level, int coins)
+    {
+        var second = Second().SignInFromHome();
+        second.Play("text ServerCard", "expect Level 9", "expect 300", "text LocalCard", "expect Level 3", "expect 50");
+        second.Choose(copy);
+        second.Play("text SyncResultPopup", "expect Signed in!", "tap OK", "text MainPage", $"expect LEVEL {level}");
+        second.Earn(5);
+        Assert.Equal((level, coins + 5), second.CloudCopy);
+
+        // Where the second device kept its own copy, the sign-in has moved to its account: the first meets that as it starts.
+        first.Restart();
+        first.Choose("Server");
+        first.Wait(4);
+        first.AssertFreeAtHome();
+        first.Earn(1);
+
+        Assert.Equal((level, coins + 6), first.Progress);
+        Assert.Equal(first.Progress, second.CloudCopy);
+    }
+
+    [Fact]
+    public void A_player_who_takes_their_time_over_a_choice_at_the_start_is_not_locked_out()
+    {
+        Second().SignInFromHome().Choose("Local");
+        first.Restart();
+        first.Play("until SyncChoicePopup", "wait 30");
+        first.Choose("Local");
+
+        first.AssertFreeAtHome();
+        Assert.Equal((9, 300), first.CloudCopy);
+        Assert.True(OrrinHelper.IsSocialLoggedIn);
+    }
+
+    [Fact]
+    public void Closing_the_choice_of_a_sign_in_changes_nothing_and_is_no_failure()
+    {
+        var second = Second().SignInFromHome();
+        second.CloseChoice();
+        second.Earn(5);
+
+        second.AssertFreeAtHome();
+        Assert.False(OrrinHelper.IsSocialLoggedIn);
+        Assert.Equal(((3, 55), (9, 300)), (second.Progress, first.CloudCopy));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)] // the stamps agree, so after the first asking the server takes the copies for equal
+    public void While_a_choice_is_open_nothing_is_uploaded_and_every_start_asks_again(bool secondPlays)
+    {
+        var second = Second().SignInFromHome();
+        second.Choose("Server");
+        if (secondPlays)
+            second.Earn(40);
+
+        var cloud = second.CloudCopy;
+        List<UploadFailReason> refusals = [];
+        first.Enter();
+        TransferraHelper.OnFailUploadData += refusals.Add;
+        first.Earn(1);
+        Assert.Contains(UploadFailReason.SessionExpired, refusals);
+
+        foreach (string trouble in (string[])["ok", "ok", "fail 500"])
+        {
+            first.Play($"net {trouble} /save/Load", "kill");
+            first.UntilFirstPage();
+            if (trouble == "ok")
+                first.CloseChoice();
+
+            first.Earn(1);
+            Assert.Equal(cloud, first.CloudCopy);
+        }
+
+        first.Play("net ok", "kill");
+        first.Choose("Local");
+        first.Earn(1);
+        Assert.Equal((9, 305), first.CloudCopy);
+    }
+
+    [Theory]
+    [InlineData("lose")]
+    [InlineData("garble")]
+    [InlineData("stall")]
+    public void A_change_of_account_that_breaks_off_overwrites_nothing_and_can_be_finished(string trouble)
+    {
+        var second = Second(Cloud.AllowSync).SignInFromHome();
+        second.Play($"net {trouble} UpdateDeviceId");
+        second.Choose("Server");
+        second.Play("until SyncNetworkPopup 20", "net ok");
+        second.Earn(5);
+        Assert.Equal(((3, 55), (9, 300)), (second.Progress, first.CloudCopy));
+
+        second.Kill();
+        second.Choose("Server");
+        second.Kill();
+        second.UntilFirstPage().AssertFreeAtHome();
+        Assert.Equal((9, 300), second.Progress);
+    }
+
+    [Theory]
+    [InlineData("stall")]
+    [InlineData("garble")]
+    [InlineData("fail 503")]
+    [InlineData("delay 5")]
+    public void A_start_with_a_troubled_cloud_goes_on_with_the_devices_copy(string trouble)
+    {
+        first.Play($"net {trouble} /save/", "restart");
+        first.UntilFirstPage().Until(() => !Director.IsSyncPending, seconds: 17);
+        first.AssertFreeAtHome();
+        first.Play("net ok");
+        first.Earn(5);
+
+        Assert.Equal(((9, 305), (9, 305)), (first.Progress, first.CloudCopy));
+    }
+
+    [Theory]
+    [InlineData("Server", 840)]
+    [InlineData("Local", 800)]
+    public void A_gift_that_came_just_before_the_choice_is_kept_once_with_either_copy(string copy, int coins)
+    {
+        var second = Second().SignInFromHome();
+        second.Choose("Server");
+        second.Earn(40);
+        first.Play("server gift me coin 500", "restart", "until SystemAlert", "alert OK");
+        first.Choose(copy);
+
+        Assert.Equal(((9, coins), (9, coins)), (first.Progress, first.CloudCopy));
+    }
+
+    [Fact]
+    public void An_upload_whose_reply_was_lost_is_settled_at_the_next_start_without_a_question()
+    {
+        first.Play("net lose UpdateData");
+        first.Earn(5);
+        Assert.All(first.TakeErrors(), line => Assert.Contains("UploadClientDataInternal_result_is_null", line));
+        first.Play("net ok", "kill");
+        first.UntilFirstPage().AssertFreeAtHome();
+        first.Earn(5);
+
+        Assert.Equal((9, 310), first.CloudCopy);
+    }
+
+    [Theory]
+    [InlineData("online", "SyncResultPopup", "Signed Out!", false)]
+    [InlineData("offline", "SyncNetworkPopup", "internet connection", true)]
+    public void Signing_out_needs_the_network(string network, string popup, string text, bool staysIn)
+    {
+        first.Play("tap Setting", "wait .3", "tap SignOut", "wait .3", "text SyncSignOutPopup", "expect Signed in as robin", network);
+        first.Play("tap LogOut", "wait 2.5", $"text {popup}", $"expect {text}", "tap OK");
+
+        first.AssertFreeAtHome();
+        Assert.Equal((staysIn, !staysIn), (OrrinHelper.IsSocialLoggedIn, Home.Part("DataSync").Active));
+    }
+
+    [Fact]
+    public void An_expired_session_stops_the_game_until_the_player_quits()
+    {
+        first.Play("net expire /save/", "restart", "until SessionExpiredQuit", "wait 2", "key escape", "wait 1", "page PlayPage", "wait 2");
+        Assert.True(ScreenLock.IsLock);
+        first.TakeErrors();
+        first.Play("tap SessionExpiredQuit/Form/Panel/Quit");
+
+        Assert.False(first.Host.IsRunning);
+    }
+
+    private Game Second(Action? before = null) => first.JoinReturning("second", level: 3, coins: 50, before: before);
+}
