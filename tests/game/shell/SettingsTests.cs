@@ -39,15 +39,15 @@ public class SettingsTests
     }
 
     [Theory]
-    [InlineData("main", GAME_MODE.NORMAL, "")]
-    [InlineData("shop", GAME_MODE.NORMAL, ", Resume, Home, Chapter")]
-    [InlineData("play", GAME_MODE.WEEKEND, ", Resume, Home")]
+    [InlineData("main", GAME_MODE.NORMAL, "Save, Contact, Delete Account")]
+    [InlineData("shop", GAME_MODE.NORMAL, "Resume, Home, Chapter, Contact")]
+    [InlineData("play", GAME_MODE.WEEKEND, "Resume, Home, Contact")]
     public void Each_place_has_its_buttons_and_none_leads_nowhere(string place, GAME_MODE mode, string more)
     {
         using var game = Game.StartReturning();
         RoreZururo.gameMode = mode;
         TZLPopupManager.Show("SettingPopup", null, place);
-        Assert.Equal($"Close, Sound, Music, Noti, Orrin ID{more}, Contact", Buttons);
+        Assert.Equal($"Close, Sound, Music, Noti, Orrin ID, {more}", Buttons);
     }
 
     [Theory]

@@ -51,7 +51,7 @@ public class MainPageTests
     {
         using var game = Game.StartReturning(level: 100, at: Home.Saturday);
         var buttons = Home.Page.Owner.GetAllBelow<Button>().Where(button => button.IsInteractable).Select(button => button.Name);
-        Assert.Equal(["Play", "Daily", "Setting", "Shop", "Package", "Main", "Covey", "Tallyboard"], buttons);
+        Assert.Equal(["Play", "Daily", "DataSync", "Setting", "Shop", "Package", "Main", "Covey", "Tallyboard"], buttons);
     }
 
     [Theory]
