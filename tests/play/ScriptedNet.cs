@@ -83,7 +83,8 @@ public sealed class ScriptedNet
 
     private void Deliver()
     {
-        if (open.Count == 0)
+        // A request that the server holds must cost a frame nothing: tests count its allocations.
+        if (host.Outside.Online ? !open.Exists(static exchange => exchange.Answer.IsCompleted) : open.Count == 0)
             return;
 
         foreach (var exchange in open.ToArray())
