@@ -54,6 +54,8 @@ internal static class Commands
         new("events", (script, _) => script.Print(script.Events.Take())),
         new("cells X Y X Y", PuzzleCommands.Cells),
         new("find WORD", PuzzleCommands.Find),
+        new("solve", PuzzleCommands.Solve),
+        new("bonus", PuzzleCommands.Bonus),
         new("level", PuzzleCommands.Level),
         new("open PACK LEVEL [daily]", PuzzleCommands.Open),
         new("season SEQUENCE|DAILY", SeasonCommands.Season, NeedsRun: false),

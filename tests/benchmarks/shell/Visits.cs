@@ -1,4 +1,5 @@
 using Lexiglade.Puzzle;
+using Lexiglade.Rewards;
 using Lexiglade.Shell;
 using Tessel;
 using static Lexiglade.Benchmarks.Player;
@@ -40,6 +41,7 @@ internal static class Visits
     {
         await player.UntilPageTakesClicks();
         Preferences.Set("DAILYPUZZLE_TUTORIAL_STATE", "DONE");
+        Play.DailyCommands.PutTodayBehind();
         Preferences.Set("BG_Index", Chapter);
         RoreZururo.AdvanceTo(Root.Data.packs[Chapter].levels[^1].index);
     }
@@ -68,6 +70,13 @@ internal static class Visits
         player.TellLongestFrame("the notices");
         await Step("the end of all levels", player.LookAt(() => TZLPopupManager.Show("AllClearPopup", Home)));
 
+        await Step("the daily gift", TakeDailyGift(player));
+        await Step("the daily mission", player.LookAt(() => Home.ButtonAction("DailyMission")));
+        CCCustom.Instance.CCCustomMessageArrived(new() { idx = "tour", title = "A gift", desc = "Thanks", item = "magic", amount = "1" });
+        foreach (string gift in new[] { "WelcomeBack", "SendReward", "CCCustom", "Reward", "FreeBooster" })
+            await player.LookAt(() => TZLPopupManager.Show($"{gift}Popup", Home));
+
+        player.TellLongestFrame("the other gifts, and the videos' offers");
         await Step(EnteringALevel, player.EnterLevel());
         await Step("the bonus words", player.LookAt(() => Click(Level, "BounsWord")));
         await Step("the level's menu", player.LookAt(() => Click(Level, "Setting")));
@@ -75,6 +84,7 @@ internal static class Visits
         await Step("the first word", player.Watch(1.5));
         await Step("the dictionary", player.LookAt(() => Click(Level, "Dictionary")));
         await Step("all other words, and the result", player.ClearLevel());
+        await Step("collecting for the mission", CollectForMission(player));
         await Step("on to the next chapter", player.GoOn());
 
         async Task Step(string what, Task doing)
@@ -88,6 +98,24 @@ internal static class Visits
             Home.ButtonAction(tab);
             return player.Watch(.6);
         }
+    }
+
+    private static async Task TakeDailyGift(Player player)
+    {
+        Preferences.Delete(DailyGift.LastDayKey);
+        Home.OnWillEnter(null);
+        await player.Until(() => TZLPopupManager.CurrentPopup is DailyRewardPopup);
+        await player.Watch(.7);
+        Click(TZLPopupManager.CurrentPopup!, "02");
+        await player.Watch(1.6);
+        Click(TZLPopupManager.CurrentPopup!, "Claim");
+        await player.Until(() => TZLPopupManager.CurrentPopup == null);
+    }
+
+    private static Task CollectForMission(Player player)
+    {
+        TZLPopupManager.Show(nameof(CollectItemPopup), Level);
+        return player.Until(() => TZLPopupManager.CurrentPopup is ClearPopup);
     }
 
     public static async Task Rest(Player player)

@@ -33,6 +33,19 @@ internal static class PuzzleCommands
         Vector2 PointOf(int letter) => View.WorldToScreen(word.BlockOf(letter).Owner.Position.XY());
     }
 
+    public static void Solve(Script script, Words words)
+    {
+        foreach (var word in ListeningBoard(script).boardWordList.FindAll(word => !word.isClear))
+            script.Play($"find {word.answer}");
+    }
+
+    public static void Bonus(Script script, Words words)
+    {
+        var swipes = BoardSwipes.On(ListeningBoard(script), bonusWords: true)
+            .Where(swipe => !Page.currLevel.record.bonusWordList.Contains(swipe.Word.ToUpperInvariant()));
+        script.Play(swipes.Select(swipe => swipe.Line).FirstOrDefault() ?? throw new ScriptError("the board has no new bonus word"));
+    }
+
     public static void Level(Script script, Words words)
     {
         var (page, board) = (Page, Page.playBoard);

@@ -10,6 +10,8 @@ public partial class PlayPage
     /// <summary>Built while the clue stands still, one a frame, so that none of them holds up the game later.</summary>
     private static readonly string[] PopupsOverALevel = ["ClearPopup", "PlaySettingPopup", "BonusWordPopup", "DictionaryPopup"];
 
+    private static readonly string[] PopupsOfTheMission = ["CollectItemPopup", "DailyMissionPopup"];
+
     private IEnumerator<Wait> Opening(float delay)
     {
         if (delay > 0)
@@ -52,6 +54,15 @@ public partial class PlayPage
 
         if (IsPictureEvent)
             ZoomPopup.Prepare();
+
+        if (!CheckDailyMission())
+            yield break;
+
+        foreach (string popup in PopupsOfTheMission)
+        {
+            TZLPopupManager.Prepare(popup)?.Owner.PrepareArt(includeInactive: true);
+            yield return Wait.NextFrame;
+        }
     }
 
     private void BeginPlay()

@@ -7,8 +7,6 @@ namespace Lexiglade.Rewards;
 /// <summary>Tells today's mission and how far it is, and pays it. Closes with "Claim" after paying, and else with true.</summary>
 public sealed partial class DailyMissionPopup : TZLPopupHandler
 {
-    public const string Claimed = "Claim";
-
     private static QuestController Line => DailyQuestInstance;
     private static bool IsClaimWaiting => Line is { IsCompleted: true, IsAllClaimed: false };
 
@@ -56,6 +54,6 @@ public sealed partial class DailyMissionPopup : TZLPopupHandler
         yield return Wait.For(coinBar.Collect(rewardObj));
 
         coinBar.Set();
-        Hide(Claimed);
+        Hide("Claim");
     }
 }

@@ -64,22 +64,7 @@ internal static class Playing
         public string Happened(string eventName) => string.Join('\n', game.Events.Take().Where(line => line.StartsWith($"{eventName} ")));
     }
 
-    /// <summary>The script's lines for all swipes on the board that read as bonus words, or else as no word at all.</summary>
-    public static string[] Swipes(bool bonusWords, int? letters = null)
-    {
-        var board = Page.playBoard;
-        var cells = from y in Enumerable.Range(0, board.size) from x in Enumerable.Range(0, board.size) select new Point(x, y);
-        var swipes =
-            from start in cells
-            from end in cells
-            let way = end - start
-            where way != new Point(0, 0) && (way.X == 0 || way.Y == 0 || Math.Abs(way.X) == Math.Abs(way.Y))
-            let length = Math.Max(Math.Abs(way.X), Math.Abs(way.Y)) + 1
-            where letters == null || length == letters
-            let step = new Point(Math.Sign(way.X), Math.Sign(way.Y))
-            let word = string.Concat(Enumerable.Range(0, length).Select(i => board[start + step * i].letter))
-            where word.Length == length && board.GetBoardWord(word) == null && Vocabulary.IsExtraWord(word, false) == bonusWords
-            select (Word: word, Line: $"cells {start.X} {start.Y} {end.X} {end.Y}");
-        return [.. swipes.DistinctBy(swipe => swipe.Word).Select(swipe => swipe.Line)];
-    }
+    /// <inheritdoc cref="Play.BoardSwipes.On"/>
+    public static string[] Swipes(bool bonusWords, int? letters = null) =>
+        [.. Play.BoardSwipes.On(Page.playBoard, bonusWords, letters).Select(swipe => swipe.Line)];
 }
