@@ -61,6 +61,7 @@ internal static class Commands
         new("season SEQUENCE|DAILY", SeasonCommands.Season, NeedsRun: false),
         new("signin [NAME PASSWORD | fail | notoken | silent | ok]", SignInCommands.Signin, NeedsRun: false),
         new("claimed", (script, _) => script.Host.WithStore(DailyCommands.PutTodayBehind), NeedsRun: false),
+        new("store [down | fail [REASON] | pending | silent | price CODE N TEXT | build N | ok]", StoreCommands.Store, NeedsRun: false),
         new("alert [BUTTON]", AlertCommands.Alert),
         new("calls NAME", (script, words) => script.Print(Calls.Of(words.Word()))),
         new("hosted [down|fail|ok]", ServiceCommands.Hosted, NeedsRun: false),

@@ -30,6 +30,9 @@ public sealed class ScriptedOutside : Outside
 
     public override bool OpenLink(string address)
     {
+        if (DesktopOutside.SafeLink(address) == null)
+            return false;
+
         OpenedLinks.Add(address);
         return true;
     }

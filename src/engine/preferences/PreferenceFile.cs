@@ -53,6 +53,7 @@ internal sealed class PreferenceFile : IDisposable
         }
     }
 
+    public bool IsWritable => connection != null;
     public StoreCondition Condition { get; private set; }
 
     private string CopyPath => path + ".copy";

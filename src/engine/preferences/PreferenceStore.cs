@@ -22,6 +22,15 @@ internal sealed class PreferenceStore : IDisposable
 
     public StoreCondition Condition => opening.Value.Condition;
 
+    public bool IsSaved
+    {
+        get
+        {
+            using var open = Open();
+            return changes.Count == 0 && opening.Value.IsWritable;
+        }
+    }
+
     public object? Get(string key)
     {
         using var open = Open();

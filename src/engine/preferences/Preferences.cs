@@ -12,6 +12,9 @@ public static class Preferences
 
     public static StoreCondition Condition => Store.Condition;
 
+    /// <summary>Every change so far is in the file. False after a save that has failed, or is put off.</summary>
+    public static bool IsSaved => Store.IsSaved;
+
     private static PreferenceStore Store => Run.Current.Store;
 
     public static int Get(string key, int fallback) => Store.Get(key) is int value ? value : fallback;

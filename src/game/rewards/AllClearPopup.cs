@@ -4,13 +4,14 @@ using Tessel;
 
 namespace Lexiglade.Rewards;
 
-/// <summary>Congratulates a player who has cleared every chapter, and points to the store for more, if there is one.</summary>
+/// <summary>Congratulates a player who has cleared every chapter, and points to the store when that has a newer version.</summary>
 public sealed partial class AllClearPopup : TZLPopupHandler
 {
     public override void OnWillEnter(object? param)
     {
-        (updateButton.Active, okButton.Active) = (Links.HasStore, !Links.HasStore);
-        text.Value = "You have cleared every level!\n" + (Links.HasStore ? "Update the game to find more." : "More chapters are growing.");
+        bool hasMore = PracticeStore.HasNewerBuild;
+        (updateButton.Active, okButton.Active) = (hasMore, !hasMore);
+        text.Value = "You have cleared every level!\n" + (hasMore ? "Update the game to find more." : "More chapters are growing.");
         TZLSound.Play("clear_confetti");
         confetti.Clear();
         confetti.Play();

@@ -1,5 +1,6 @@
 using Lexiglade.Accounts;
 using Lexiglade.Device;
+using Lexiglade.Store;
 using Q7RPlatform.Core;
 
 namespace Lexiglade.Shell;
@@ -15,5 +16,7 @@ public static class DeviceScreens
         // A line for each kind of sheet: SheetScreen.Define<ItsType>(its layout).
         SheetScreen.Define<HelpSheet>(HelpScreen.Layout);
         SheetScreen.Define<SignInSheet>(SignInScreen.Layout);
+        SheetScreen.Define<StoreSheet>(StoreSheetScreen.Layout);
+        SheetScreen.Define<StorePage>(StorePageScreen.Layout);
     }
 }

@@ -69,6 +69,7 @@ public class LexigladeApp : App
 
         RuntimeGeneratedInitializer.BeforeSceneLoad();
         IAPHelper.InitIsRich();
+        CommonFunc.Install();
 
         DeviceScreens.Install();
         AccountDeletionHelper.DefineTemplates();

@@ -1,12 +1,21 @@
+using Corvella.Promotion;
+using Lexiglade.Analytics;
+using Lexiglade.Puzzle;
+using Lexiglade.UiFramework;
 using Q7RPlatform.Core;
 
 namespace Lexiglade.Store;
 
-/// <summary>The game's one entry for purchases. Nothing is sold so far, so its listeners only wait.</summary>
+/// <summary>The game's one entry for purchases: it locks the screen, grants the goods, counts, and tells all who listen.</summary>
 public static class CommonFunc
 {
     /// <summary>How many purchases the player has completed.</summary>
     public const string BuyCountKey = "BuyCount";
+
+    /// <summary>1 from the first purchase on.</summary>
+    public const string FirstBuyKey = "FirstBuyIAP";
+
+    private const string LatePlace = "recovery";
 
     private sealed class State
     {
@@ -20,6 +29,129 @@ public static class CommonFunc
         remove => Run.State<State>().PurchaseEnded.Remove(value);
     }
 
-    internal static void OnPurchaseEnded(bool success, string bundleName) =>
-        Run.State<State>().PurchaseEnded.Handlers?.Invoke(success, bundleName);
+    public static void Install() => TillMaster.OnLatePurchase += CountLatePurchase;
+
+    /// <param name="bundleName">The id of a shop item.</param>
+    /// <param name="place">Where its button is, for analytics.</param>
+    /// <param name="onAction">Runs once the goods are saved, while the screen is still locked.</param>
+    public static void Purchase(string bundleName, string place, Action<bool>? onAction = null) =>
+        PurchaseAsync(bundleName, place, onAction).Forget();
+
+    public static void Restore(Action? onAction = null) => RestoreAsync(onAction).Forget();
+
+    /// <summary>Each label gets the price of the shop item that its parent is named after.</summary>
+    public static void SetPrice(params Text[] labels)
+    {
+        foreach (var label in labels)
+        {
+            if (Find(label.Owner.Parent?.Name.ToLowerInvariant() ?? "") is { } item)
+                label.Value = item.GetPriceString();
+        }
+    }
+
+    internal static void OnPurchaseEnded(bool success, string bundleName)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(Run.State<State>().PurchaseEnded.Handlers))
+            Log.Guard(() => listener(success, bundleName));
+    }
+
+    private static ShopItem? Find(string id)
+    {
+        var item = TillMasterContext.Instance?.GetShopItemByID(id);
+        if (item == null)
+            Debugger.LogError($"The catalogue has no shop item \"{id}\"");
+
+        return item;
+    }
+
+    private static async Task PurchaseAsync(string bundleName, string place, Action<bool>? onAction)
+    {
+        Scene.Lock(enableCurtain: true);
+        int coinsBefore = Wallet.GetItemCount("coin");
+        WordCustomLogger.Instance.SetChangeLock(true);
+
+        bool ok = false;
+        try
+        {
+            if (Find(bundleName) is { } item)
+                ok = (await TillMaster.Purchase(item.productId, () => Grant(item, place, coinsBefore))).ok;
+        }
+        finally
+        {
+            Log.Guard(() => onAction?.Invoke(ok));
+            Unlock();
+            OnPurchaseEnded(ok, bundleName);
+            WordCustomLogger.Instance.SetChangeLock(TillMaster.IsPurchasing);
+        }
+    }
+
+    private static async Task RestoreAsync(Action? onAction)
+    {
+        Scene.Lock(enableCurtain: true);
+        try
+        {
+            await TillMaster.Restore();
+        }
+        finally
+        {
+            Unlock();
+        }
+
+        onAction?.Invoke();
+    }
+
+    // The lock does not count: a call that was refused must leave it to the purchase that is still running.
+    private static void Unlock()
+    {
+        if (!TillMaster.IsPurchasing)
+            Scene.Unlock();
+    }
+
+    private static void Grant(ShopItem item, string place, int coinsBefore)
+    {
+        MarkPayer(item, place);
+        Wallet.Gain(item, "iap");
+        int count = CountPurchase();
+        Log.Guard(() =>
+            AnalyticsHelper.LogEvent("Get_Coin", "Buy_IAP", item.rewards[0].count, StageName(), coinsBefore, place, item.productId, count));
+    }
+
+    // No screen waits for this purchase, so nothing else would bring the open one up to date.
+    private static void CountLatePurchase(ShopItem item)
+    {
+        MarkPayer(item, LatePlace);
+        CountPurchase();
+        if (AdManager.Instance.Running)
+            AdManager.Instance.Stop();
+
+        foreach (var bar in SceneObject.FindAll<CoinBar>())
+            bar.Set();
+    }
+
+    private static void MarkPayer(ShopItem item, string place)
+    {
+        RoreZururo.SetRewardPopupState();
+        if (Preferences.Get(FirstBuyKey, 0) != 0)
+            return;
+
+        Preferences.Set(FirstBuyKey, 1);
+        Log.Guard(() => AnalyticsHelper.LogEvent("FirstBuyIAP", StageName(), item.id, place));
+    }
+
+    private static int CountPurchase()
+    {
+        int count = Preferences.Get(BuyCountKey, 0) + 1;
+        Preferences.Set(BuyCountKey, count);
+        return count;
+    }
+
+    // A purchase from an earlier run comes behind the loading bar, before there is a current level.
+    private static string StageName()
+    {
+        if (!Shell.Director.InitEnd)
+            return Profile.LastStageName;
+
+        var (pack, level) = RoreZururo.GetCurrLevelInfo();
+        return RoreZururo.GetStageName(pack, level);
+    }
 }

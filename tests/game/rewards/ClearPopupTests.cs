@@ -185,7 +185,7 @@ public sealed class ClearPopupTests : IDisposable
     }
 
     [Fact]
-    public void Without_a_store_the_all_clear_notice_offers_no_update()
+    public void Without_a_newer_build_the_all_clear_notice_offers_no_update()
     {
         game.Play("popup AllClearPopup", "wait 1", "tree AllClearPopup", "expect not Update", "tap Ok", "gone AllClearPopup");
         Assert.Empty(game.Outside.OpenedLinks);
@@ -194,13 +194,13 @@ public sealed class ClearPopupTests : IDisposable
     [Fact]
     public void The_last_level_of_all_ends_in_the_all_clear_notice()
     {
-        Links.StorePage = "https://store.example/";
+        game.Play("store build 990000");
         var (pack, last) = Root.Data.packs.Index().Last();
         Clear(pack, last.levels.Length - 1);
         UntilButton();
-        game.Play("tap Next", "until AllClearPopup", "wait 1", "tap Update", "wait 1");
+        game.Play("tap Next", "until AllClearPopup", "wait 1", "tap Update", "wait 1", "text StorePage/News", "expect 99.0.0");
+        game.Play("key escape", "gone StorePage");
 
-        Assert.Single(game.Outside.OpenedLinks);
         Assert.Equal(1, TZLPopupManager.GetPopupCount());
         game.Play("key escape", "gone AllClearPopup", "until MainPage");
     }

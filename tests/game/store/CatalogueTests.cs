@@ -80,7 +80,6 @@ public sealed class CatalogueTests : IDisposable
     public void A_failure_is_known_by_its_name(string text, Reason reason) => Assert.Equal(reason, IapUtils.Str2Reason(text));
 
     [Theory]
-    [InlineData(RuntimePlatform.Android, StoreType.GoogleStore, null, "market://details?id=com.corvella.lexiglade")]
     [InlineData(RuntimePlatform.Android, StoreType.AmazonStore, "other", "amzn://apps/android?p=com.corvella.lexiglade")]
     [InlineData(RuntimePlatform.IOS, StoreType.AppleStore, "7", "https://apps.apple.com/app/id7?mt=8&action=write-review")]
     [InlineData(RuntimePlatform.Windows, StoreType.WindowsStore, "other", "ms-windows-store://review/?ProductId=42")]
@@ -90,8 +89,12 @@ public sealed class CatalogueTests : IDisposable
         var table = PlatformContext.ConfigurationTable;
         (Phone.Platform, table.storeType, table.storekey) = (platform, store, "42");
         TillMaster.OpenStore(app, reviewPage: true);
-        Assert.Equal(link, game.Outside.OpenedLinks.SingleOrDefault());
-        Assert.Equal(link != null, PlatformContext.Instance!.recoverPoint == "tillmaster");
+
+        // Only a web address leaves the game; the others end in a log line.
+        bool opens = Links.IsWebOrMail(link);
+        Assert.Equal(opens ? link : null, game.Outside.OpenedLinks.SingleOrDefault());
+        Assert.Equal(link != null && !opens, game.TakeLog().Any(line => line.Text == $"Nothing here opens the link '{link}'."));
+        Assert.Equal(opens, PlatformContext.Instance!.recoverPoint == "tillmaster");
     }
 
     [Fact]
@@ -109,7 +112,8 @@ public sealed class CatalogueTests : IDisposable
     [Fact]
     public void A_keyword_cannot_change_the_search_link()
     {
+        PlatformContext.ConfigurationTable.storeType = StoreType.AppleStore;
         TillMaster.SearchStore("fox&c=books");
-        Assert.Equal(["market://search?c=apps&q=fox%26c%3Dbooks"], game.Outside.OpenedLinks);
+        Assert.Contains(game.TakeLog(), line => line.Text.Contains("?media=software&submit=media&term=fox%26c%3Dbooks'"));
     }
 }

@@ -64,7 +64,6 @@ internal sealed partial class DesktopOutside(string productName, OwnServer? serv
     {
         if (SafeLink(address) is not { } link)
         {
-            // No fault: the link to a phone's store ends here whenever a player agrees to rate the game.
             Log.Info("A link was not opened: it is neither a web address nor a mail address.");
             return false;
         }

@@ -17,7 +17,18 @@ internal static class DevicePage
         ("Controls", tell => new ControlsSheet(tell).Open()),
 
         ("Help", tell => HelpDesk.ShowQuestions(new Dictionary<string, string> { ["vid"] = "5f2a91c07d" }, () => tell("closed"))),
+
+        ("Store", tell => new StoreSheet(Bundle, bought => tell(bought ? "bought" : "cancelled")).Open()),
+
+        ("StorePage", tell => StorePage.Show(() => tell($"stars: {PracticeStore.Stars}"))),
     ];
+
+    private static StoreProduct Bundle => new("bundle", ProductKind.Consumable, "", new StorePrice("$ 5.99", 5.99m, "USD"))
+    {
+        Title = "Big Bundle",
+        Icon = "icon_coin_pile_3",
+        Goods = [("coin", 1000), ("answer", 3), ("board", 3), ("magic", 1)],
+    };
 
     public static void Layout(SceneObject page)
     {

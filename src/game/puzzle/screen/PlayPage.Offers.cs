@@ -23,10 +23,6 @@ public partial class PlayPage
 
     private void RatePopupCheck(int level)
     {
-        // One answer leads to the store. The question is asked once, so it waits until there is one.
-        if (!Links.HasStore)
-            return;
-
         bool isDue = level == EarlyRateLevel || (level == LateRateLevel && RateState(EarlyRateLevel) != RateAnswered);
         if (isDue && RateState(level) == RateNotAsked)
             OpenRatePopup(RateKey(level));

@@ -102,7 +102,7 @@ public sealed partial class AndroidExt : NativeInterfaceBase
         if (ApplicationUtil.IsRuntimeGoogleStore)
             Links.OpenStore(appid);
         else if (ApplicationUtil.IsRuntimeAmazonStore)
-            Run.Outside.OpenLink(AmazonStorePage + Uri.EscapeDataString(appid));
+            Links.Open(AmazonStorePage + Uri.EscapeDataString(appid));
     }
 
     public override void OpenReviewPage(string appid)

@@ -1,3 +1,4 @@
+using Lexiglade.Device;
 using Q7RPlatform.Core;
 
 namespace Lexiglade.Store;
@@ -5,7 +6,6 @@ namespace Lexiglade.Store;
 // The ways out of the game, into the store that it came from.
 public partial class TillMaster
 {
-    private const string RecoverPoint = "tillmaster";
     private const string AppleWebStore = "https://apps.apple.com";
     private const string AppleSearch = "itms-apps://search.itunes.apple.com/WebObjects/MZSearch.woa/wa/search";
 
@@ -13,7 +13,7 @@ public partial class TillMaster
     public static void OpenStore(string? storeParam = null, bool reviewPage = false)
     {
         Debugger.Verbose("IAPHelper.OpenStore");
-        Leave(StorePage(storeParam is null or "" ? null : Uri.EscapeDataString(storeParam), reviewPage));
+        Leave(PageLink(storeParam is null or "" ? null : Uri.EscapeDataString(storeParam), reviewPage));
     }
 
     public static void SearchStore(string keyword)
@@ -34,7 +34,7 @@ public partial class TillMaster
         });
     }
 
-    private static string? StorePage(string? app, bool review)
+    private static string? PageLink(string? app, bool review)
     {
         string? storeKey = PlatformContext.ConfigurationTable.storekey;
         string bundle = NativeInterface.GetBundleIdentifier();
@@ -51,10 +51,10 @@ public partial class TillMaster
         return ApplicationUtil.IsRuntimeWindowsStore ? $"ms-windows-store://{(review ? "review" : "pdp")}/?ProductId={storeKey}" : null;
     }
 
-    // Only when a store really opens: otherwise the recover point would swallow the next true return from the background.
+    // Only when a browser really opens: otherwise the recover point would swallow the next true return from the background.
     private static void Leave(string? link)
     {
-        if (link != null && Run.Outside.OpenLink(link))
+        if (link != null && Links.Open(link) && Links.IsWebOrMail(link))
             Platform.SetRecoverPoint(RecoverPoint);
     }
 }

@@ -1,12 +1,50 @@
+using Q7RPlatform.Core;
+
 namespace Lexiglade.Store;
 
-/// <summary>What the game asks of the store. There is no purchase service so far, so nothing can be bought or restored.</summary>
+/// <summary>What the game asks of the store: purchases, earlier purchases, prices, and the store's own pages.</summary>
 public static partial class TillMaster
 {
+    internal const string RecoverPoint = "tillmaster";
+
+    private sealed class State
+    {
+        public readonly Multicast<Action<ShopItem>> LatePurchase = new();
+        public Action? OnFinishInitialize;
+    }
+
+    /// <summary>The goods of a purchase that no call waited for are in the wallet. What a listener stores is saved with them.</summary>
+    public static event Action<ShopItem> OnLatePurchase
+    {
+        add => Own.LatePurchase.Add(value);
+        remove => Own.LatePurchase.Remove(value);
+    }
+
+    /// <summary>Called at the end of every <see cref="Initialize"/>, however it went.</summary>
+    public static Action? OnFinishInitialize { get => Own.OnFinishInitialize; set => Own.OnFinishInitialize = value; }
+
+    public static InitStateType InitState => IAPHelper.InitState;
+    public static bool IsInitialized => IapValidator.IsInitialized();
+    public static bool IsPurchasing => IAPHelper.IsPurchasing;
+
     /// <summary>The player counts as one who pays.</summary>
     public static bool IsRich => IAPHelper.IsRich;
 
     private static TillMasterInstance? Catalogue => TillMasterInstance.Instance;
+    private static State Own => Run.State<State>();
+
+    public static Task<InitializationOutput> Initialize() => IAPHelper.Instance.Initialize();
+
+    /// <summary>Buys a product by the store's id of it.</summary>
+    /// <param name="grant">Hands out the goods. It runs inside the one save that also marks the purchase as granted.</param>
+    public static Task<PurchaseOutput> Purchase(string productId, Action grant) => IAPHelper.Instance.Purchase(productId, grant);
+
+    /// <summary>What was bought for good comes back into the wallet by itself.</summary>
+    public static Task<RestoreOutput> Restore() => IAPHelper.Instance.Restore();
+
+    public static bool UpdateServerPrices() => IAPHelper.Instance.UpdateServerPrices();
+    public static SubscriptionInfo? GetSubscriptionInfoById(string id) => IAPHelper.Instance.GetSubscriptionInfoById(id);
+    public static List<SubscriptionInfo> GetSubscriptionInfoList() => IAPHelper.Instance.GetSubscriptionInfoList();
 
     /// <summary>Takes all that costs money off sale, for this run.</summary>
     public static void DisableCashPurchase()
@@ -35,4 +73,6 @@ public static partial class TillMaster
         else
             Debugger.Assert(false, $"IAPHelper.Refund::sitem is null - productId: {priceId}");
     }
+
+    internal static void TellOfLatePurchase(ShopItem item) => Own.LatePurchase.Handlers?.Invoke(item);
 }

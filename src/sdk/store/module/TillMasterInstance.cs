@@ -30,6 +30,26 @@ public sealed class TillMasterInstance : IModuleContext, IApplicationEventListen
             Wallet.Save();
     }
 
+    /// <summary>Starts the purchase service once there is a network, takes its prices, and brings back what the player owns.</summary>
+    public static async Task InitTillMaster()
+    {
+        await Wait.NextFrame;
+        Debugger.Verbose($"{LogTag} InitTillMaster Start");
+        while (!Run.Outside.IsReachable)
+            await Wait.Seconds(1);
+
+        if (!(await TillMaster.Initialize()).ok)
+            return;
+
+        if (TillMaster.UpdateServerPrices())
+            Preferences.Save();
+
+        if (ApplicationUtil.IsRuntimeGoogleStore)
+            TillMaster.Restore().Forget();
+
+        Debugger.Verbose($"{LogTag} InitTillMaster End");
+    }
+
     /// <summary>For a worker: makes the module's slow first uses of the JSON library, and keeps no result.</summary>
     public static void Rehearse()
     {
@@ -49,6 +69,7 @@ public sealed class TillMasterInstance : IModuleContext, IApplicationEventListen
 
         ApplicationEventHelper.AddListener(this);
         Debugger.Verbose($"{LogTag} Initialize End");
+        InitTillMaster().Forget();
     }
 
     public void LoadScriptable()

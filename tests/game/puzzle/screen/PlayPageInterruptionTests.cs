@@ -77,7 +77,6 @@ public class PlayPageInterruptionTests
     public void A_script_can_open_a_level_from_any_state(string before)
     {
         using var game = In("1 1");
-        AllowRating();
         game.Play([.. before.Split(", "), "open 2 2"]);
         Assert.StartsWith("mode NORMAL, chapter 2, level 2, state PLAY", game.Play("wait 3", "level"));
         Assert.Null(TZLPopupManager.CurrentPopup);

@@ -81,7 +81,6 @@ public class PlayPageTutorialTests
     {
         using var game = In(level, before: () =>
         {
-            AllowRating();
             Lexiglade.Shell.MainScene.PassesForBuilt = _ => true;
             Preferences.Set("RatePopup_35", rated);
         });

@@ -36,9 +36,6 @@ internal static class Playing
             Preferences.Set($"Tutorial_{lesson}", "Completed");
     }
 
-    /// <summary>The game asks for a rating only where it has a store page and a help desk.</summary>
-    public static void AllowRating() => Links.StorePage = "https://store.example/";
-
     extension(Game game)
     {
         public void KillAndOpen(string level)

@@ -14,7 +14,6 @@ public class WholeGameTests
     public void A_new_player_gets_through_every_level_with_the_pointer_alone()
     {
         using var game = Game.StartNew();
-        AllowRating();
         var levels = Root.Data.packs.SelectMany(pack => pack.levels).ToList();
         int coins = RoreZururo.StartingCoins + Root.Data.packs.Sum(pack => pack.reward);
         List<string> stops = [];

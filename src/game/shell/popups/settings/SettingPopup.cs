@@ -96,7 +96,7 @@ public sealed partial class SettingPopup : SwitchesPopup
         "Save" => isMain && !OrrinHelper.IsSocialLoggedIn,
         "SignOut" => isMain && OrrinHelper.IsSocialLoggedIn,
         "ChangeName" or "Delete Account" => isMain,
-        "Rate" => isMain && Links.HasStore,
+        "Rate" => isMain,
         "Resume" or "Home" => !isMain,
         "Chapter" => !isMain && RoreZururo.gameMode == GAME_MODE.NORMAL,
         "Privacy policy" => Platform.IsEU(),

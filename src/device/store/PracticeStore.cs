@@ -1,0 +1,177 @@
+using Newtonsoft.Json;
+using static Lexiglade.Device.StoreBook;
+
+namespace Lexiglade.Device;
+
+/// <summary>Stands in for the phone's store: it sells what it is given, takes no money, and loses no purchase.</summary>
+public static class PracticeStore
+{
+    private const string Unavailable = "PurchasingUnavailable", StillPending = "ExistingPurchasePending";
+
+    private static readonly TimeSpan SubscriptionLength = TimeSpan.FromDays(30);
+
+    private sealed class State
+    {
+        public readonly StoreBook Book = Read();
+        public IReadOnlyList<StoreProduct> Products = [];
+        public IStoreListener? Listener;
+    }
+
+    public static int NewestBuild => Mode.NewestBuild ?? Phone.BuildCode;
+    public static bool HasNewerBuild => NewestBuild > Phone.BuildCode;
+
+    /// <summary>The player's rating of the game, from 1 to 5; 0 before there is one.</summary>
+    public static int Stars
+    {
+        get => Math.Clamp(Book.Stars, 0, StorePage.MostStars);
+        set
+        {
+            Book.Stars = value;
+            Book.Write();
+        }
+    }
+
+    /// <summary>The ids of what was bought for good, or for a time.</summary>
+    public static IEnumerable<string> Owned => Book.Purchases.Where(entry => entry.Stage == Stage.Confirmed).Select(entry => entry.Product);
+
+    public static IEnumerable<string> Unconfirmed =>
+        Book.Purchases.Where(entry => entry.Stage != Stage.Confirmed).Select(entry => entry.Product);
+
+    internal static StoreMode Mode => Run.Outside.Mode<StoreMode>();
+
+    private static State Own => Run.State<State>();
+    private static StoreBook Book => Own.Book;
+    private static IStoreListener Listener => Own.Listener ?? throw new InvalidOperationException("The store has not started.");
+
+    public static void Start(IReadOnlyList<StoreProduct> products, IStoreListener listener) => Answer.Later(() =>
+    {
+        if (Mode.Trouble == StoreTrouble.Down)
+        {
+            listener.OnInitializeFailed(Unavailable, "The practice store is closed.");
+            return;
+        }
+
+        (Own.Products, Own.Listener) = ([.. products.Select(Priced)], listener);
+        listener.OnInitialized(Own.Products);
+        foreach (var entry in Book.Purchases.ToArray())
+        {
+            if (entry.Stage == Stage.Paid)
+                Deliver(entry);
+            else if (entry.Stage == Stage.Pending)
+                DeliverOnceAllIsWell(entry).Forget();
+        }
+    });
+
+    /// <summary>Asks the player, and ends in a delivery or a failure.</summary>
+    public static void Buy(string id)
+    {
+        var product = Find(id) ?? throw new ArgumentException($"The store has no product '{id}'.");
+        if (Obstacle(product) is { } reason)
+            Answer.Later(() => Listener.OnPurchaseFailed(product, reason));
+        else
+            new StoreSheet(Priced(product), agreed => Charge(product, agreed)).Open();
+    }
+
+    /// <summary>The game has the goods safe: the purchase is not delivered again, unless a restore asks for it.</summary>
+    public static void Confirm(string transaction)
+    {
+        if (Book.Purchases.Find(entry => entry.Transaction == transaction) is not { Stage: Stage.Paid } paid)
+            return;
+
+        paid.Stage = Stage.Confirmed;
+        if (Find(paid.Product)?.Kind == ProductKind.Consumable)
+            Book.Purchases.Remove(paid);
+
+        Book.Write();
+    }
+
+    /// <summary>Delivers all that is owned, and then answers.</summary>
+    public static void Restore(Action<bool>? done) => Answer.Later(() =>
+    {
+        bool works = Own.Listener != null && Mode.Trouble != StoreTrouble.Down;
+        if (works)
+            Book.Purchases.FindAll(entry => entry.Stage == Stage.Confirmed).ForEach(Deliver);
+
+        done?.Invoke(works);
+    });
+
+    /// <summary>What is left of a subscription: zero once it has run out, none when it was never bought.</summary>
+    public static TimeSpan? TimeLeft(string id) =>
+        Book.Purchases.FindLast(entry => entry.Product == id && entry.Stage != Stage.Pending) is { } bought
+            ? TimeSpan.FromTicks(Math.Max(0, (bought.BoughtUtc - Run.Clock.UtcNow + SubscriptionLength).Ticks))
+            : null;
+
+    private static StoreProduct? Find(string id) => Own.Products.FirstOrDefault(product => product.Id == id);
+
+    private static StoreProduct Priced(StoreProduct product) => product with { Price = Mode.Price ?? product.Price };
+
+    private static string? Obstacle(StoreProduct product)
+    {
+        if (Mode.Trouble == StoreTrouble.Down)
+            return Unavailable;
+
+        if (Book.Purchases.Exists(entry => entry.Product == product.Id && entry.Stage == Stage.Pending))
+            return StillPending;
+
+        bool isOwned = product.Kind switch
+        {
+            ProductKind.NonConsumable => Book.Purchases.Exists(entry => entry.Product == product.Id),
+            ProductKind.Subscription => TimeLeft(product.Id) > TimeSpan.Zero,
+            _ => false,
+        };
+        return isOwned ? "DuplicateTransaction" : null;
+    }
+
+    private static void Charge(StoreProduct product, bool agreed)
+    {
+        if (!agreed || Mode.Trouble is StoreTrouble.Fail or StoreTrouble.Down)
+        {
+            Listener.OnPurchaseFailed(product, !agreed ? "UserCancelled" : Mode.Trouble == StoreTrouble.Fail ? Mode.Refusal : Unavailable);
+            return;
+        }
+
+        var entry = WriteDown(product, Mode.Trouble == StoreTrouble.Pending ? Stage.Pending : Stage.Paid);
+        if (entry.Stage == Stage.Pending)
+        {
+            Listener.OnDeferred(product);
+            Listener.OnPurchaseFailed(product, StillPending);
+        }
+
+        DeliverOnceAllIsWell(entry).Forget();
+    }
+
+    private static Entry WriteDown(StoreProduct product, Stage stage)
+    {
+        // The random half keeps an id new after the book was lost and counts from one again.
+        string transaction = FormattableString.Invariant($"practice-{++Book.Sold}-{Run.Random.NewGuid():N}");
+        var entry = new Entry { Product = product.Id, Transaction = transaction, BoughtUtc = Run.Clock.UtcNow, Stage = stage };
+
+        // Only a subscription that has run out is bought while it is in the book.
+        Book.Purchases.RemoveAll(earlier => earlier.Product == product.Id && earlier.Stage == Stage.Confirmed);
+        Book.Purchases.Add(entry);
+        Book.Write();
+        return entry;
+    }
+
+    private static async Task DeliverOnceAllIsWell(Entry entry)
+    {
+        await Wait.Until(static () => Mode.Trouble == StoreTrouble.Ok);
+        if (entry.Stage == Stage.Pending)
+        {
+            (entry.Stage, entry.BoughtUtc) = (Stage.Paid, Run.Clock.UtcNow);
+            Book.Write();
+        }
+
+        Deliver(entry);
+    }
+
+    // What this version of the game does not sell stays in the book.
+    private static void Deliver(Entry entry)
+    {
+        if (Find(entry.Product) is not { } product)
+            return;
+
+        string receipt = $$"""{"Store":"Practice","TransactionID":{{JsonConvert.ToString(entry.Transaction)}}}""";
+        Log.Guard(() => Listener.ProcessPurchase(new StoreDelivery(product, entry.Transaction, receipt, entry.Stage == Stage.Confirmed)));
+    }
+}

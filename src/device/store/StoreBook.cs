@@ -1,0 +1,26 @@
+namespace Lexiglade.Device;
+
+/// <summary>All that the practice store remembers: what is owned, what is not confirmed yet, and the player's stars.</summary>
+internal sealed class StoreBook
+{
+    private const string Service = "store";
+
+    public enum Stage { Pending, Paid, Confirmed }
+
+    public sealed class Entry
+    {
+        public string Product { get; set; } = "";
+        public string Transaction { get; set; } = "";
+        public DateTime BoughtUtc { get; set; }
+        public Stage Stage { get; set; }
+    }
+
+    public List<Entry> Purchases { get; set; } = [];
+    public int Sold { get; set; }
+    public int Stars { get; set; }
+
+    public static StoreBook Read() =>
+        DeviceFile.Read<StoreBook>(Service, book => book.Purchases.TrueForAll(entry => entry is { Product: not "", Transaction: not "" }));
+
+    public void Write() => DeviceFile.Write(Service, this);
+}

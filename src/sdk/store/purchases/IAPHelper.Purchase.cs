@@ -1,0 +1,168 @@
+using System.Globalization;
+using Corvella.Promotion;
+using Lexiglade.Analytics;
+using Lexiglade.Device;
+using Q7RPlatform.Core;
+using static Lexiglade.Analytics.Constants;
+
+namespace Lexiglade.Store;
+
+// One purchase at a time, from the request to the store's confirmation.
+public partial class IAPHelper
+{
+    private const int SecondsWithoutInterstitials = 50, LongestReasonText = 64;
+
+    /// <summary>A call that waits for the store.</summary>
+    /// <param name="StoreItem">What the store sells for it: the item itself, or its child.</param>
+    private sealed record Order(ShopItem Item, ShopItem StoreItem, Action Grant)
+    {
+        public TaskCompletionSource<PurchaseOutput> Result { get; } = new();
+    }
+
+    private Order? order;
+
+    public static bool IsPurchasing => Instance.order != null;
+
+    /// <inheritdoc cref="TillMaster.Purchase"/>
+    public async Task<PurchaseOutput> Purchase(string productId, Action grant)
+    {
+        Debugger.Verbose("IAPHelper.Purchase");
+        Check.NotEmpty(productId, "productID");
+        Platform.SetRecoverPoint(TillMaster.RecoverPoint);
+        double began = Run.Clock.RealTime;
+        AdManager.Instance.SkipInterstitial(SecondsWithoutInterstitials);
+        Report(IAP_Events.PURCHASE, Constants.TRY, productId, Profile.LastStageName);
+
+        var output = await Buy(productId, grant);
+        ReleaseRecoverPoint();
+
+        string reason = output is { reason: Reason.Unknown, detailReason: { Length: > 0 } detail }
+            ? detail[..Math.Min(detail.Length, LongestReasonText)]
+            : output.reason.ToString();
+        float seconds = (float)(Run.Clock.RealTime - began);
+        Report(IAP_Events.PURCHASE, Outcome(output), productId, reason, seconds, output.transactionId, Profile.LastStageName);
+        if (output.ok)
+            Log.Guard(() => ReportRevenue(Catalogue.GetShopItemByProductID(productId)!));
+
+        return output;
+    }
+
+    public void ProcessPurchase(StoreDelivery delivery)
+    {
+        bool isNew = !delivery.IsRestored && !GrantedTransactions.Has(delivery.Transaction);
+        if (!isNew || order is not { } waiting || waiting.StoreItem.id != delivery.Product.Id)
+        {
+            HandleRestorePurchase(delivery, isNew);
+            return;
+        }
+
+        Debugger.Verbose("IAPHelper.ProcessPurchaseAsync");
+        var output = new PurchaseOutput(true, Reason.None, delivery.Transaction, "");
+        try
+        {
+            Settle(delivery, waiting.Item, waiting.Grant);
+        }
+        catch (Exception error)
+        {
+            // It is not confirmed, so the next start brings it again.
+            Debugger.LogError($"IAPHelper.ProcessPurchaseAsync : {error}");
+            output = output with { ok = false, reason = IapUtils.Str2Reason(error.Message), detailReason = error.Message };
+        }
+
+        Debugger.Verbose("IAPHelper.ProcessPurchaseAsync Done");
+        Finish(output);
+    }
+
+    public void OnPurchaseFailed(StoreProduct product, string reason)
+    {
+        Debugger.Verbose($"IAPHelper.OnPurchaseFailed::product.definition.id: {product.Id}, reason: {reason}, "
+            + "LastStoreSpecificPurchaseErrorCode: , LastPurchaseFailureDescription: ");
+        if (order?.StoreItem.id == product.Id)
+            Finish(new PurchaseOutput(false, IapUtils.Str2Reason(reason)));
+    }
+
+    public void OnDeferred(StoreProduct product) => Debugger.Log($"IAPHelper.OnDeferred - Purchase deferred : {product.Id}");
+
+    /// <summary>Goods, payer's mark, totals and the transaction's id are one save, and only then does the store hear of it.</summary>
+    private static void Settle(StoreDelivery delivery, ShopItem item, Action grant)
+    {
+        using (Preferences.SaveTogether())
+        {
+            // First, as those who watch the wallet ask whether the player pays.
+            IsRich = true;
+            grant();
+            SetPurchasedUserProperty(item);
+            GrantedTransactions.Add(delivery.Transaction);
+            Wallet.Save();
+        }
+
+        Confirm(delivery);
+        var (product, price) = (delivery.Product, delivery.Product.Price);
+        OnlineServices.Transaction(product.Id, price.Amount, price.Currency, delivery.Receipt);
+    }
+
+    // What could not be saved is gone at the next start, and then the store must still have it.
+    private static void Confirm(StoreDelivery delivery)
+    {
+        if (Preferences.IsSaved)
+            PracticeStore.Confirm(delivery.Transaction);
+    }
+
+    private static void SetPurchasedUserProperty(ShopItem item)
+    {
+        int dollars = (int)Math.Round(IapUtils.PriceOf(item) ?? 0, MidpointRounding.ToEven);
+        Tell(Platform.TOTAL_PURCHASE_COUNT_KEY, Platform.TotalPurchaseCount += 1);
+        Tell(Platform.TOTAL_PURCHASE_AMOUNT_KEY, Platform.TotalPurchaseAmount += dollars);
+        Tell(Platform.LTV_KEY, Platform.LTV += dollars);
+
+        static void Tell(string key, IFormattable value) =>
+            Log.Guard(() => AnalyticsHelper.SetUserProperty(key, value.ToString(null, CultureInfo.InvariantCulture)));
+    }
+
+    private static void ReportRevenue(ShopItem item)
+    {
+        if (IapUtils.PriceOf(item) is not { } price)
+        {
+            Debugger.LogError($"can't parse ShopItem price to float : {item.productId}");
+            return;
+        }
+
+        ActionEventManager.AddPrice(AEO_Events.PURCHASE, (float)price);
+    }
+
+    // The store's sheet does not send the game to the background, so nothing else would use the point up.
+    private void ReleaseRecoverPoint()
+    {
+        if (order == null)
+            Platform.ClearRecoverPoint(TillMaster.RecoverPoint);
+    }
+
+    private async Task<PurchaseOutput> Buy(string productId, Action grant)
+    {
+        Order? own = null;
+        try
+        {
+            IapValidator.ValidatePurchase(productId, products);
+            var item = Catalogue.GetShopItemByProductID(productId)!;
+            order = own = new Order(item, AmazonStoreSupport.SellsThroughChild(item) ? AmazonStoreSupport.SoldChild(item) : item, grant);
+            PracticeStore.Buy(own.StoreItem.id);
+            return await own.Result.Task;
+        }
+        catch (Exception error)
+        {
+            Debugger.Verbose("IAPHelper.Purchase Exception");
+            if (own != null)
+                order = null;
+
+            var reason = IapUtils.Str2Reason(error.Message);
+            return new PurchaseOutput(false, reason, detailReason: reason == Reason.Unknown ? error.Message : null);
+        }
+    }
+
+    private void Finish(PurchaseOutput output)
+    {
+        var ended = order;
+        order = null;
+        ended?.Result.SetResult(output);
+    }
+}
