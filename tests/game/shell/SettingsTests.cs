@@ -39,7 +39,7 @@ public class SettingsTests
     }
 
     [Theory]
-    [InlineData("main", GAME_MODE.NORMAL, "Save, Contact, Delete Account")]
+    [InlineData("main", GAME_MODE.NORMAL, "Save, Rate, Contact, Delete Account")]
     [InlineData("shop", GAME_MODE.NORMAL, "Resume, Home, Chapter, Contact")]
     [InlineData("play", GAME_MODE.WEEKEND, "Resume, Home, Contact")]
     public void Each_place_has_its_buttons_and_none_leads_nowhere(string place, GAME_MODE mode, string more)
