@@ -72,11 +72,11 @@ internal static class Visits
 
         await Step("the daily gift", TakeDailyGift(player));
         await Step("the daily mission", player.LookAt(() => Home.ButtonAction("DailyMission")));
-        CCCustom.Instance.CCCustomMessageArrived(new() { idx = "tour", title = "A gift", desc = "Thanks", item = "magic", amount = "1" });
-        foreach (string gift in new[] { "WelcomeBack", "SendReward", "CCCustom", "Reward", "FreeBooster" })
-            await player.LookAt(() => TZLPopupManager.Show($"{gift}Popup", Home));
+        await Step("a message, the apology and the welcome", LookAtOtherGifts(player));
+        foreach (string offer in new[] { "RewardPopup", "FreeBoosterPopup" })
+            await player.LookAt(() => TZLPopupManager.Show(offer, Home));
 
-        player.TellLongestFrame("the other gifts, and the videos' offers");
+        player.TellLongestFrame("the offers of a video");
         await Step(EnteringALevel, player.EnterLevel());
         await Step("the bonus words", player.LookAt(() => Click(Level, "BounsWord")));
         await Step("the level's menu", player.LookAt(() => Click(Level, "Setting")));
@@ -110,6 +110,22 @@ internal static class Visits
         await player.Watch(1.6);
         Click(TZLPopupManager.CurrentPopup!, "Claim");
         await player.Until(() => TZLPopupManager.CurrentPopup == null);
+    }
+
+    private static async Task LookAtOtherGifts(Player player)
+    {
+        CCCustom.Instance.CCCustomMessageArrived(new() { idx = "1", title = "A gift", desc = "Thanks", item = "magic", amount = "1" });
+        Preferences.Delete(SendRewardPopup.StateKey);
+        Preferences.SetDate("WELCOMEBACK_DAY", Run.Clock.Now.AddDays(-20));
+        Home.OnWillEnter(null);
+        foreach (string gift in new[] { "CCCustomPopup", "SendRewardPopup", "WelcomeBackPopup" })
+        {
+            await player.Until(() => TZLPopupManager.CurrentPopup?.Name == gift);
+            await player.Watch(.7);
+            TZLPopupManager.CurrentPopup!.Hide();
+        }
+
+        await player.Watch(.2);
     }
 
     private static Task CollectForMission(Player player)

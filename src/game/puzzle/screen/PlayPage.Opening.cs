@@ -1,3 +1,4 @@
+using Corvella.Promotion;
 using Lexiglade.Events;
 using Tessel;
 using static Lexiglade.Puzzle.RoreZururo;
@@ -10,7 +11,11 @@ public partial class PlayPage
     /// <summary>Built while the clue stands still, one a frame, so that none of them holds up the game later.</summary>
     private static readonly string[] PopupsOverALevel = ["ClearPopup", "PlaySettingPopup", "BonusWordPopup", "DictionaryPopup"];
 
-    private static readonly string[] PopupsOfTheMission = ["CollectItemPopup", "DailyMissionPopup"];
+    private static IEnumerable<string> PopupsOfRewards =>
+    [
+        .. CheckDailyMission() ? ["CollectItemPopup", "DailyMissionPopup"] : Array.Empty<string>(),
+        .. AdManager.Instance.Running ? ["RewardPopup"] : Array.Empty<string>(),
+    ];
 
     private IEnumerator<Wait> Opening(float delay)
     {
@@ -55,10 +60,7 @@ public partial class PlayPage
         if (IsPictureEvent)
             ZoomPopup.Prepare();
 
-        if (!CheckDailyMission())
-            yield break;
-
-        foreach (string popup in PopupsOfTheMission)
+        foreach (string popup in PopupsOfRewards)
         {
             TZLPopupManager.Prepare(popup)?.Owner.PrepareArt(includeInactive: true);
             yield return Wait.NextFrame;

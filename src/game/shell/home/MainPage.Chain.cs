@@ -107,6 +107,16 @@ public partial class MainPage
         return Open(popup, param, closed);
     }
 
+    /// <summary>Builds a popup and has its art drawn on workers: one that opens by itself has had no quiet frame for that.</summary>
+    private static Task Readied(string popup) =>
+        Task.WhenAll(TZLPopupManager.Prepare(popup)!.Owner.GetAllBelow<ArtGraphic>(includeInactive: true).Select(art => art.Prepare()));
+
+    private IEnumerator<Wait> GiveGift(string popup)
+    {
+        yield return Readied(popup);
+        yield return Wait.For(Collect(OpenWithoutCoinBar(popup)));
+    }
+
     /// <summary>Waits for a popup that pays, and lets the items that it names fly into the play button.</summary>
     private IEnumerator<Wait> Collect(Task<object?> popup)
     {

@@ -28,6 +28,7 @@ public partial class MainPage
         Debugger.Log("CoCheckCCMessages");
         while (CCCustomPopup.CheckCCCustomPopup())
         {
+            yield return Readied("CCCustomPopup");
             yield return OpenWithoutCoinBar("CCCustomPopup");
             yield return Wait.EndOfFrame;
         }
@@ -39,7 +40,7 @@ public partial class MainPage
     private IEnumerator<Wait> CheckSendReward()
     {
         if (IsReady(SendRewardPopup.StateKey))
-            yield return Wait.For(Collect(OpenWithoutCoinBar("SendRewardPopup")));
+            yield return Wait.For(GiveGift("SendRewardPopup"));
     }
 
     private IEnumerator<Wait> CheckWelcomeback()
@@ -47,7 +48,7 @@ public partial class MainPage
         const string LastSeenKey = "WELCOMEBACK_DAY";
         bool wasAway = Preferences.Has(LastSeenKey) && DaysSince(LastSeenKey, ServerDay) >= DaysAwayForWelcome;
         if (wasAway && IsReady(WelcomeBackPopup.StateKey) && ServerTime.Instance.IsValidServerTime)
-            yield return Wait.For(Collect(OpenWithoutCoinBar("WelcomeBackPopup")));
+            yield return Wait.For(GiveGift("WelcomeBackPopup"));
     }
 
     private static void CheckInterstitialCount()
@@ -70,7 +71,7 @@ public partial class MainPage
             yield break;
 
         RoreZururo.InitRewardAdCount();
-        yield return Wait.For(Collect(OpenWithoutCoinBar("DailyRewardPopup")));
+        yield return Wait.For(GiveGift("DailyRewardPopup"));
     }
 
     private IEnumerator<Wait> CheckWeekendSale()
@@ -127,6 +128,7 @@ public partial class MainPage
         if (!isNewToday && Quest is not { IsCompleted: true, IsAllClaimed: false })
             yield break;
 
+        yield return Readied("DailyMissionPopup");
         missionObj.MarkShown();
         Preferences.SetDate(MissionDayKey, ServerDay);
         LogMissionPopup("popup");

@@ -220,7 +220,9 @@ public sealed partial class MainPage : TZLPageHandler
             piece.Owner.PrepareArt(includeInactive: true);
         }
 
-        string[] popups = dailyButton.Active ? ["SettingPopup", "QuitPopup", "DailyPuzzlePopup"] : ["SettingPopup", "QuitPopup"];
+        string[] popups = dailyButton.Active
+            ? ["SettingPopup", "QuitPopup", "DailyPuzzlePopup", "DailyMissionPopup"]
+            : ["SettingPopup", "QuitPopup"];
         foreach (string name in popups)
         {
             yield return Wait.NextFrame;
