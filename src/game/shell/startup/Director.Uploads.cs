@@ -85,9 +85,13 @@ public partial class Director
         Own.IsSyncing = true;
         try
         {
-            // The sync needs the first page to ask on. Begun earlier, its lock would cover the loading bar and outlast it.
             if (TransferraHelper.IsAllowedDataSync)
+            {
+                Workers.Run(SyncWarmUp.Rehearse).Forget();
+
+                // The sync needs the first page to ask on. Begun earlier, its lock would cover the loading bar and outlast it.
                 await Wait.Until(() => InitEnd && !ScreenLock.IsLock);
+            }
 
             await TransferraHelper.SyncWithInitLoginResult(result, type);
         }

@@ -1,0 +1,27 @@
+using Lexiglade.Net;
+using Q7RModule.SimpleJsonBase;
+using Q7RPlatform.CommonDB;
+using Q7RPlatform.Transferra;
+
+namespace Lexiglade.Accounts;
+
+/// <summary>Makes the slow first uses of a sync and an upload on a worker: the first real upload comes in the middle of a level.</summary>
+internal static class SyncWarmUp
+{
+    public static void Rehearse()
+    {
+        var json = new StandardSimpleJsonSerializer();
+        Both(new LoadDataIfNotEqualParam("", "", 0));
+        Both(new LoadDataIfNotEqualResult("", "", true, "", []));
+        Both(new ReadResponse("", "", new Common("", [], [], [])));
+        Both(new UpdateDataResult("", "", ""));
+        Both(new UserGameData());
+        Both(new UserDailyQuestData());
+        Both(new UserDailyRewardData());
+
+        string wallet = new UserWalletDataConverter().LoadFromJsonStr("""["coin",0]""").ToJsonStr();
+        GZipCompressor.Compress(new UpdateDataParam("", new() { [DataSync.WalletKey] = wallet }).ToUriString());
+
+        void Both<T>(T record) => json.Deserialize<T>(json.Serialize(record));
+    }
+}
