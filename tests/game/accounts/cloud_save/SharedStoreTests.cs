@@ -26,7 +26,7 @@ public class SharedStoreTests
 
     [Theory]
     [InlineData("net fail 500 /shared/")]
-    [InlineData("net fail 500\nrestart\nuntil MainPage")] // the account is not ready
+    [InlineData("net fail 500 /account/\nrestart\nuntil MainPage")] // the account is not ready
     public void A_save_that_did_not_arrive_is_sent_before_the_next_download(string trouble)
     {
         using var game = Game.StartReturning().SignInAndGoOn();

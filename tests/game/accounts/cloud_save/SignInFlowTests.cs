@@ -41,7 +41,7 @@ public class SignInFlowTests
     [Theory]
     [InlineData("offline", LoginBridge.TYPE.FACEBOOK, "your internet connection", false)]
     [InlineData("online", LoginBridge.TYPE.APPLE, "Failed to Sign in", false)]
-    [InlineData("net fail 500\nrestart\nuntil MainPage\nwait 7", LoginBridge.TYPE.FACEBOOK, "DISCONNECTED", null)]
+    [InlineData("net fail 500 /account/\nrestart\nuntil MainPage\nwait 7", LoginBridge.TYPE.FACEBOOK, "DISCONNECTED", null)]
     public void A_sign_in_that_cannot_begin_says_why(string trouble, LoginBridge.TYPE type, string text, bool? heard)
     {
         using var game = Game.StartReturning();
