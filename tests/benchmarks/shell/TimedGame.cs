@@ -9,8 +9,14 @@ internal sealed class TimedGame(string visit) : LexigladeApp
 {
     public const string Option = "--timed-game";
 
-    public static int Play(string visit, string store) =>
-        WindowHost.Play(new TimedGame(visit), new WindowOptions("Lexiglade") { DataFolder = store, Graphics = GraphicsPath.Cpu });
+    public static int Play(string visit, string store)
+    {
+        var home = new HomeServer();
+        var options = new WindowOptions("Lexiglade") { DataFolder = store, Graphics = GraphicsPath.Cpu, Server = home.Door };
+        int exitCode = WindowHost.Play(new TimedGame(visit), options);
+        home.DisposeAsync().AsTask().Wait();
+        return exitCode;
+    }
 
     /// <summary>Hands a figure to the process that started this one.</summary>
     public static void Tell(string what, double figure) => Console.WriteLine(FormattableString.Invariant($"{Option}\t{what}\t{figure}"));
