@@ -13,6 +13,7 @@ internal sealed class Routes(IEnumerable<Service> services)
         new Saves(backend),
         new SharedValues(backend),
         new Gifts(backend),
+        new Payers(backend),
         new Bulletins(backend),
         new Profiles(backend),
         new HostedUsers(backend),

@@ -6,11 +6,17 @@ namespace Lexiglade.Server;
 /// <summary>What the operator decides, as it stands in settings.json.</summary>
 public sealed class Settings
 {
+    /// <param name="priority">From 0 to 5, at which the player cannot play on without it.</param>
+    public sealed record Suggestion(string? version, int versionCode, int priority, string? message = "");
+
     /// <summary>The values of the remote configuration.</summary>
     public Dictionary<string, string> RemoteConfig { get; set; } = [];
 
     /// <summary>The remote values of the hosted services.</summary>
     public Dictionary<string, string> HostedValues { get; set; } = [];
+
+    /// <summary>The versions that are recommended, by the last word of an app's identifier.</summary>
+    public Dictionary<string, List<Suggestion>?> StoreVersions { get; set; } = [];
 
     /// <summary>How far the clocks of developers' devices run ahead.</summary>
     public int TimeJumpSeconds { get; set; }

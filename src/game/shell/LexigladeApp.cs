@@ -14,6 +14,7 @@ using Q7RPlatform;
 using Q7RPlatform.Base;
 using Q7RPlatform.CommonDB;
 using Q7RPlatform.Core;
+using Q7RPlatform.Kavo;
 using Q7RPlatform.FacebookSDK;
 using Q7RPlatform.Transferra;
 
@@ -51,6 +52,7 @@ public class LexigladeApp : App
         OrrinHelper.AfterAssembliesLoaded();
         TransferraHelper.Init();
         CommonDBHelper.Init();
+        KavoHelper.AfterAssembliesLoaded();
         Director.SetOrrinCallback();
     }
 

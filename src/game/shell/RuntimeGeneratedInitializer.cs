@@ -52,6 +52,9 @@ public static class RuntimeGeneratedInitializer
     public static void AfterSceneLoad()
     {
         // Who knows of a newer version, and who tells the player.
+        StoreUpdateChecker.StoreVersionGetter = new GooglePlayStoreVersionGetter();
+        StoreUpdateChecker.VersionSuggestionsGetter = new Q7RServerVersionSuggestionsGetter();
+        StoreUpdateChecker.SystemUpdatePopupHandler = new GoogleSystemUpdatePopupHandler();
 
         // Where asset bundles come from.
     }

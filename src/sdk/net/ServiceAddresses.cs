@@ -11,6 +11,8 @@ public static class ServiceAddresses
     public static string? NtpHost => Setting("NtpHost");
     public static string? HostedDatabase => Setting("HostedDatabaseUrl");
     public static string? ControlCenter => Setting("ControlCenterUrl");
+    public static string? StoreUpdate => Setting("StoreUpdateUrl");
+    public static string? StoreUpdateTest => Setting("StoreUpdateTestUrl");
 
     /// <summary>The address that a word is appended to for its definitions.</summary>
     public static string? Definitions => Setting("DefinitionsUrl");

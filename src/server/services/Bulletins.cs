@@ -13,6 +13,7 @@ public sealed class Bulletins(Backend backend) : Service(backend)
         Route.Get("/getTime", Who.Anyone,
             _ => Reply.Json(new { now = Now.ToUnixTimeMilliseconds(), diff = Settings.TimeJumpSeconds * 1000L })),
         Route.Post("/config/getConfig", Who.Anyone, RemoteConfig),
+        Route.Get("/api/storeupdate/*", Who.Anyone, call => Reply.Json(Settings.StoreVersions.GetValueOrDefault(call.Tail) ?? [])),
         Route.Get("/hosted/config", Who.HostedUser, _ => Reply.Json(new { values = Settings.HostedValues })),
     ];
 

@@ -1,6 +1,7 @@
 using Lexiglade.Accounts;
 using Lexiglade.Shell;
 using Lexiglade.Store;
+using Lexiglade.Tests.Store;
 using Tessel;
 
 namespace Lexiglade.Tests.Shell;
@@ -34,10 +35,10 @@ public class NoticeTests
     public void An_update_that_must_be_made_only_leads_to_the_store()
     {
         using var game = Game.StartReturning();
-        StoreUpdateChecker.Suggest(UpdatePriority.MustImmediately);
+        game.Recommend(UpdatePriority.MustImmediately);
         game.Play("popup StoreUpdatePopup", "wait .3", "key escape", "tap OK", "tree StoreUpdatePopup", "expect not Close");
 
-        Assert.Single(game.Outside.OpenedLinks);
+        game.Play("until StorePage", "key escape", "gone StorePage");
         Assert.Equal("StoreUpdatePopup", TZLPopupManager.CurrentPopup?.Name);
     }
 

@@ -21,6 +21,8 @@ internal static class DevicePage
         ("Store", tell => new StoreSheet(Bundle, bought => tell(bought ? "bought" : "cancelled")).Open()),
 
         ("StorePage", tell => StorePage.Show(() => tell($"stars: {PracticeStore.Stars}"))),
+
+        ("Update", tell => UpdateCheck.Run(tell).Forget()),
     ];
 
     private static StoreProduct Bundle => new("bundle", ProductKind.Consumable, "", new StorePrice("$ 5.99", 5.99m, "USD"))

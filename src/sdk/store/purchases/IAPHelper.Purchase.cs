@@ -3,6 +3,7 @@ using Corvella.Promotion;
 using Lexiglade.Analytics;
 using Lexiglade.Device;
 using Q7RPlatform.Core;
+using Q7RPlatform.Kavo;
 using static Lexiglade.Analytics.Constants;
 
 namespace Lexiglade.Store;
@@ -128,6 +129,7 @@ public partial class IAPHelper
         }
 
         ActionEventManager.AddPrice(AEO_Events.PURCHASE, (float)price);
+        KavoHelper.UpdatePurchase(item.id, item.price);
     }
 
     // The store's sheet does not send the game to the background, so nothing else would use the point up.

@@ -1,7 +1,17 @@
+using Q7RModule.Utility;
+
 namespace Lexiglade.Store;
 
-/// <summary>The steps of urgency, from the least.</summary>
-public enum UpdatePriority { NearlyNoNeed, Minor, Flexible, Recommended, StronglyRecommended, MustImmediately }
+/// <summary>A version that the server recommends, as it was sent.</summary>
+public sealed class VersionSuggestion
+{
+    public string? version { get; init; }
+    public int versionCode { get; init; }
+    public int priority { get; init; }
+    public string? message { get; init; }
 
-/// <summary>How urgently the player should move to a newer version.</summary>
-public sealed record VersionSuggestion(UpdatePriority UpdatePriority);
+    public Q7RVersion TargetVersion => new(version, versionCode);
+    public UpdatePriority UpdatePriority => (UpdatePriority)Math.Clamp(priority, 0, (int)UpdatePriority.MustImmediately);
+
+    public override string ToString() => $"({version}, {versionCode}, {(UpdatePriority)priority}, {message})";
+}

@@ -1,6 +1,7 @@
 using Lexiglade.Rewards;
 using Lexiglade.Shell;
 using Lexiglade.Store;
+using Lexiglade.Tests.Store;
 using Tessel;
 
 namespace Lexiglade.Tests;
@@ -43,7 +44,7 @@ public class PromptTests
     public void An_update_takes_the_place_of_the_chain()
     {
         using var game = Game.StartReturning();
-        StoreUpdateChecker.Suggest(UpdatePriority.Recommended);
+        game.Recommend(UpdatePriority.Recommended);
         game.Reenter();
         Assert.Equal(["StoreUpdatePopup"], game.PopupsWithin(1));
 

@@ -5,4 +5,7 @@ public sealed class KavoConfig() : ServiceSettings<KavoConfig>(ConfigKey.Kavo)
 {
     public string? url { get; set; }
     public int timeOutSec { get; set; } = 15;
+
+    public static string? Url => Current?.url;
+    public static int TimeOutSec => (Current ?? new()).timeOutSec;
 }

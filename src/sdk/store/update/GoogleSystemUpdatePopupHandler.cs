@@ -1,0 +1,41 @@
+using System.Globalization;
+using Lexiglade.Device;
+using Q7RPlatform.Core;
+
+namespace Lexiglade.Store;
+
+/// <summary>Starts the store's own update for the suggestion that the check has chosen.</summary>
+public sealed class GoogleSystemUpdatePopupHandler : ISystemUpdatePopupHandler
+{
+    private const int LastLevelWithout = 20;
+
+    public static async Task ShowManually(UpdatePriority priority)
+    {
+        if (!StoreUpdateChecker.IsNeedUpdate())
+            return;
+
+        Debugger.Verbose($"{nameof(GoogleSystemUpdatePopupHandler)}.{nameof(ShowManually)} : {priority}");
+        try
+        {
+            await AppUpdateHelper.StartUpdate(new InAppUpdate.Options(Immediate: priority == UpdatePriority.MustImmediately));
+        }
+        catch (Exception error)
+        {
+            Debugger.Error("AppUpdateHelper.ShowManually Failed!");
+            Debugger.Error($"{error}");
+        }
+    }
+
+    /// <summary>A tester's device has the level that the suggestion's message names, as in "AndroidAPILevel:21".</summary>
+    public bool IsAvailable()
+    {
+        if (!Profile.IsEnableCheat)
+            return NativeInterface.GetAndroidAPILevel() > LastLevelWithout;
+
+        return StoreUpdateChecker.VersionSuggestion?.message is { } message
+            && message.StartsWith("AndroidAPILevel", StringComparison.Ordinal)
+            && int.TryParse(message.Split(':')[^1], CultureInfo.InvariantCulture, out int level) && level > LastLevelWithout;
+    }
+
+    public Task Show() => StoreUpdateChecker.VersionSuggestion is { } chosen ? ShowManually(chosen.UpdatePriority) : Task.CompletedTask;
+}
