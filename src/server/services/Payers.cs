@@ -48,10 +48,8 @@ public sealed class Payers(Backend backend) : Service(backend)
     private Reply ReadAll(Call call)
     {
         var all = Readable(call, Limits.Id(call.Read<Sent>().socialId));
-        return Reply.Success(new
-        {
-            response = new { purchaseCount = all.Sum(payer => (long)payer.purchaseCount), purchaseSum = all.Sum(payer => payer.purchaseSum) },
-        });
+        long purchaseCount = all.Sum(payer => (long)payer.purchaseCount);
+        return Reply.Success(new { response = new { purchaseCount, purchaseSum = all.Sum(payer => payer.purchaseSum) } });
     }
 
     private Reply UpdateSocial(Call call)

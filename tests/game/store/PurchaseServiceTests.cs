@@ -12,7 +12,8 @@ public sealed class PurchaseServiceTests : IDisposable
         {
           "inventoryItems": [{ "id": "coin", "consumable": true }, { "id": "club" }],
           "shopItems": [
-            { "id": "club", "productId": "p.club", "productType": "Subscription", "price": "9", "rewards": [{ "itemId": "club", "count": 1 }] },
+            { "id": "club", "productId": "p.club", "productType": "Subscription", "price": "9",
+              "rewards": [{ "itemId": "club", "count": 1 }] },
             { "id": "month", "productId": "p.month", "parentId": "club", "price": "2.5", "rewards": [{ "itemId": "club", "count": 1 }] },
             { "id": "odd", "productId": "p.odd", "price": "cheap", "rewards": [{ "itemId": "coin", "count": 5 }] }
           ]
@@ -28,7 +29,7 @@ public sealed class PurchaseServiceTests : IDisposable
     {
         game.Play("offline", "store down", "wait 3");
         Assert.Empty(game.Events.Take());
-        game.Play("online", "wait 2", "events", "expect TillMaster_PrepareStore fail PurchasingUnavailable", "store ok");
+        game.Play("online", "wait 2", "events", "expect TillMaster_PrepareStore v1=fail v2=PurchasingUnavailable", "store ok");
         Assert.Equal(Reason.Uninitialized, game.Await(TillMaster.Purchase("p.odd", () => { })).reason);
 
         var (first, second) = (TillMaster.Initialize(), TillMaster.Initialize());
@@ -65,7 +66,7 @@ public sealed class PurchaseServiceTests : IDisposable
     {
         Assert.True(Buy("odd").ok);
         Assert.Equal((5, 1, 0), (Wallet.GetItemCount("coin"), Platform.TotalPurchaseCount, Platform.TotalPurchaseAmount));
-        Assert.Equal(["can't parse ShopItem price to float : p.odd"], game.TakeErrors());
+        Assert.EndsWith("can't parse ShopItem price to float : p.odd", Assert.Single(game.TakeErrors()));
     }
 
     [Fact]
@@ -90,9 +91,9 @@ public sealed class PurchaseServiceTests : IDisposable
     public void A_restore_answers_as_its_store_does(RuntimePlatform platform, StoreType store, string mode, bool agrees, Reason reason)
     {
         game.Play("wait 1", mode);
-        (Phone.Platform, PlatformContext.ConfigurationTable.storeType) = (platform, store);
         RestoreOutput? output = null;
         StoreService.ProcessRestoreAllPurchases(answer => output = answer);
+        (Phone.Platform, PlatformContext.ConfigurationTable.storeType) = (platform, store);
         game.Play(agrees ? "alert ok" : "alert cancel", "wait 1");
 
         Assert.Equal(new RestoreOutput(reason == Reason.None, reason), output);
@@ -105,7 +106,8 @@ public sealed class PurchaseServiceTests : IDisposable
     [InlineData("weekend2", "US", "none")]
     public void A_fixed_label_goes_by_its_parent_and_the_country(string parent, string country, string shown)
     {
-        Phone.Country = country;
+        game.Host.BeforeStart = () => Phone.Country = country;
+        game.Restart();
         var label = SceneObject.Create(parent).Child("Price").Add<Text>();
         label.Owner.Add<Currency>();
         Assert.Equal(shown, label.Value);

@@ -1,5 +1,6 @@
 using Lexiglade.Device;
 using Lexiglade.Store;
+using Lexiglade.Tests.Accounts;
 using Lexiglade.UiFramework;
 using Q7RPlatform.Core;
 using Q7RPlatform.Kavo;
@@ -30,9 +31,11 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal(["answer True, locked True", "event True 1000coins, locked False"], told);
         Assert.Null(PlatformContext.Instance!.recoverPoint);
         var events = game.Events.Take();
-        Assert.Single(events, line => line.StartsWith("purchase success lexiglade.1000coins None "));
-        Assert.Matches(@"^Get_Coin Buy_IAP 1000 \S+ 250 Coinshop lexiglade.1000coins 1$", events.Single(line => line.StartsWith("Get_Coin")));
-        Assert.Equal(["Buy", "Earn_iap"], events.Where(line => line.StartsWith("Tillmaster ")).Select(line => line.Split(' ')[2]));
+        Assert.Single(events, line => line.StartsWith("purchase v1=success v2=lexiglade.1000coins v3=None "));
+        Assert.Matches(
+            "v1=Buy_IAP v2=1000 v3=001_NORMAL.+ v4=250 v5=Coinshop v6=lexiglade.1000coins v7=1$",
+            events.Single(line => line.StartsWith("Get_Coin")));
+        Assert.Equal(["v2=Buy", "v2=Earn_iap"], events.Where(line => line.StartsWith("Tillmaster ")).Select(line => line.Split(' ')[2]));
 
         Buy("200coins");
         Assert.Single(events.Concat(game.Events.Take()), line => line.StartsWith("FirstBuyIAP"));
@@ -41,7 +44,7 @@ public sealed class PurchaseTests : IDisposable
         Revive();
         Assert.Equal((1450, true, 2), (Coins, TillMaster.IsRich, Preferences.Get("BuyCount", 0)));
         Assert.Equal((2, 6, 6f), (Platform.TotalPurchaseCount, Platform.TotalPurchaseAmount, Platform.LTV));
-        game.Play("store", "expect owned: nothing", "expect not confirmed: nothing");
+        game.Play("store", "expect owned: nothing", "expect unconfirmed: nothing");
     }
 
     [Theory]
@@ -56,7 +59,7 @@ public sealed class PurchaseTests : IDisposable
         game.Play(trouble);
         Buy("1000coins", answer);
         Assert.Equal(["answer False, locked True", "event False 1000coins, locked False"], told);
-        game.Play("events", "expect purchase try", $"expect purchase fail lexiglade.1000coins {reason}");
+        game.Play("events", "expect purchase v1=try", $"expect purchase v1=fail v2=lexiglade.1000coins v3={reason}");
         Assert.Equal((250, false, false), (Coins, TillMaster.IsRich, Preferences.Has("FirstBuyIAP")));
 
         game.Play("store ok", "online");
@@ -92,12 +95,12 @@ public sealed class PurchaseTests : IDisposable
         game.Play("store pending");
         Buy("1000coins");
         Buy("1000coins", answer: null);
-        game.Play("events", "expect ExistingPurchasePending", "store", "expect not confirmed: 1000coins");
+        game.Play("events", "expect ExistingPurchasePending", "store", "expect unconfirmed: 1000coins");
         if (restarts)
             Revive();
 
         Assert.Equal((250, false, false), (Coins, TillMaster.IsRich, Scene.IsLocked));
-        game.Play("store ok", "wait 1", "text MainPage/CoinBar", "expect 1250");
+        game.Play("store ok", "wait 1", "text CoinBar", "expect 1250");
         Revive();
         Assert.Equal((1250, true, 1), (Coins, TillMaster.IsRich, Preferences.Get("FirstBuyIAP", 0)));
     }
@@ -128,7 +131,20 @@ public sealed class PurchaseTests : IDisposable
         Revive();
         Assert.Equal((coins, true, 1), (Coins, TillMaster.IsRich, Platform.TotalPurchaseCount));
         Assert.Equal(1, game.Await(KavoHelper.GetData())!.purchaseCount);
-        game.Play("store", "expect not confirmed: nothing");
+        game.Play("store", "expect unconfirmed: nothing");
+    }
+
+    [Fact]
+    public void The_sync_at_the_start_does_not_undo_a_recovered_purchase()
+    {
+        game.SignInAs("robin");
+        game.Play("wait 3", "store silent");
+        Buy("1000coins");
+        int before = Coins;
+
+        Revive();
+        Revive();
+        Assert.Equal(before + 1000, Coins);
     }
 
     [Fact]
@@ -142,7 +158,7 @@ public sealed class PurchaseTests : IDisposable
 
         Revive();
         Assert.Equal((1250, 1), (Coins, Platform.TotalPurchaseCount));
-        game.Play("store", "expect not confirmed: nothing");
+        game.Play("store", "expect unconfirmed: nothing");
     }
 
     [Fact]

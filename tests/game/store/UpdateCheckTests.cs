@@ -23,7 +23,7 @@ public sealed class UpdateCheckTests : IDisposable
     public void The_most_urgent_of_the_newer_versions_that_the_store_has_is_chosen(int inStore, string offered, string? chosen)
     {
         var suggestions = offered.Split(", ").Select(each => each.Split(' '))
-            .Select(words => new Suggestion("99.0.0", Build + int.Parse(words[0]), int.Parse(words[1]), words[2]));
+            .Select(words => new Suggestion("99.0.0", Build + int.Parse(words[0], null), int.Parse(words[1], null), words[2]));
         List<string?> told = [];
         StoreUpdateChecker.AddCallback(suggestion => told.Add(suggestion?.message));
         Assert.False(StoreUpdateChecker.IsNeedUpdate());
@@ -74,7 +74,7 @@ public sealed class UpdateCheckTests : IDisposable
         game.Outside.Device = game.Outside.Device with { Version = "99.0.0" };
         game.Restart();
         game.UntilFirstPage().Recommend(UpdatePriority.MustImmediately);
-        game.Play("events", "expect storeupdate_didupdated True 99.0.0");
+        game.Play("events", "expect storeupdate_didupdated v1=True v2=99.0.0");
         Assert.False(StoreUpdateChecker.IsNeedUpdate() || Preferences.Has("storeupdate_lastversion"));
     }
 

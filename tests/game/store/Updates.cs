@@ -9,7 +9,8 @@ internal static class Updates
     /// <summary>Above any version that the game will have.</summary>
     public const int Build = 990_000;
 
-    public static void Recommend(this Game game, UpdatePriority priority) => game.Check(Build, new Suggestion("99.0.0", Build, (int)priority));
+    public static void Recommend(this Game game, UpdatePriority priority) =>
+        game.Check(Build, new Suggestion("99.0.0", Build, (int)priority));
 
     public static VersionSuggestion? Check(this Game game, int storeBuild, params Suggestion[] suggestions)
     {

@@ -37,7 +37,7 @@ internal static class StoreCommands
 
         script.Print(
             $"owned: {Listed(PracticeStore.Owned)}",
-            $"not confirmed: {Listed(PracticeStore.Unconfirmed)}",
+            $"unconfirmed: {Listed(PracticeStore.Unconfirmed)}",
             $"mode: {mode.Trouble.ToString().ToLowerInvariant()}");
 
         static string Listed(IEnumerable<string> ids) => string.Join(", ", ids.DefaultIfEmpty("nothing"));

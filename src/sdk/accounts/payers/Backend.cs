@@ -30,7 +30,8 @@ public static class Backend
     public static Task<UpdatePurchaseResponse?> UpdatePurchase(string? sessionKey, UpdatePurchaseRequest request) =>
         Post<UpdatePurchaseResponse>(nameof(UpdatePurchase), sessionKey, request);
 
-    public static Task<ReadResponse?> Read(string? sessionKey, ReadRequest request) => Post<ReadResponse>(nameof(Read), sessionKey, request);
+    public static Task<ReadResponse?> Read(string? sessionKey, ReadRequest request) =>
+        Post<ReadResponse>(nameof(Read), sessionKey, request);
 
     public static Task<ReadAllResponse?> ReadAll(string? sessionKey, ReadAllRequest request) =>
         Post<ReadAllResponse>(nameof(ReadAll), sessionKey, request);

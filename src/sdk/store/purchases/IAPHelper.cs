@@ -94,7 +94,8 @@ public sealed partial class IAPHelper : IStoreListener
     public void OnInitializeFailed(string reason, string message)
     {
         Debugger.Verbose($"IAPHelper.OnInitializeFailed::reason : {reason} / message : {message}");
-        (latestInitializationOutput, initState) = (new InitializationOutput(false, IapUtils.Str2Reason(reason), message), InitStateType.None);
+        latestInitializationOutput = new InitializationOutput(false, IapUtils.Str2Reason(reason), message);
+        initState = InitStateType.None;
     }
 
     private static void MarkRich(bool isRich)

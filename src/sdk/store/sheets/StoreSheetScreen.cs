@@ -29,7 +29,7 @@ public static class StoreSheetScreen
         buy.OnClick(sheet.Buy);
     }
 
-    internal static void Notice(SceneObject page, float top, string headline, string line)
+    private static void Notice(SceneObject page, float top, string headline, string line)
     {
         page.Flat("Notice", 0, 0, 22, Color.Hex("#E3F3FB")).Span(Kit.PlainLeft, top, Kit.PlainRight, top + 100);
         page.Icon("Info", "info", 52).Put(104, top + 50);

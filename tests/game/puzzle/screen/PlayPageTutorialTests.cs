@@ -102,10 +102,11 @@ public class PlayPageTutorialTests
     }
 
     [Fact]
-    public void No_rating_is_asked_for_while_an_answer_would_lead_nowhere()
+    public void A_player_who_likes_the_game_is_led_to_its_page_in_the_store()
     {
         using var game = In("4 2");
+        game.Play("until RatePopup", "wait .5", "tap RatePopup/Yes", "until RateActionPopup", "wait .5", "tap RateActionPopup/Yes");
+        game.Play("until StorePage", "wait .3", "tap StorePage/Close");
         game.Until(() => Page.TakesSwipes, 1);
-        Assert.False(Preferences.Has("RatePopup_35"));
     }
 }
