@@ -105,7 +105,7 @@ public class PlayPageTutorialTests
     public void A_player_who_likes_the_game_is_led_to_its_page_in_the_store()
     {
         using var game = In("4 2");
-        game.Play("until RatePopup", "wait .5", "tap RatePopup/Yes", "until RateActionPopup", "wait .5", "tap RateActionPopup/Yes");
+        game.Play("until RatePopup", "wait .5", "tap Yes", "until RateActionPopup", "wait .5", "tap Yes");
         game.Play("until StorePage", "wait .3", "tap StorePage/Close");
         game.Until(() => Page.TakesSwipes, 1);
     }
