@@ -7,6 +7,7 @@ public sealed record DisplayMetrics(int WidthPixels, int HeightPixels, float Xdp
 public static class Phone
 {
     public const string BundleIdentifier = "com.corvella.lexiglade";
+    public const string CompanyName = "Corvella";
 
     /// <summary>At this density the stage is a small phone's screen, however large the window is.</summary>
     private const float DotsPerInch = 320;
@@ -15,6 +16,7 @@ public static class Phone
     {
         public RuntimePlatform Platform = RuntimePlatform.Android;
         public int ApiLevel = 34;
+        public Version SystemVersion = new(17, 0);
         public string? Country;
         public DisplayMetrics? Display;
         public int MediaVolume = 15;
@@ -24,6 +26,7 @@ public static class Phone
 
     public static RuntimePlatform Platform { get => Own.Platform; set => Own.Platform = value; }
     public static int ApiLevel { get => Own.ApiLevel; set => Own.ApiLevel = value; }
+    public static Version SystemVersion { get => Own.SystemVersion; set => Own.SystemVersion = value; }
     public static int MediaVolume { get => Own.MediaVolume; set => Own.MediaVolume = value; }
     public static bool PlugInStarts { get => Own.PlugInStarts; set => Own.PlugInStarts = value; }
 

@@ -60,6 +60,8 @@ internal static class Commands
         new("open PACK LEVEL [daily]", PuzzleCommands.Open),
         new("season SEQUENCE|DAILY", SeasonCommands.Season, NeedsRun: false),
         new("signin [NAME PASSWORD | fail | notoken | silent | ok]", SignInCommands.Signin, NeedsRun: false),
+        new("consent [ask | fail update|load|show | silent | ok]", ConsentCommands.Consent, NeedsRun: false),
+        new("phone [COUNTRY [LANGUAGE]]", ConsentCommands.SetPhone, NeedsRun: false),
         new("claimed", (script, _) => script.Host.WithStore(DailyCommands.PutTodayBehind), NeedsRun: false),
         new("store [down | fail [REASON] | pending | silent | price CODE N TEXT | build N | ok]", StoreCommands.Store, NeedsRun: false),
         new("alert [BUTTON]", AlertCommands.Alert),

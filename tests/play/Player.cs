@@ -3,8 +3,11 @@ namespace Lexiglade.Play;
 /// <summary>One device of a script: its own store and runs, and its own line to the server.</summary>
 public sealed class Player
 {
-    internal Player(string name, HeadlessHost host, ScriptedServers servers) =>
+    internal Player(string name, HeadlessHost host, ScriptedServers servers)
+    {
         (Name, Host, Events, Net) = (name, host, new EventRecorder(host), new ScriptedNet(host, servers));
+        ConsentCommands.AgreeAtEachStart(host);
+    }
 
     public string Name { get; internal set; }
     public HeadlessHost Host { get; }

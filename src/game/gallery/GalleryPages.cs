@@ -41,6 +41,7 @@ public static class GalleryPages
         // The window
         new("window", WindowPage.Layout),
         new("device", DevicePage.Layout),
+        new("consent", ConsentPage.Layout),
     ];
 
     /// <summary>Why the gallery cannot open on this page, or none when it can.</summary>

@@ -2,6 +2,7 @@ using Lexiglade.Accounts;
 using Lexiglade.Device;
 using Lexiglade.Store;
 using Q7RPlatform.Core;
+using Q7RPlatform.Ump;
 
 namespace Lexiglade.Shell;
 
@@ -14,6 +15,7 @@ public static class DeviceScreens
         SheetScreen.Install();
 
         // A line for each kind of sheet: SheetScreen.Define<ItsType>(its layout).
+        SheetScreen.Define<ConsentSheet>(ConsentScreen.Layout);
         SheetScreen.Define<HelpSheet>(HelpScreen.Layout);
         SheetScreen.Define<SignInSheet>(SignInScreen.Layout);
         SheetScreen.Define<StoreSheet>(StoreSheetScreen.Layout);

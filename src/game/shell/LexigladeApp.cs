@@ -17,6 +17,7 @@ using Q7RPlatform.Core;
 using Q7RPlatform.Kavo;
 using Q7RPlatform.FacebookSDK;
 using Q7RPlatform.Transferra;
+using Q7RPlatform.Ump;
 
 namespace Lexiglade.Shell;
 
@@ -48,6 +49,7 @@ public class LexigladeApp : App
     public override void AfterAssembliesLoaded()
     {
         RuntimeGeneratedInitializer.AfterAssembliesLoaded();
+        AdMobUmpConsent.Load();
         FirebaseInitializer.AfterAssembliesLoaded();
         OrrinHelper.AfterAssembliesLoaded();
         TransferraHelper.Init();
@@ -74,6 +76,7 @@ public class LexigladeApp : App
         CommonFunc.Install();
 
         DeviceScreens.Install();
+        ConsentTemplates.Define();
         AccountDeletionHelper.DefineTemplates();
         SessionExpiredHelper.DefineTemplates();
         LocalPush.Install();

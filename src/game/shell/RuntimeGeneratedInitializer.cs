@@ -3,6 +3,7 @@ using Lexiglade.Accounts;
 using Lexiglade.Store;
 using Q7RPlatform.Core;
 using Q7RPlatform.Transferra;
+using Q7RPlatform.Ump;
 
 namespace Q7RModule.Pangolin.Generated;
 
@@ -28,6 +29,7 @@ public static class RuntimeGeneratedInitializer
         OrrinHelper.AddLoginBridge(new GoogleLoginBridge());
 
         // The consent form.
+        UmpHelper.SetUmpConsent(new AdMobUmpConsent());
 
         // The ranking event's player, and what the leaderboards ask of the game.
 

@@ -43,6 +43,7 @@ public static class Stacking
         public const int Toast = 900;
         public const int Fade = 1000;
         public const int Lock = 1100;
+        public const int Consent = 1150;
         public const int AccountDeletion = 1150;
         public const int SessionEnded = 1160;
         public const int Alert = 1200;

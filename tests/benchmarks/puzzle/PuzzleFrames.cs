@@ -14,7 +14,7 @@ internal sealed class PuzzleFrames(WindowBench bench)
 
     public static void Measure(Table table) => Display.Use(table, () =>
     {
-        using var bench = new WindowBench(new HeadlessHost(new LexigladeApp()));
+        using var bench = new WindowBench(new HeadlessHost(new AgreedGame()));
         var frames = new PuzzleFrames(bench);
         frames.LongestUntil(() => Director.InitEnd && RoreZururo.gameState == GAME_STATE.TUTORIAL_PLAY);
         frames.MeasureEntries(table);

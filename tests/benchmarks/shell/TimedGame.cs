@@ -5,7 +5,7 @@ using Lexiglade.Shell;
 namespace Lexiglade.Benchmarks;
 
 /// <summary>The game as players run it, in a process and a window of its own, played by a <see cref="Player"/> who takes figures.</summary>
-internal sealed class TimedGame(string visit) : LexigladeApp
+internal sealed class TimedGame(string visit) : AgreedGame
 {
     public const string Option = "--timed-game";
 

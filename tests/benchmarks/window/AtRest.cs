@@ -16,7 +16,7 @@ internal static class AtRest
             table.Figure("the busy page without its tweens, frames drawn", DrawnAtRest(host), goal: 0, "");
         }
 
-        using (var host = new HeadlessHost(new LexigladeApp()) { BeforeStart = StorePlayer }.Start())
+        using (var host = new HeadlessHost(new AgreedGame()) { BeforeStart = StorePlayer }.Start())
         {
             host.Until(() => Director.InitEnd && !Tessel.TZLPageManager.IsPlayingTransition);
             table.Figure("the home page, frames drawn", DrawnAtRest(host), goal: 0, "");

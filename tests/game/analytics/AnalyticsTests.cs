@@ -1,6 +1,7 @@
 using System.Globalization;
 using Lexiglade.Analytics;
 using Lexiglade.Device;
+using Q7RModule.CXConsent;
 using Q7RPlatform.Core;
 
 namespace Lexiglade.Tests;
@@ -64,7 +65,10 @@ public sealed class AnalyticsTests : IDisposable
     [Fact]
     public void Where_consent_is_needed_nothing_flows_until_the_terms_are_agreed()
     {
-        Start(() => Phone.Country = "DE");
+        game.Play("phone DE", "consent ask", "until ConsentWorld");
+        CXConsentBehaviour.Instance.FinishConsent();
+        game.Until(() => Platform.IsInitialized);
+        game.Events.Take();
         Assert.False(AnalyticsHelper.LogEvent("early"));
         Assert.Equal("", game.Events.GetUserProperty("vid"));
 

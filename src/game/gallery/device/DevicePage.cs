@@ -14,6 +14,8 @@ internal static class DevicePage
 
         ("SignIn", tell => SignIn.Show(sessionKey: "", result => tell(result.Who?.Name ?? "cancelled"))),
 
+        ("Consent", tell => ConsentForm.Load((form, _) => form?.Show(error => tell(error ?? "dismissed")))),
+
         ("Controls", tell => new ControlsSheet(tell).Open()),
 
         ("Help", tell => HelpDesk.ShowQuestions(new Dictionary<string, string> { ["vid"] = "5f2a91c07d" }, () => tell("closed"))),

@@ -28,6 +28,9 @@ public sealed partial class LoadingHandler : Component
         // The first picture comes first. And what the warm-up has not reached would be done in a frame.
         yield return Wait.NextFrame;
         yield return Run.Current.WarmedUp;
+
+        // Only now can the configuration be read without holding up a picture, and nothing has acted on a consent yet.
+        Log.Guard(PublisherTransfer.Init);
         CXConsentHelper.Begin(() => StartFailure.Watch(Loading()));
     }
 

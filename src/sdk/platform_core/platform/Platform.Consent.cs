@@ -1,4 +1,5 @@
 using System.Globalization;
+using Lexiglade.Device;
 
 namespace Q7RPlatform.Core;
 
@@ -8,13 +9,6 @@ public partial class Platform
     public const string TARGETING_ADS_AGREED_TIME_KEY = "targeting_ads_agreed_time";
 
     private const string ConsentLine = "Corvella.GDPR.Promotion.GDPRAgreeAdvertisement::";
-
-    /// <summary>The European Union, the United Kingdom and Brazil.</summary>
-    private static readonly string[] ConsentCountries =
-    [
-        "BE", "FR", "IT", "LU", "NL", "DE", "DK", "IE", "GB", "GR", "PT", "ES", "AT", "FI", "SE",
-        "HU", "CY", "CZ", "EE", "LV", "LT", "MT", "PL", "SK", "SI", "BG", "RO", "HR", "BR",
-    ];
 
     /// <summary>The names are preference keys, under which "yes" or "no" is stored.</summary>
     public enum CONSENT { TOS_Agreed, Targeting_Ads_Agreed }

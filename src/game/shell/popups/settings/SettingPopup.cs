@@ -16,7 +16,7 @@ namespace Lexiglade.Shell;
 public sealed partial class SettingPopup : SwitchesPopup
 {
     /// <summary>Buttons whose features the game does not have so far. The sheet makes room for one once it leaves this list.</summary>
-    private static readonly string[] Awaited = ["ChangeName", "Privacy policy"];
+    private static readonly string[] Awaited = ["ChangeName"];
 
     private const long NoSecond = -1;
 

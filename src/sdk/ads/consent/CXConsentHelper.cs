@@ -1,0 +1,34 @@
+namespace Q7RModule.CXConsent;
+
+/// <summary>Asks the player for the legal consents: the terms before the first start, and later the choice about ads.</summary>
+public static class CXConsentHelper
+{
+    private static CXConsentBehaviour Host => CXConsentBehaviour.Instance;
+
+    /// <summary>Calls back once the terms are agreed, and inside the call when they were before.</summary>
+    public static void Begin(Action? callback) => Host.Begin(callback);
+
+    public static void BeginWithSystemAlert(Action? callback) => Host.BeginWithSystemAlert(callback);
+    public static void ShowOptOutAdsSetting(Action? callback = null) => Host.ShowOptOutAdsSetting(callback).Forget();
+    public static void BeginATT(Action? callback) => Host.BeginATT(callback);
+
+    public static Task BeginAsync() => Finished(Begin);
+    public static Task BeginAsyncWithSystemAlert() => Finished(BeginWithSystemAlert);
+    public static Task ShowOptOutAdsSettingAsync() => Finished(ShowOptOutAdsSetting);
+    public static Task BeginATTAsync() => Finished(BeginATT);
+    public static Task BeginCmpAsync() => Host.BeginCmp();
+
+    public static async Task BeginAllAsync()
+    {
+        await BeginAsync();
+        await BeginCmpAsync();
+        await BeginATTAsync();
+    }
+
+    private static async Task Finished(Action<Action> flow)
+    {
+        bool finished = false;
+        flow(() => finished = true);
+        await Wait.Until(() => finished);
+    }
+}

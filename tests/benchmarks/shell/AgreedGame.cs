@@ -1,0 +1,14 @@
+using Lexiglade.Shell;
+using Q7RPlatform.Core;
+
+namespace Lexiglade.Benchmarks;
+
+/// <summary>The game of a player who has agreed to the terms, so that no window waits for them.</summary>
+internal class AgreedGame : LexigladeApp
+{
+    public override void RegisterSubsystems()
+    {
+        Preferences.Set(nameof(Platform.CONSENT.TOS_Agreed), "yes");
+        base.RegisterSubsystems();
+    }
+}
