@@ -62,6 +62,7 @@ internal static class Commands
         new("signin [NAME PASSWORD | fail | notoken | silent | ok]", SignInCommands.Signin, NeedsRun: false),
         new("consent [ask | fail update|load|show | silent | ok]", ConsentCommands.Consent, NeedsRun: false),
         new("phone [COUNTRY [LANGUAGE]]", ConsentCommands.SetPhone, NeedsRun: false),
+        new("ads [down|nofill|stale|fail|silent|ok|click|nocards | slow SECONDS | pay MICROS PRECISION]", AdCommands.Ads, NeedsRun: false),
         new("claimed", (script, _) => script.Host.WithStore(DailyCommands.PutTodayBehind), NeedsRun: false),
         new("store [down | fail [REASON] | pending | silent | price CODE N TEXT | build N | ok]", StoreCommands.Store, NeedsRun: false),
         new("alert [BUTTON]", AlertCommands.Alert),

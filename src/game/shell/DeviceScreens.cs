@@ -1,4 +1,5 @@
 using Lexiglade.Accounts;
+using Lexiglade.Ads;
 using Lexiglade.Device;
 using Lexiglade.Store;
 using Q7RPlatform.Core;
@@ -13,9 +14,12 @@ public static class DeviceScreens
     {
         AlertScreen.Install();
         SheetScreen.Install();
+        AdBannerScreen.Install();
 
         // A line for each kind of sheet: SheetScreen.Define<ItsType>(its layout).
         SheetScreen.Define<ConsentSheet>(ConsentScreen.Layout);
+        SheetScreen.Define<AdCard>(AdCardScreen.Layout);
+        SheetScreen.Define<AdRiddle>(AdRiddleScreen.Layout);
         SheetScreen.Define<HelpSheet>(HelpScreen.Layout);
         SheetScreen.Define<SignInSheet>(SignInScreen.Layout);
         SheetScreen.Define<StoreSheet>(StoreSheetScreen.Layout);

@@ -1,3 +1,4 @@
+using Corvella.Promotion;
 using Lexiglade.Accounts;
 using Lexiglade.Analytics;
 using Lexiglade.Net;
@@ -15,6 +16,7 @@ using Q7RPlatform.Base;
 using Q7RPlatform.CommonDB;
 using Q7RPlatform.Core;
 using Q7RPlatform.Kavo;
+using Q7RPlatform.PromotionAdMob.AudienceNetwork;
 using Q7RPlatform.FacebookSDK;
 using Q7RPlatform.Transferra;
 using Q7RPlatform.Ump;
@@ -80,6 +82,8 @@ public class LexigladeApp : App
         AccountDeletionHelper.DefineTemplates();
         SessionExpiredHelper.DefineTemplates();
         LocalPush.Install();
+        AdMobMediationHelper.Install();
+        AdSettingSender.Send();
         AnalyticsManager.BindEvents();
         ControlCenter.BeforeSceneLoad();
         FirebaseInitializer.BeforeSceneLoad();

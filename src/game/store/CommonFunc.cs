@@ -1,4 +1,3 @@
-using Corvella.Promotion;
 using Lexiglade.Analytics;
 using Lexiglade.Puzzle;
 using Lexiglade.UiFramework;
@@ -121,9 +120,7 @@ public static class CommonFunc
     {
         MarkPayer(item, LatePlace);
         CountPurchase();
-        if (AdManager.Instance.Running)
-            AdManager.Instance.Stop();
-
+        Director.StopAds();
         foreach (var bar in SceneObject.FindAll<CoinBar>())
             bar.Set();
     }

@@ -151,7 +151,7 @@ public partial class Kit
     /// <summary>Hangs a part on the upper edge of its panel, so that it stays there when the panel grows.</summary>
     private static T OnTop<T>(this T part) where T : Component => part.Anchored(Anchors.Top, Anchors.Center);
 
-    private static string FoxSprite(string pose) => pose == "" ? "hero_fox" : $"hero_fox_{pose}";
+    internal static string FoxSprite(string pose) => pose == "" ? "hero_fox" : $"hero_fox_{pose}";
 
     private static string Sentence(string text) => text switch
     {

@@ -15,6 +15,9 @@ internal static class DevicePage
         ("SignIn", tell => SignIn.Show(sessionKey: "", result => tell(result.Who?.Name ?? "cancelled"))),
 
         ("Consent", tell => ConsentForm.Load((form, _) => form?.Show(error => tell(error ?? "dismissed")))),
+        ("AdCard", tell => new AdCard(AdTexts.Instance.NextCard(), () => tell("clicked"), () => tell("closed")).Open()),
+        ("AdRiddle", tell => new AdRiddle(AdTexts.Instance.NextRiddle(), () => tell("earned"), () => tell("closed")).Begin()),
+        ("AdBanner", _ => SwitchBanner()),
 
         ("Controls", tell => new ControlsSheet(tell).Open()),
 
@@ -47,5 +50,18 @@ internal static class DevicePage
             page.PlainButton(name, name, width: 208).Put(136 + i % 3 * 224, 250 + i / 3 * 100).OnClick(() => open(Tell));
 
         void Tell(string told) => answer.Value = told;
+    }
+
+    private static void SwitchBanner()
+    {
+        if (HouseAds.ShownBanner is { } shown)
+        {
+            shown.Destroy();
+            return;
+        }
+
+        var banner = HouseAds.Banner("gallery");
+        banner.Load(new Dictionary<string, string>());
+        banner.Show();
     }
 }

@@ -105,10 +105,10 @@ public partial class PlayPage
             SetLightObj(litButton);
     }
 
-    /// <summary>Where no ads run, their buttons need no room: the star joins the boosters, and all stand in the middle.</summary>
+    /// <summary>Where neither of the ads' buttons can come, the star joins the boosters, and all stand in the middle.</summary>
     private void CentreFoot()
     {
-        bool isFullRow = AdManager.Instance.Running;
+        bool isFullRow = adsfreeBannerObj.Active || (gameMode == GAME_MODE.NORMAL && levelNumber >= RewardFromLevel);
         float last = bulbButton.Owner.AnchoredPosition.X;
         float first = isFullRow ? StarX : last - BoosterPitch * itemButtons.Count(button => button.Booster.IsReached);
         bonusWordButton.At(first, 0);

@@ -14,7 +14,7 @@ public partial class PlayPage
     private static IEnumerable<string> PopupsOfRewards =>
     [
         .. CheckDailyMission() ? ["CollectItemPopup", "DailyMissionPopup"] : Array.Empty<string>(),
-        .. AdManager.Instance.Running ? ["RewardPopup"] : Array.Empty<string>(),
+        .. AdManager.Instance.IsPossibleToShowVideo() ? ["RewardPopup"] : Array.Empty<string>(),
     ];
 
     private IEnumerator<Wait> Opening(float delay)

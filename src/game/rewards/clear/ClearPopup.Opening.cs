@@ -31,7 +31,7 @@ public partial class ClearPopup
     private void ResetLevelBlock()
     {
         sheet.Sized(sheet.Size.X, ShortSheetBottom - SheetTop).Put(360, SheetTop);
-        levelBlock.At(0, OffersVideo ? RoomForBanner : 0);
+        levelBlock.At(0, isReward ? RoomForBanner : 0);
         hardSigns.Scaled(0);
         medal.Scaled(0);
         halo.Hidden();
@@ -50,7 +50,7 @@ public partial class ClearPopup
         prize.Put(OpenBoxX, RowY).Scaled(0);
         prizeCount.Put(360, RowY).Hidden();
         rewardButton.Hidden();
-        levelNext.Put(360, OffersVideo ? ContinueY : NextY).Label.Value = OffersVideo ? "CONTINUE" : isReward ? "COLLECT" : "NEXT";
+        levelNext.Put(360, isReward ? ContinueY : NextY).Label.Value = isReward ? "CONTINUE" : "NEXT";
     }
 
     private IEnumerator<Wait> Opening()
@@ -81,7 +81,7 @@ public partial class ClearPopup
             yield return Wait.For(OpenGift());
 
         TZLSound.Play("clear_next");
-        if (OffersVideo)
+        if (isReward)
             Offer(rewardButton);
 
         EndShow(levelNext);
@@ -228,7 +228,7 @@ public partial class ClearPopup
             hardSigns.TweenScale(1, .3).Ease(Ease.OutBack);
     }
 
-    private void GrowSheet() => sheet.TweenHeight((OffersVideo ? LongSheetBottom : SheetBottom) - SheetTop, SheetGrowsIn);
+    private void GrowSheet() => sheet.TweenHeight((isReward ? LongSheetBottom : SheetBottom) - SheetTop, SheetGrowsIn);
 
     private void TurnLight()
     {

@@ -13,8 +13,6 @@ public partial class ClearPopup
 
     private bool isVideoPending;
 
-    private bool OffersVideo => isReward && AdManager.Instance.Running;
-
     /// <summary>Pays the bonus of a video that was watched to its end, and goes on. Going on locks the popup, so it pays once.</summary>
     public void GetReward()
     {

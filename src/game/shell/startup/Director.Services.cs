@@ -24,6 +24,15 @@ public partial class Director
 
     public static void ShowVideoFail() => NativeInterface.ShowAlert("error", VIDEO_ERROR, "ok", null);
 
+    /// <summary>Ends banner and interstitials for one who has just paid. Videos stay.</summary>
+    public static void StopAds()
+    {
+        if (AdManager.Instance.Running)
+            AdManager.Instance.Stop();
+
+        CanvasBannerAnchor.BannerActive = false;
+    }
+
     /// <summary>True when no rewarded video can be shown now; the player has been told why, then.</summary>
     public bool CheckAdManager(string zone)
     {

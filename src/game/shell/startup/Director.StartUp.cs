@@ -24,6 +24,7 @@ public partial class Director
     private const int Migrated = -1;
     private const int TestGroups = 100;
     private const float FadeSeconds = 1;
+    private const double SecondsForAdManager = 15;
 
     /// <summary>Longer than any session.</summary>
     private const float SecondsWithoutInterstitials = 100_000;
@@ -164,6 +165,9 @@ public partial class Director
 
     private static async Task RunAdManagerAsync()
     {
+        using (var timeOut = Wait.TimeOut(SecondsForAdManager))
+            await Wait.Until(() => AdManager.HasInstance).AsTask(timeOut.Token);
+
         var ads = AdManager.Instance;
         if (ads.Running)
             return;
@@ -175,7 +179,7 @@ public partial class Director
             return;
         }
 
-        ads.Run(AdManager.Mode.Banner | AdManager.Mode.Interstitial | AdManager.Mode.Video);
+        ads.Run(AdManagerMode.All);
         if (GetClearCount() < ads.InterstitialTriggerLevel)
             ads.SkipInterstitial(SecondsWithoutInterstitials);
 

@@ -1,4 +1,3 @@
-using Corvella.Promotion;
 using Lexiglade.Accounts;
 using Lexiglade.Puzzle;
 using Lexiglade.Store;
@@ -61,7 +60,7 @@ public partial class Director
     public void OnMsgItemChange(InventoryItem item, int delta)
     {
         if (TillMaster.IsRich)
-            AdManager.Instance.Stop();
+            StopAds();
 
         if (item.name == LevelGift && delta > 0)
             GetOfferedLevel(delta);

@@ -9,6 +9,9 @@ public sealed class LeafBurst(Vector2 reach, int count, int seed) : Component
 
     private readonly List<(Figure Leaf, Vector2 Place, float Turn)> leaves = [];
 
+    /// <summary>For a device sheet, under which game time stands.</summary>
+    public bool IsUnscaled { get; set; }
+
     protected override void OnAttached()
     {
         var pattern = new Random(seed);
@@ -26,9 +29,11 @@ public sealed class LeafBurst(Vector2 reach, int count, int seed) : Component
     {
         Fly(0);
         Tweens.Kill(this);
-        new Sequence(this)
+        var flight = new Sequence(this)
             .Append(Tweens.Float(this, 0, 1, FliesIn, Fly).Ease(Ease.OutCubic))
             .Append(Tweens.Float(this, 0, 1, SinksFor, Sink).Ease(Ease.InSine));
+        if (IsUnscaled)
+            flight.Unscaled();
     }
 
     private void Fly(float share)

@@ -1,0 +1,33 @@
+using System.Globalization;
+using Lexiglade.Device;
+
+namespace Corvella.Promotion;
+
+/// <summary>What all three units do when an ad has earned something.</summary>
+internal static class PaidEvent
+{
+    /// <param name="heading">How the unit's log line begins.</param>
+    public static void Listen(HouseAd ad, AdManager.AdType type, string heading) =>
+        ad.Paid += value => HouseAds.Execute(() => Report(value, ad.Response, type, heading));
+
+    private static void Report(AdValue value, AdResponse response, AdManager.AdType type, string heading)
+    {
+        var (micros, precision, currency) = value;
+        string network = response.AdapterName;
+        Debugger.Verbose($"{heading} received with ad value (in micros): {micros}, precision: {precision}, currency: {currency} "
+            + $"from ad network adapter {network}");
+        float revenue = micros * .000001f;
+        AdMobMediationHelper.SendAdRevenueEvent(precision, type, revenue, network, currency, new Dictionary<string, string>
+        {
+            ["ad_status"] = "ilrd",
+            ["ad_unit_network_name"] = network,
+            ["ad_unit_precision"] = $"{precision}",
+            ["mediation"] = "admob",
+            ["ad_unit_format"] = $"{type}",
+            ["ad_imp_id"] = response.ResponseId == "" ? "unknown" : response.ResponseId,
+            ["af_revenue"] = "0",
+            ["imp_level_revenue"] = revenue.ToString(CultureInfo.InvariantCulture),
+            ["af_currency"] = currency,
+        });
+    }
+}

@@ -1,0 +1,203 @@
+using Lexiglade.Analytics;
+
+namespace Corvella.Promotion;
+
+// The rewarded videos: their loading, the choice among them, and their show.
+public partial class AdManager
+{
+    private const double VideoPollSeconds = 5;
+
+    /// <summary>Who has stayed so many real seconds is paid, even if they then cancel.</summary>
+    private const double SecondsThatCountAsWatched = 30;
+
+    private readonly List<Video> videoList = [];
+    private int currentVideoNumber;
+
+    public static int VideoInstanceCount { get => Own.VideoInstanceCount; set => Own.VideoInstanceCount = value; }
+
+    /// <summary>With no more megabytes than this, videos load one after the other.</summary>
+    public static int LowEndDeviceMemoryThreshold
+    {
+        get => Own.LowEndDeviceMemoryThreshold;
+        set => Own.LowEndDeviceMemoryThreshold = value;
+    }
+
+    public static int WaitForVideoLoadTimeOut { get => Own.WaitForVideoLoadTimeOut; set => Own.WaitForVideoLoadTimeOut = value; }
+    public static int VideoLoadRetryInterval { get => Own.VideoLoadRetryInterval; set => Own.VideoLoadRetryInterval = value; }
+
+    /// <summary>The same loaded video until it is spent, then the next loaded one; the first while none is loaded.</summary>
+    public Video? VideoInst
+    {
+        get
+        {
+            for (int i = 0; i < videoList.Count; i++)
+            {
+                int index = (i + currentVideoNumber) % videoList.Count;
+                if (videoList[index].IsLoadedImpl())
+                    return videoList[currentVideoNumber = index];
+            }
+
+            return videoList.FirstOrDefault();
+        }
+    }
+
+    public async Task RunVideoAds()
+    {
+        Debugger.Verbose($"{TAG} :: RunVideoAds Start");
+        if (AdCheck.Lacks(VideoInst, "VideoInst is null"))
+            return;
+
+        foreach (var (i, video) in videoList.Index())
+        {
+            Debugger.Verbose($"{TAG} :: RunVideoAds :: Loading video {i}");
+            video.Load(null);
+            if (SystemMemorySize <= LowEndDeviceMemoryThreshold)
+                await WaitForVideoLoad(video);
+        }
+    }
+
+    /// <summary>Neither the daily cap nor <see cref="Running"/> is a part of this answer.</summary>
+    public bool IsPossibleToShowVideo()
+    {
+        if (AdAllowedStatus == AdAllowedType.PROHIBITED || Config == null)
+            return false;
+
+        if (VideoInst is { } video)
+            return AdAllowedStatus == AdAllowedType.RESTRICTED || video.IsLoadedImpl();
+
+        Debugger.Verbose($"{TAG} :: IsPossibleToShowVideo :: video instance is null");
+        return false;
+    }
+
+    /// <summary>True also at the daily cap, of which the result tells.</summary>
+    public bool IsPossibleToShowVideo(out Video.AdShowStatusResult result)
+    {
+        if (!IsPossibleToShowVideo())
+        {
+            result = VideoInst?.SetDefaultAdShowStatusResult() ?? new(0, 0, Video.AdShowStatus.NOT_SHOWABLE, TimeSpan.Zero);
+            return false;
+        }
+
+        // The cap is asked first: on a new day that takes yesterday's count away.
+        var video = VideoInst!;
+        bool isCapped = video.videoLimitManager.IsAdExposureLimitReached();
+        result = video.Snapshot(isCapped ? Video.AdShowStatus.DAILY_LIMIT_REACHED : Video.AdShowStatus.SHOWABLE);
+        return true;
+    }
+
+    /// <param name="onClose">Grants the reward itself, when it gets <see cref="Video.Result.COMPLETE_SHOW"/>.</param>
+    /// <param name="onDailyLimitReached">Without it an alert tells the player of the cap.</param>
+    public void ShowVideo(string? zone, Action<Video.Result>? onClose, Action<Video.AdShowStatusResult>? onDailyLimitReached = null)
+    {
+        if (AdCheck.Lacks(zone, "zone is null") || AdCheck.Lacks(onClose, "onClose is null"))
+            return;
+
+        if (openShow != null || !IsPossibleToShowVideo())
+        {
+            CallbackNextFrame(onClose, Video.Result.NOT_POSSIBLE_TO_SHOW);
+            return;
+        }
+
+        var video = VideoInst!;
+        if (!video.videoLimitManager.IsAdExposureLimitReached())
+        {
+            TellShowing(AdType.VIDEO);
+            ShowVideoAd(video, zone, onClose);
+            return;
+        }
+
+        Debugger.Verbose($"{TAG} ShowVideo :: Daily ad limit reached");
+        var cap = video.GetAdShowStatusResult();
+        if (onDailyLimitReached == null)
+            video.videoLimitManager.ShowDefaultAdLimitReachedDialog(cap);
+
+        CallbackNextFrame(onDailyLimitReached, cap);
+        CallbackNextFrame(onClose, Video.Result.DAILY_LIMIT_REACHED);
+    }
+
+    private static async Task WaitForVideoLoad(Video video)
+    {
+        var end = Clock.UtcNow.AddSeconds(WaitForVideoLoadTimeOut);
+        while (!video.IsLoadedImpl())
+        {
+            if (Clock.UtcNow >= end)
+            {
+                Debugger.Verbose($"{TAG} :: RunVideoAds :: Video failed to load within timeout");
+                return;
+            }
+
+            await Wait.UnscaledSeconds(VideoPollSeconds);
+        }
+    }
+
+    private static void CountReward(Video video)
+    {
+        ActionEventManager.AddValue("AEO_RVADS", 1);
+        video.videoLimitManager.IncrementVideoExposureCount();
+        Log.Guard(video.videoLimitManager.RaiseOnVideoShowSuccess);
+    }
+
+    private void CreateVideos(Order order, string? mediation)
+    {
+        if (!"admob".Equals(mediation, StringComparison.OrdinalIgnoreCase))
+            VideoInstanceCount = Math.Min(VideoInstanceCount, 1);
+
+        for (int number = 1; number <= VideoInstanceCount; number++)
+        {
+            if (Video.Create(order.adNetwork, order.primaryKey, order.placementID) is not { } video)
+            {
+                Debugger.Error("Video value is null");
+                continue;
+            }
+
+            video.videoNumber = number;
+            videoList.Add(video);
+        }
+    }
+
+    private void ShowVideoAd(Video video, string zone, Action<Video.Result> onClose)
+    {
+        Debugger.Verbose($"{TAG} :: ShowVideoAd");
+        if (Open(AdType.VIDEO, zone, video.GetNetworkAdapterName) is not { } show)
+            return;
+
+        double showInvokeTime = Clock.RealTime;
+        ArmWatchdog(() => Close(Video.Result.COMPLETE_SHOW));
+        video.Show(zone, Shown, Close);
+
+        void Shown()
+        {
+            Debugger.Verbose("ShownCallback");
+            OnShown?.Invoke(AdType.VIDEO);
+        }
+
+        void Close(Video.Result result)
+        {
+            Debugger.Verbose("CloseCallback");
+            if (show.IsClosed)
+                return;
+
+            show.IsClosed = true;
+            AdManagerVideoClosedCallbackSafeResolver.SetResolved();
+            if (AdAllowedStatus == AdAllowedType.RESTRICTED && result == Video.Result.LOAD_TIMEOUT)
+            {
+                Debugger.Verbose("CloseCallback [RestrictedAds]  Skipped because LoadTimeout");
+                Finish(show, onClose, result, counts: false);
+                return;
+            }
+
+            if (result == Video.Result.USER_CANCELED && Clock.RealTime - showInvokeTime >= SecondsThatCountAsWatched)
+            {
+                AnalyticsHelper.LogEvent("UserCanceledRewardAds", "USER_CANCELED", "VIDEO", zone, video.GetNetworkAdapterName());
+                result = Video.Result.COMPLETE_SHOW;
+            }
+
+            // The day's count and the caller's reward are kept or lost together.
+            using var saves = Preferences.SaveTogether();
+            if (result == Video.Result.COMPLETE_SHOW)
+                CountReward(video);
+
+            Finish(show, onClose, result);
+        }
+    }
+}
