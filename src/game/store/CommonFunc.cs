@@ -1,5 +1,6 @@
 using Lexiglade.Analytics;
 using Lexiglade.Puzzle;
+using Lexiglade.Shell;
 using Lexiglade.UiFramework;
 using Q7RPlatform.Core;
 

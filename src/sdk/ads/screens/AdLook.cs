@@ -27,7 +27,9 @@ internal static class AdLook
     public static void AdGround(this SceneObject page)
     {
         page.Layer("Dusk").Add(new Fill { Gradient = new Gradient(Top, Bottom), CoversWindow = true, TakesPointer = true });
-        page.Figure("Wood", 0, 0, Wood).Owner.Add(new WindowFit(window => window));
+        var wood = page.Figure("Wood", 0, 0, Wood);
+        wood.BeyondStage = true;
+        wood.Owner.Add(new WindowFit(window => window));
         page.AdMark(26).Put(64, 60);
         page.Picture("Emblem", "emblem_glade", 56, 56).Put(278, 1196);
         page.Text("Signature", "Lexiglade", 30, Color.Hex("#D9F3C2"), TextAlign.Left).Put(318, 1196);
