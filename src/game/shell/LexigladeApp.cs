@@ -16,8 +16,8 @@ using Q7RPlatform.Base;
 using Q7RPlatform.CommonDB;
 using Q7RPlatform.Core;
 using Q7RPlatform.Kavo;
-using Q7RPlatform.PromotionAdMob.AudienceNetwork;
 using Q7RPlatform.FacebookSDK;
+using Q7RPlatform.PromotionAdMob.AudienceNetwork;
 using Q7RPlatform.Transferra;
 using Q7RPlatform.Ump;
 

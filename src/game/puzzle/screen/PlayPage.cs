@@ -189,6 +189,7 @@ public sealed partial class PlayPage : TZLPageHandler
     private void LoadLevel(Data.Level level)
     {
         (currLevel, currPackIndex, levelNumber, isBoardOpen) = (level, packIndex, GetLevel(packIndex, levelIndex), true);
+        CentreFoot();
         if (gameMode == GAME_MODE.NONE)
             return;
 
