@@ -78,6 +78,17 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Fact]
+    public void A_listener_that_throws_neither_halves_nor_doubles_a_bundle()
+    {
+        Wallet.itemChangedCallback += (_, _) => throw new InvalidOperationException("the log is broken");
+        Buy("bigbundle");
+        Assert.Equal(4, game.TakeErrors().Count);
+
+        Revive();
+        Assert.Equal((1250, 3), (Coins, Wallet.GetItemCount("board")));
+    }
+
+    [Fact]
     public void A_second_call_is_refused_by_itself_and_the_first_goes_on()
     {
         CommonFunc.Purchase("1000coins", "Coinshop");

@@ -84,6 +84,10 @@ public partial class IAPHelper
 
     public void OnDeferred(StoreProduct product) => Debugger.Log($"IAPHelper.OnDeferred - Purchase deferred : {product.Id}");
 
+    /// <summary>A purchase begun on the store's own pages is not taken up. The practice store begins none.</summary>
+    public void OnPromotionalPurchase(StoreProduct product) =>
+        Debugger.Log($"IAPHelper.OnPromotionalPurchase - Attempted promotional purchase: {product.Id}");
+
     /// <summary>Goods, payer's mark, totals and the transaction's id are one save, and only then does the store hear of it.</summary>
     private static void Settle(StoreDelivery delivery, ShopItem item, Action grant)
     {

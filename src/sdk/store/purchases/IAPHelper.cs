@@ -91,6 +91,8 @@ public sealed partial class IAPHelper : IStoreListener
         Report(IAP_Events.INITIALIZED, Constants.SUCCESS);
     }
 
+    public void OnInitializeFailed(string reason) => Debugger.Verbose($"IAPHelper.OnInitializeFailed::reason : {reason}");
+
     public void OnInitializeFailed(string reason, string message)
     {
         Debugger.Verbose($"IAPHelper.OnInitializeFailed::reason : {reason} / message : {message}");

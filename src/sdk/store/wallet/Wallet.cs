@@ -74,8 +74,9 @@ public static class Wallet
 
     internal static void OnItemChanged(InventoryItem item, int amount)
     {
-        if (Own.Current != null)
-            Own.ItemChanged.Handlers?.Invoke(item, amount);
+        // A listener that throws must not end the grant of a bundle halfway.
+        if (Own is { Current: not null, ItemChanged.Handlers: { } listeners })
+            Log.Guard(() => listeners(item, amount));
     }
 
     internal static void OnLoadingDone()
