@@ -13,6 +13,9 @@ public partial class SceneObject
 
     public Vector2 Scale { get; set; } = Vector2.One;
 
+    /// <summary>Comes on top of its place and scale in this parent. Only what is measured in the world sees it.</summary>
+    public Fitting Fitting { get; set; }
+
     /// <summary>In degrees, against the clock.</summary>
     public float Rotation { get; set; }
 
@@ -64,12 +67,12 @@ public partial class SceneObject
     public Vector3 Position
     {
         get => new(WorldMatrix.Translation, WorldDepth);
-        set => LocalPosition = Parent == null ? value : new Vector3(Parent.ToLocal(value.XY()), value.Z - Parent.WorldDepth);
+        set => LocalPosition = new Vector3(Fitting.Undo(Parent?.ToLocal(value.XY()) ?? value.XY()), value.Z - (Parent?.WorldDepth ?? 0));
     }
 
     public float WorldDepth => Depth + (Parent?.WorldDepth ?? 0);
     public float WorldRotation => Rotation + (Parent?.WorldRotation ?? 0);
-    public Vector2 WorldScale => Scale * (Parent?.WorldScale ?? Vector2.One);
+    public Vector2 WorldScale => Scale * Fitting.Zoom * (Parent?.WorldScale ?? Vector2.One);
     public Matrix3x2 WorldMatrix => Parent == null ? MatrixIn(default) : MatrixIn(Parent.Rect) * Parent.WorldMatrix;
 
     private Rect ParentRect => Parent?.Rect ?? default;
@@ -119,9 +122,9 @@ public partial class SceneObject
 
     internal Matrix3x2 MatrixIn(in Rect parent)
     {
-        var at = AnchorPoint(parent) + AnchoredPosition;
+        var (at, scale) = (Fitting.Apply(AnchorPoint(parent) + AnchoredPosition), Scale * Fitting.Zoom);
         var (sin, cos) = Rotation == 0 ? (0, 1) : float.SinCosPi(Rotation / 180);
-        return new Matrix3x2(cos * Scale.X, sin * Scale.X, -sin * Scale.Y, cos * Scale.Y, at.X, at.Y);
+        return new Matrix3x2(cos * scale.X, sin * scale.X, -sin * scale.Y, cos * scale.Y, at.X, at.Y);
     }
 
     internal Vector2 AnchorPoint(in Rect parent) => parent.Min + parent.Size * (AnchorMin + (AnchorMax - AnchorMin) * Pivot);
@@ -136,7 +139,7 @@ public partial class SceneObject
 
     private void TakePlace(Vector3 position, float rotation, Vector2 scale)
     {
-        var around = Parent?.WorldScale ?? Vector2.One;
+        var around = (Parent?.WorldScale ?? Vector2.One) * Fitting.Zoom;
         Position = position;
         Rotation = rotation - (Parent?.WorldRotation ?? 0);
         if (around.X != 0 && around.Y != 0)

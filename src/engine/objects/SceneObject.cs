@@ -118,6 +118,8 @@ public sealed partial class SceneObject
         Arrivals++;
         if (keepPlace)
             TakePlace(position, rotation, scale);
+        else
+            Fitting = default;
 
         Refresh();
     }

@@ -50,6 +50,7 @@ public static class MainScene
         scene.Child("Sprites").Add<SpriteManager>();
         scene.Child("Pool").Add<Puzzle.ObjectPoolManager>();
         scene.Child("BannerStrip").Add<BannerBG>();
+        scene.Child("BannerRoom").Add<BannerRoom>();
         scene.Child("Messages").Add<MessageSystem>();
         scene.Child("CustomerCare").Add<CCCustom>();
         scene.Child("Director").Add<Director>();

@@ -12,15 +12,16 @@ public partial class Kit
 
     /// <summary>The round button at the upper left of a page, in its place. The icon "close" makes it the cross.</summary>
     public static PaperButton CornerButton(this SceneObject page, string name, string icon = "setting") =>
-        (icon == "close" ? page.CloseButton(name) : page.RoundButton(name, icon)).Put(64, 60);
+        (icon == "close" ? page.CloseButton(name) : page.RoundButton(name, icon)).Put(64, 60).AtHead();
 
     /// <summary>The title of a page, in its place.</summary>
-    public static Text PageTitle(this SceneObject page, string title) => page.Headline("Title", title, 42).Fit(244).Put(360, 60);
+    public static Text PageTitle(this SceneObject page, string title) =>
+        page.Headline("Title", title, 42).Fit(244).Put(360, 60).AtHead();
 
     /// <summary>The balance at the upper right of a page, in its place. It grows to the left.</summary>
     public static CoinPill CoinBar(this SceneObject page, string coins, bool shop = true, string name = "CoinBar")
     {
-        var bar = page.Sheet(name, 0, 52, Round, lip: 5).Anchored(Anchors.Center, Anchors.Right).Put(696, 60).Owner;
+        var bar = page.Sheet(name, 0, 52, Round, lip: 5).Anchored(Anchors.Center, Anchors.Right).Put(696, 60).Owner.AtHead();
         var plus = bar.Figure("Plus", 38, 38, size => Arts.Stud(size, Tone.Leaf)).FromRight(27).Owner;
         plus.Icon("Icon", "plus", 32);
         return bar.Add(new CoinPill(plus)
@@ -39,7 +40,7 @@ public partial class Kit
     /// <summary>The five tabs at the foot of the main menu, in their place.</summary>
     public static Choices TabBar(this SceneObject page, int open = 2, string name = "Tabs")
     {
-        var bar = page.Child(name).Span(0, 1166, Placing.StageWidth, Placing.StageHeight);
+        var bar = page.Child(name).Span(0, 1166, Placing.StageWidth, Placing.StageHeight).AtFoot();
         var paper = bar.Sheet("Paper", corner: 34, lip: 0, shadow: .35f).Anchored(Anchors.Top);
         (paper.BeyondStage, paper.TakesPointer) = (true, true);
         paper.Owner.Add(new WindowFit(TabPaperIn));

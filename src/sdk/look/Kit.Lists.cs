@@ -14,6 +14,7 @@ public partial class Kit
     {
         var viewport = page.Child(name).Span(0, 98, Placing.StageWidth, bottom);
         viewport.Add(new Mask { FadeTop = 20 });
+        viewport.Add(new RoomRule(static insets => insets.Head) { Shortens = true });
         return ScrollView.AddTo(viewport, view);
     }
 

@@ -58,7 +58,7 @@ public static partial class Kit
     public static void ShowIcon(this Image image, string icon) => image.Sprite = $"icon_{icon}";
 
     /// <summary>The scene behind a page, over the whole window.</summary>
-    public static Backdrop Backdrop(this SceneObject page, string scene) => page.Layer("Backdrop").Add(new Backdrop(scene));
+    public static Backdrop Backdrop(this SceneObject page, string scene) => page.Layer("Backdrop").Unmoved().Add(new Backdrop(scene));
 
     /// <summary>The pale wash that calms the scene behind the lists of the main menu.</summary>
     public static Fill Haze(this SceneObject page) =>

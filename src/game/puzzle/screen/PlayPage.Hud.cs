@@ -1,5 +1,6 @@
 using Corvella.Promotion;
 using Lexiglade.Look;
+using Lexiglade.Shell;
 using Lexiglade.Store;
 using Q7RPlatform.Core;
 using static Lexiglade.Puzzle.RoreZururo;
@@ -34,7 +35,7 @@ public partial class PlayPage
         dictionaryButton.Owner.TweenY(DictionaryY, 0);
         dictionaryButton.Owner.Active = rewardButton.Owner.Active = false;
         cheatButton.Active = Profile.IsEnableCheat;
-        ArrangeBoosters(besideAdsfree: AdManager.Instance.Running && !TillMaster.IsRich);
+        ArrangeBoosters(besideAdsfree: BannerRoom.OffersRemoval);
     }
 
     private void ShowHud()
@@ -85,13 +86,13 @@ public partial class PlayPage
             button.SetButton();
     }
 
-    private void MakeRoomForPayer()
+    private void FollowAds()
     {
-        if (!adsfreeBannerObj.Active || !TillMaster.IsRich)
+        if (adsfreeBannerObj.Active == BannerRoom.OffersRemoval)
             return;
 
         StopNudge();
-        ArrangeBoosters(besideAdsfree: false);
+        ArrangeBoosters(besideAdsfree: BannerRoom.OffersRemoval);
     }
 
     private void ArrangeBoosters(bool besideAdsfree)

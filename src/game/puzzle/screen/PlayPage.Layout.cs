@@ -45,7 +45,7 @@ public partial class PlayPage
 
         playBoard = PlayBoard.Build(page);
         BuildFoot(page);
-        banners = page.Layer("Banners").Add<LevelBanners>();
+        banners = page.Layer("Banners").AtHead().Add<LevelBanners>();
         tutorial = TutorialStage.Build(Owner, FootY, OnButton);
 
         // Letters and praise fly over everything, also over a lesson's curtain.
@@ -59,7 +59,7 @@ public partial class PlayPage
 
     private void BuildFoot(SceneObject page)
     {
-        buttonRoot = page.Child("Foot").Put(360, FootY);
+        buttonRoot = page.Child("Foot").Put(360, FootY).AtFoot();
         lightObj = buttonRoot.Child("Light").Hidden();
         lightObj.Glow(120, Palette.Sunlight, 1);
         lightObj.Rays(128, opacity: 1);

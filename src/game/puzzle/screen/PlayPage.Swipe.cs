@@ -18,7 +18,7 @@ public partial class PlayPage
 
     protected override void OnUpdate()
     {
-        MakeRoomForPayer();
+        FollowAds();
         playBoard.Hover(TakesSwipes && Input.PointerHovers ? Input.PointerPosition : null);
         if (gameMode == GAME_MODE.WEEKEND)
             UpdateWeekend();

@@ -22,6 +22,7 @@ public partial class TutorialStage
         var front = Canvas.Create("Tutorial", page).Owner;
         (behind.Depth, front.Depth) = (Stacking.Depth.Curtain, Stacking.Depth.Tutorial);
 
+        front.Add<ScreenRoom>();
         var stage = front.Add<TutorialStage>();
         stage.curtain = behind.Curtain(opacity: .784f);
         stage.anywhere = front.Layer("Tutorial_Ok");
@@ -29,16 +30,16 @@ public partial class TutorialStage
         stage.anywhere.Add<Button>().Clicked += onButton;
 
         stage.trail = front.Child("Trail").Add(new Line { Color = Palette.Swipes[4] });
-        stage.foot = front.Child("Foot").Put(360, footY);
+        stage.foot = front.Child("Foot").Put(360, footY).AtFoot();
         stage.glow = stage.foot.Glow(130, Palette.Sunlight, .5f).Owner;
 
-        stage.bubble = front.Bubble("Bubble", fox: TextAlign.Right);
+        stage.bubble = front.Bubble("Bubble", fox: TextAlign.Right).GivingWay(stage.WithSubject);
         stage.text = stage.bubble.Owner.Text("Text", "", 42).Lead(1.4f);
         var ok = stage.bubble.Owner.TextButton("Tutorial_Ok", "OK", Tone.Leaf, 220, 74).Anchored(Anchors.Bottom, Anchors.Center).At(0, 66);
         ok.Clicked += onButton;
         stage.ok = ok.Owner;
 
-        stage.hand = front.Hand(size: 210);
+        stage.hand = front.Hand(size: 210).GivingWay(stage.WithSubject);
         stage.Hide();
         return stage;
     }

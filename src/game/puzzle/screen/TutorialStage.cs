@@ -11,6 +11,8 @@ public sealed partial class TutorialStage : Component
     /// <summary>The hand comes from the left, and slides between these distances from the middle of a button.</summary>
     private const float HandFar = 116, HandNear = 66;
 
+    private bool isAboutFoot;
+
     public void Darken()
     {
         curtain.Owner.Active = Owner.Active = true;
@@ -32,7 +34,8 @@ public sealed partial class TutorialStage : Component
     public void ShowSwipe(string words, Vector3 first, Vector3 last, int cellsAcross, float delay, SceneObject? thing = null)
     {
         Tweens.Kill(HandId);
-        var (from, to) = (Owner.ToLocal(first.XY()), Owner.ToLocal(last.XY()));
+        isAboutFoot = false;
+        var (from, to) = (AsLaidOut(first), AsLaidOut(last));
         (trail.From, trail.Width) = (from, 450f / cellsAcross);
         Tweens.After(delay, () =>
         {
@@ -88,13 +91,21 @@ public sealed partial class TutorialStage : Component
     public void ShowAnswer(Vector3 place, string words)
     {
         Darken();
-        var onStage = new Vector2(Placing.StageWidth / 2 + Owner.ToLocal(place.XY()).X, 0);
+        isAboutFoot = false;
+        var onStage = new Vector2(Placing.StageWidth / 2 + AsLaidOut(place).X, 0);
         Say(words, top: 520, height: 258, width: 500, onStage, withOk: true);
     }
+
+    /// <summary>Bubble and hand give way to the banner as what they point at does.</summary>
+    private Fitting WithSubject(Insets insets) => isAboutFoot ? insets.Foot : insets.Body;
+
+    /// <summary>Where a place of the boards would be without a banner, which may come or go during the lesson.</summary>
+    private Vector2 AsLaidOut(Vector3 world) => ScreenRoom.Insets.Body.Undo(Owner.ToLocal(world.XY()));
 
     private Vector2 Spotlight(SceneObject button)
     {
         Darken();
+        isAboutFoot = true;
         foot.At(button.Parent!.AnchoredPosition.X, foot.AnchoredPosition.Y);
         button.SetParent(foot);
         glow.At(button.AnchoredPosition.X, 0).Active = true;

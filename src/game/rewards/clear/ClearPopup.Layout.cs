@@ -11,9 +11,6 @@ public partial class ClearPopup
     private const float RowY = 912, BoxX = 536, OpenBoxX = 518, NextY = 1052, RewardY = 1030, ContinueY = 1146;
     private const float PrizeSize = 96, EventItemSize = 180;
 
-    /// <summary>Where there are videos there is a banner too, at the foot of the stage.</summary>
-    private const float RoomForBanner = 60;
-
     private SceneObject levelBlock = null!, dailyBlock = null!, eventBlock = null!;
     private SceneObject sheet = null!, medal = null!, halo = null!, hardSigns = null!, gift = null!, light = null!, prize = null!;
     private TextButton levelNext = null!, dailyNext = null!, eventNext = null!, rewardButton = null!;
@@ -30,6 +27,9 @@ public partial class ClearPopup
     public static void Layout(SceneObject root)
     {
         var popup = root.Add<ClearPopup>();
+
+        // Its sheet grows after it has opened, and it stands below the answers, which give way to the banner too.
+        root.Get<ScreenRoom>()!.OnlyWhenInTheWay = false;
         popup.everything = root.Add<CanvasGroup>();
         popup.confetti = root.Confetti().Put(360, 600);
         popup.LayOutLevel(popup.levelBlock = root.Layer("Level"));

@@ -31,7 +31,6 @@ public partial class ClearPopup
     private void ResetLevelBlock()
     {
         sheet.Sized(sheet.Size.X, ShortSheetBottom - SheetTop).Put(360, SheetTop);
-        levelBlock.At(0, isReward ? RoomForBanner : 0);
         hardSigns.Scaled(0);
         medal.Scaled(0);
         halo.Hidden();

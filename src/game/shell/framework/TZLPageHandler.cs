@@ -1,3 +1,5 @@
+using Lexiglade.Look;
+
 namespace Tessel;
 
 /// <summary>The base of every full screen. Its object is measured in world units, and holds a canvas as large as the stage.</summary>
@@ -33,5 +35,6 @@ public abstract class TZLPageHandler : Component, IHandler
     {
         Owner.Add(input);
         PageCanvas = Canvas.Create("Canvas", Owner);
+        PageCanvas.Owner.Add<ScreenRoom>();
     }
 }

@@ -1,3 +1,5 @@
+using Lexiglade.Look;
+
 namespace Tessel;
 
 /// <summary>Opens the game's popups by name, and keeps the open ones on a stack. Each is built when it is first needed.</summary>
@@ -53,7 +55,9 @@ public sealed class TZLPopupManager(IReadOnlyList<Template> templates) : Compone
     {
         var root = Canvas.Create(template.Name, Owner).Owner;
         root.Active = false;
+        var room = root.Add(new ScreenRoom { OnlyWhenInTheWay = true });
         template.Layout(root);
+        room.ArrangeAnew();
         return root.Get<TZLPopupHandler>() ?? throw new InvalidOperationException($"The layout of '{template.Name}' adds no handler.");
     }
 

@@ -61,36 +61,43 @@ public partial class MainPage
     private static IEnumerable<SceneObject> TitlesOn(SceneObject ui, params string[] titles) =>
         titles.Select(title => ui.PageTitle(title).Owner);
 
+    /// <summary>The side cards need the room above them, so mushrooms and flowers go down beside the play button.</summary>
+    private static Fitting StepAside(Insets insets, float way) => new(new Vector2(way, -.44f) * insets.Bottom);
+
+    /// <summary>Its feet rise with the knoll, and its ears stay below the ranking plate.</summary>
+    private static Fitting FoxDucks(Insets insets) =>
+        Fitting.Around(new Vector2(18, -235), insets.Body.Shrink * 1.2f, insets.Foot.Shift);
+
     private void BuildMainTab(SceneObject home)
     {
-        home.Logo(108).Put(360, 204);
-        home.Glow(300, Color.Hex("#FFFDE6"), .5f).Put(370, 640);
-        home.Figure("Knoll", 600, 124, HomeArts.Knoll).Put(360, 862);
-        buttonEffectObj = home.Glow(280, Palette.Sunlight, .9f).Put(360, 938).Hidden().Owner;
-        home.Picture("Mushroom", "deco_mushroom", 140, 98).Put(156, 818);
-        home.Picture("Flowers", "deco_flowers", 130, 91).Put(582, 824);
-        home.Picture("Fox", "hero_fox", 334, 367).Put(378, 692);
+        home.Logo(108).Put(360, 204).AtHead();
+        home.Glow(300, Color.Hex("#FFFDE6"), .5f).Put(370, 640).AtFoot();
+        home.Figure("Knoll", 600, 124, HomeArts.Knoll).Put(360, 862).AtFoot();
+        buttonEffectObj = home.Glow(280, Palette.Sunlight, .9f).Put(360, 938).AtFoot().Hidden().Owner;
+        home.Picture("Mushroom", "deco_mushroom", 140, 98).Put(156, 818).GivingWay(insets => StepAside(insets, -.68f));
+        home.Picture("Flowers", "deco_flowers", 130, 91).Put(582, 824).GivingWay(insets => StepAside(insets, .55f));
+        home.Picture("Fox", "hero_fox", 334, 367).Put(378, 692).GivingWay(FoxDucks);
 
-        letterTiles = home.Layer("Letters");
+        letterTiles = home.Layer("Letters").GivingWay(insets => insets.Between(.58f));
         foreach (var (i, (letter, x, y, turn, chapter)) in Tiles.Index())
             letterTiles.LetterTile(letter, letter, 74, Palette.Chapters[chapter]).Put(x, y).Turned(turn).Swaying(phase: i * .2f);
 
-        playButton = Wired(home.TextButton("Play", "", Tone.Marigold, 400, 118).Put(360, 938));
+        playButton = Wired(home.TextButton("Play", "", Tone.Marigold, 400, 118).Put(360, 938).AtFoot());
 
-        var daily = Wired(home.Button("Daily", 290, 74).Put(360, DailyButtonY).Hidden());
+        var daily = Wired(home.Button("Daily", 290, 74).Put(360, DailyButtonY).AtFoot().Hidden());
         dailyButton = daily.Owner;
         dailyPuzzleIcon = daily.Face.Icon("Icon", "calendar", 60).At(-86, 2).Owner;
         daily.Face.Text("Label", "Daily puzzle", 24, align: TextAlign.Left).At(-43, 13);
         dateText = daily.Face.Note("Date", "", 20, align: TextAlign.Left).At(-43, -15);
 
-        editorButton = Wired(home.RoundButton("Editor", "wrench").Put(64, DailyButtonY).Hidden()).Owner;
-        versionSelectButton = home.Pill("VersionSelect", "", 20, 44).Put(620, DailyButtonY).Hidden();
-        dataSetText = home.Headline("DataSet", "", 20).Put(360, 1130).Hidden();
+        editorButton = Wired(home.RoundButton("Editor", "wrench").Put(64, DailyButtonY).AtFoot().Hidden()).Owner;
+        versionSelectButton = home.Pill("VersionSelect", "", 20, 44).Put(620, DailyButtonY).AtFoot().Hidden();
+        dataSetText = home.Headline("DataSet", "", 20).Put(360, 1130).AtFoot().Hidden();
     }
 
     private void BuildBanners(SceneObject home)
     {
-        var plate = Wired(home.Button("Weekend", 400, 76).Put(360, 368).Hidden());
+        var plate = Wired(home.Button("Weekend", 400, 76).Put(360, 368).AtHead().Hidden());
         weekendButtonObjs = plate.Owner;
         plate.Face.Icon("Icon", "crown", 62).At(-148, 2);
         weekendBannerObj = plate.Face.Child("Rank").At(-108, 0);
@@ -98,7 +105,7 @@ public partial class MainPage
         weekendNameObj = plate.Face.Text("Name", "Weekend", 27, align: TextAlign.Left).At(-108, 0).Owner;
         weekendTimeText = plate.Face.Badge("Time", "", Tone.Sky).Anchored(Anchors.Right, Anchors.Right).At(-16, 0);
 
-        bannerObjs = home.Child("Side").Put(360, 226).Child("Banners");
+        bannerObjs = home.Child("Side").Put(360, 226).AtHead().Child("Banners");
         starterObj = Wired(SideCard.Build(bannerObjs, "Starter", "gift_closed", Tone.Coral, "Starter"));
         weeklyObj = Wired(SideCard.Build(bannerObjs, "Weekly", "gift_open", Tone.Sky));
         wordMasterObj = Wired(SideCard.Build(bannerObjs, "WordMaster", "bundle", Tone.Sky));
@@ -116,7 +123,7 @@ public partial class MainPage
     private void BuildTopBar(SceneObject ui)
     {
         Wired(ui.CornerButton("Setting"));
-        removeAdsObj = Wired(ui.RoundButton("RemoveAds", "no_ads").Put(152, 60).Hidden()).Owner;
+        removeAdsObj = Wired(ui.RoundButton("RemoveAds", "no_ads").Put(152, 60).AtHead().Hidden()).Owner;
         coinBar = CoinBar.AddTo(ui);
         Wired(coinBar.pill.Button);
     }
@@ -135,9 +142,9 @@ public partial class MainPage
     {
         uiTutorialObj = ui.Layer("DailyHint").Hidden();
         uiTutorialObj.Curtain();
-        uiTutorialObj.Glow(260, Palette.Sunlight, .35f).Put(360, DailyButtonY);
+        uiTutorialObj.Glow(260, Palette.Sunlight, .35f).Put(360, DailyButtonY).AtFoot();
 
-        uiTutorialPopupObj = uiTutorialObj.Bubble("Bubble").Span(110, 716, 610, 982).Owner;
+        uiTutorialPopupObj = uiTutorialObj.Bubble("Bubble").Span(110, 716, 610, 982).AtFoot().Owner;
         uiTutorialPopupObj.Text("Title", "Daily puzzle", 36).Put(360, 768);
         uiTutorialPopupObj.Lines("Text", "A new one waits for you\nevery day.", 25, Palette.Soft).Put(360, 828);
         Wired(uiTutorialPopupObj.TextButton("Tutorial_Ok", "OK", Tone.Leaf, 300, 74).Put(360, 914));

@@ -70,7 +70,7 @@ public sealed partial class MainPage : TZLPageHandler
         StopRoutines();
         swipemanager.Enter(param is ChapterTabParam ? Page.chapter : Page.main);
 
-        removeAdsObj.Active = !TillMaster.IsRich && AdManager.Instance.Running;
+        removeAdsObj.Active = BannerRoom.OffersRemoval;
         ShowDeveloperControls();
         ChanceInfoLogger.SetHowState(isTouch: false, isFirstEnter);
         Director.Instance.mainSceneEnterCount++;
@@ -144,9 +144,7 @@ public sealed partial class MainPage : TZLPageHandler
         if (OrrinHelper.currentState == LoginState.SessionExpired)
             return;
 
-        if (removeAdsObj.Active && TillMaster.IsRich)
-            removeAdsObj.Active = false;
-
+        removeAdsObj.Active = BannerRoom.OffersRemoval;
         KeepBannersCurrent();
         if (Input.BackPressed && Input.UseBack())
             RoreZururo.OnEscape(OnEscape);

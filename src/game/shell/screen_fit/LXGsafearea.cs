@@ -12,14 +12,19 @@ public sealed class LXGsafearea : Component
     public bool TopBanner { get; init; }
     public bool BottomBanner { get; init; }
 
+    /// <summary>In screen points. A banner is given by its height; one at the foot takes the place of the inset there.</summary>
+    internal static Rect FreeArea(float? topBanner, float? bottomBanner)
+    {
+        var (height, safe) = (View.ScreenSize.Y, View.SafeArea);
+        float top = height - TopInsetShare * (height - safe.Max.Y) - (topBanner ?? 0);
+        return Rect.Between(safe.Min with { Y = bottomBanner ?? BottomInsetShare * safe.Min.Y }, safe.Max with { Y = top });
+    }
+
     /// <param name="banner">Its height in pixels; none while there is no banner.</param>
     internal void Fit(float? banner)
     {
-        var (screen, safe) = (View.ScreenSize, View.SafeArea);
-        float top = screen.Y - TopInsetShare * (screen.Y - safe.Max.Y) - (TopBanner ? banner ?? 0 : 0);
-        float bottom = BottomBanner && banner is { } height ? height : BottomInsetShare * safe.Min.Y;
-        Owner.AnchorMin = new Vector2(safe.Min.X, bottom) / screen;
-        Owner.AnchorMax = new Vector2(safe.Max.X, top) / screen;
+        var free = FreeArea(TopBanner ? banner : null, BottomBanner ? banner : null);
+        (Owner.AnchorMin, Owner.AnchorMax) = (free.Min / View.ScreenSize, free.Max / View.ScreenSize);
     }
 
     protected override void OnFirstFrame() => UpdateAnchors();

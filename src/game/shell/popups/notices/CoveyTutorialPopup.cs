@@ -20,9 +20,10 @@ public sealed class CoveyTutorialPopup : TZLPopupHandler
         var popup = root.Add<CoveyTutorialPopup>();
         float x = Kit.TabX(TeamsTab);
         root.Curtain();
-        root.Glow(160, Palette.Sunlight, .5f).Put(x, 1208);
-        root.Button("Icon", 112, 112, corner: 30).Put(x, 1208).OnClick(popup.OnClickIcon).Face.Icon("Team", "team", 76).At(0, 2);
-        popup.arrowObj = root.PointDown().Put(x, 990).Owner;
+        root.Glow(160, Palette.Sunlight, .5f).Put(x, 1208).AtFoot();
+        var tab = root.Button("Icon", 112, 112, corner: 30).Put(x, 1208).AtFoot().OnClick(popup.OnClickIcon);
+        tab.Face.Icon("Team", "team", 76).At(0, 2);
+        popup.arrowObj = root.PointDown().Put(x, 990).AtFoot().Owner;
     }
 
     public override void OnWillEnter(object? param) => arrowObj.Scaled(1);

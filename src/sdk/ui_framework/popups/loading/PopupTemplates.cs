@@ -1,3 +1,5 @@
+using Lexiglade.Look;
+
 namespace Q7RModule.Quokka;
 
 /// <summary>The templates of the SDK's popups, which lie in the resources under the popups' names.</summary>
@@ -7,7 +9,7 @@ public static class PopupTemplates
     public static void Define(params IEnumerable<Template> popups)
     {
         foreach (var popup in popups)
-            Resources.Define(popup.Name, popup with { Layout = root => popup.Layout(root.Stretched().Add<Canvas>().Owner) });
+            Resources.Define(popup.Name, popup with { Layout = root => popup.Layout(Stage(root)) });
     }
 
     /// <summary>An object to keep popups under, which outlives scenes.</summary>
@@ -30,5 +32,11 @@ public static class PopupTemplates
             template.Layout(root);
             root.Active &= active;
         });
+    }
+
+    private static SceneObject Stage(SceneObject root)
+    {
+        root.Stretched().Add<Canvas>();
+        return root.Add(new ScreenRoom { OnlyWhenInTheWay = true }).Owner;
     }
 }

@@ -1,0 +1,36 @@
+using Corvella.Promotion;
+using Lexiglade.Look;
+using Lexiglade.Store;
+
+namespace Lexiglade.Shell;
+
+/// <summary>Tells all screens how much of the stage the banner and the notches take, in the frame in which that changes.</summary>
+public sealed class BannerRoom : Component
+{
+    /// <summary>The dark line along the banner's upper edge.</summary>
+    private const float Rim = 6;
+
+    private (float? Banner, Rect SafeArea)? told;
+
+    /// <summary>The screens leave room for the banner, also while it has nothing to show.</summary>
+    public static bool IsTaken => CanvasBannerAnchor.BannerActive && AdManager.Instance.Running;
+
+    /// <summary>Whether a page shows its button that buys the ads away. It changes while the page is open.</summary>
+    public static bool OffersRemoval => IsTaken && !TillMaster.IsRich;
+
+    protected override void OnCreated() => Follow();
+    protected override void OnUpdate() => Follow();
+    protected override void OnDestroyed() => ScreenRoom.Insets = default;
+
+    private void Follow()
+    {
+        (float? Banner, Rect) now = (IsTaken ? AdManager.GetBannerHeightInPixel() + Rim : null, View.SafeArea);
+        if (now == told)
+            return;
+
+        told = now;
+        var free = LXGsafearea.FreeArea(topBanner: null, bottomBanner: now.Banner);
+        ScreenRoom.Insets = new Insets(View.ScreenSize.Y - free.Top, free.Bottom);
+        CanvasBannerAnchor.RearrangeBanners();
+    }
+}

@@ -1,0 +1,25 @@
+namespace Lexiglade.Look;
+
+/// <summary>The words in which a layout tells how a piece gives way to the banner. It must lie on its screen or on a layer.</summary>
+public static class RoomRules
+{
+    extension(SceneObject thing)
+    {
+        public SceneObject AtHead() => thing.GivingWay(static insets => insets.Head);
+        public SceneObject AtFoot() => thing.GivingWay(static insets => insets.Foot);
+
+        /// <summary>For what fills the window, or finds its places in the world.</summary>
+        public SceneObject Unmoved() => thing.GivingWay(static _ => default);
+
+        public SceneObject GivingWay(Func<Insets, Fitting> fitting) => thing.Add(new RoomRule(fitting)).Owner;
+    }
+
+    public static T AtHead<T>(this T piece) where T : Component => piece.GivingWay(static insets => insets.Head);
+    public static T AtFoot<T>(this T piece) where T : Component => piece.GivingWay(static insets => insets.Foot);
+
+    public static T GivingWay<T>(this T piece, Func<Insets, Fitting> fitting) where T : Component
+    {
+        piece.Owner.GivingWay(fitting);
+        return piece;
+    }
+}
