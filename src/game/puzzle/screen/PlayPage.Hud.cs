@@ -1,4 +1,3 @@
-using Corvella.Promotion;
 using Lexiglade.Look;
 using Lexiglade.Shell;
 using Lexiglade.Store;

@@ -1,4 +1,3 @@
-using Corvella.Promotion;
 using Lexiglade.Accounts;
 using Lexiglade.Analytics;
 using Lexiglade.Look;

@@ -7,9 +7,6 @@ namespace Lexiglade.Shell;
 /// <summary>Tells all screens how much of the stage the banner and the notches take, in the frame in which that changes.</summary>
 public sealed class BannerRoom : Component
 {
-    /// <summary>The dark line along the banner's upper edge.</summary>
-    private const float Rim = 6;
-
     private (float? Banner, Rect SafeArea)? told;
 
     /// <summary>The screens leave room for the banner, also while it has nothing to show.</summary>
@@ -24,7 +21,7 @@ public sealed class BannerRoom : Component
 
     private void Follow()
     {
-        (float? Banner, Rect) now = (IsTaken ? AdManager.GetBannerHeightInPixel() + Rim : null, View.SafeArea);
+        (float? Banner, Rect) now = (IsTaken ? BannerBG.Height : null, View.SafeArea);
         if (now == told)
             return;
 
@@ -32,5 +29,6 @@ public sealed class BannerRoom : Component
         var free = LXGsafearea.FreeArea(topBanner: null, bottomBanner: now.Banner);
         ScreenRoom.Insets = new Insets(View.ScreenSize.Y - free.Top, free.Bottom);
         CanvasBannerAnchor.RearrangeBanners();
+        BannerBG.BannerRunning = now.Banner != null;
     }
 }
