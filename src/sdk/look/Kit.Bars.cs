@@ -102,9 +102,10 @@ public partial class Kit
     }
 
     /// <summary>It stands on the window's lower edge, but floats in a tall window, where that would make an empty slab.</summary>
+    /// <remarks>On a banner it is just as wide as that.</remarks>
     private static Vector2 TabPaperIn(Vector2 window) => window.Y > Placing.StageHeight + 64
         ? new(Placing.StageWidth - 16, 120)
-        : new(Placing.StageWidth + 20, 164 + (window.Y - Placing.StageHeight) / 2);
+        : new(Placing.StageWidth + (ScreenRoom.Insets.Bottom > 0 ? 0 : 20), 164 + (window.Y - Placing.StageHeight) / 2);
 
     private static void DressTab(Image icon, Text label, bool open)
     {

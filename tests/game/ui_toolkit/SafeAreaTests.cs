@@ -35,7 +35,7 @@ public class SafeAreaTests
         {
             using var game = Game.StartReturning();
             View.SafeArea = new Rect(0, 0, 720, 1280 - notch);
-            game.Play("tap Setting", "wait .4");
+            game.Play("wait .1", "tap Setting", "wait .4");
             return HeadlessHost.CenterOf(SceneObject.FindAnywhere("Switches/Sound")!).Y;
         }
 

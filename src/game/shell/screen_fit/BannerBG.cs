@@ -8,9 +8,6 @@ public sealed class BannerBG : SingletonSceneComponent<BannerBG>
 {
     private const float Darkness = .7f;
 
-    /// <summary>So much of the strip shows above the banner, as a dark line.</summary>
-    private const float Rim = 6;
-
     private float height;
 
     private sealed class State
@@ -21,9 +18,7 @@ public sealed class BannerBG : SingletonSceneComponent<BannerBG>
     /// <summary>Told by the banner layout, which may come before the strip does.</summary>
     public static bool BannerRunning { get => Run.State<State>().BannerRunning; set => Run.State<State>().BannerRunning = value; }
 
-    public static float Height => AdManager.GetBannerHeightInPixel() + Rim;
-
-    public void CreateBannerBG() => height = Height;
+    public void CreateBannerBG() => height = AdManager.GetBannerHeightInPixel();
 
     protected override void OnEnabled() => Overlay.Drawing += Draw;
     protected override void OnDisabled() => Overlay.Drawing -= Draw;

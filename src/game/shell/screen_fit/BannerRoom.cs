@@ -7,7 +7,7 @@ namespace Lexiglade.Shell;
 /// <summary>Tells all screens how much of the stage the banner and the notches take, in the frame in which that changes.</summary>
 public sealed class BannerRoom : Component
 {
-    private (float? Banner, Rect SafeArea)? told;
+    private (bool IsTaken, Rect SafeArea)? told;
 
     /// <summary>The screens leave room for the banner, also while it has nothing to show.</summary>
     public static bool IsTaken => CanvasBannerAnchor.BannerActive && AdManager.Instance.Running;
@@ -21,14 +21,14 @@ public sealed class BannerRoom : Component
 
     private void Follow()
     {
-        (float? Banner, Rect) now = (IsTaken ? BannerBG.Height : null, View.SafeArea);
+        var now = (IsTaken, View.SafeArea);
         if (now == told)
             return;
 
         told = now;
-        var free = LXGsafearea.FreeArea(topBanner: null, bottomBanner: now.Banner);
+        var free = LXGsafearea.FreeArea(topBanner: null, bottomBanner: IsTaken ? AdManager.GetBannerHeightInPixel() : null);
         ScreenRoom.Insets = new Insets(View.ScreenSize.Y - free.Top, free.Bottom);
         CanvasBannerAnchor.RearrangeBanners();
-        BannerBG.BannerRunning = now.Banner != null;
+        BannerBG.BannerRunning = IsTaken;
     }
 }

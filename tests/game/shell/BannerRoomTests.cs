@@ -1,0 +1,121 @@
+using System.Numerics;
+using Corvella.Promotion;
+using Lexiglade.Look;
+using Lexiglade.Puzzle;
+using Lexiglade.Shell;
+using Q7RModule.Quokka;
+
+namespace Lexiglade.Tests.Shell;
+
+public class BannerRoomTests
+{
+    private const float Banner = 106;
+
+    private sealed class TallPopup : BasePopupHandler
+    {
+        public static void Layout(SceneObject root, float bottom)
+        {
+            root.Add<TallPopup>().Dialog(200, bottom, "Tall").Owner.TextButton("Last", "Last", Tone.Leaf).Put(360, bottom - 60);
+            root.CoinBar("0");
+        }
+    }
+
+    private static Game WithBanner(int level = 50)
+    {
+        var game = Game.StartReturning(level: level);
+        game.Until(() => AdManager.Instance.IsBannerVisible);
+        return game;
+    }
+
+    private static Rect OnScreen(SceneObject thing) =>
+        Rect.Between(View.WorldToScreen(thing.WorldRect.Min), View.WorldToScreen(thing.WorldRect.Max));
+
+    private static Rect OnScreen(string path) => OnScreen(SceneObject.FindAnywhere(path)!);
+
+    /// <summary>The buttons that show, and the lists whose rows may be cut off.</summary>
+    private static void AssertAllClear(float top, float bottom)
+    {
+        var things = SceneObject.Everything().Where(thing => thing.Size != View.ScreenSize && thing.WorldScale.Y > 0
+            && (thing.Get<ScrollView>() != null || (thing.Get<Control>() != null && thing.GetAbove<ScrollView>() == null))).ToList();
+        Assert.NotEmpty(things);
+        Assert.DoesNotContain(things, thing => OnScreen(thing).Bottom < bottom - .1f || OnScreen(thing).Top > 1280 - top + .1f);
+    }
+
+    [Theory]
+    [InlineData("wait 0")]
+    [InlineData("tap Tabs/Package")]
+    [InlineData("tap Tabs/Shop")]
+    [InlineData("popup CoveyTutorialPopup")]
+    [InlineData("popup SettingPopup")]
+    [InlineData("popup DailyPuzzlePopup")]
+    [InlineData("open 5 3")]
+    [InlineData("open 5 3\nsolve\nuntil Next 20")]
+    public void No_button_or_list_lies_under_the_banner_or_a_notch(string moves)
+    {
+        using var game = WithBanner();
+        game.Play(moves, "wait 1");
+        AssertAllClear(top: 0, Banner);
+
+        View.SafeArea = new Rect(0, 40, 720, 1140);
+        game.Step(2);
+        AssertAllClear(top: 65, Banner);
+
+        Director.StopAds();
+        game.Step(2);
+        AssertAllClear(top: 65, bottom: 28);
+    }
+
+    [Theory]
+    [InlineData("wait 0", "MainTab/Play")]
+    [InlineData("open 5 3", "Foot/Answer")]
+    public void An_open_page_follows_when_ads_end_and_start(string moves, string lifted)
+    {
+        using var game = WithBanner();
+        game.Play(moves, "wait 1");
+        var with = OnScreen(lifted);
+
+        Director.StopAds();
+        game.Step();
+        Assert.Equal(with.Bottom - Banner, OnScreen(lifted).Bottom, .01f);
+        Assert.Null(SceneObject.FindAnywhere("RemoveAds"));
+
+        AdManager.Instance.Run(AdManagerMode.All);
+        CanvasBannerAnchor.BannerActive = true;
+        game.Step();
+        Assert.Equal(with.Bottom, OnScreen(lifted).Bottom, .01f);
+        Assert.NotNull(SceneObject.FindAnywhere("RemoveAds"));
+    }
+
+    [Theory]
+    [InlineData(1100, 1)]
+    [InlineData(1240, .9f)]
+    public void A_popup_that_knows_nothing_of_the_banner_shrinks_only_when_it_must(float bottom, float zoom)
+    {
+        using var game = WithBanner();
+        PopupTemplates.Define(new Template(nameof(TallPopup), root => TallPopup.Layout(root, bottom)));
+        PopupUtility.Show(nameof(TallPopup));
+        game.Wait(1);
+
+        Assert.Equal(448 * zoom, OnScreen("Last").Width, .01f);
+        Assert.True(OnScreen("TallPopup/Form/Panel").Bottom > Banner);
+        Assert.Equal(696, OnScreen("TallPopup/CoinBar").Right, .01f);
+    }
+
+    [Fact]
+    public void The_hand_of_the_first_lesson_stays_on_its_word_when_the_banner_goes()
+    {
+        using var game = Game.StartNew();
+        game.Play("until Tutorial/Trail", "wait 1");
+        var trail = SceneObject.FindAnywhere("Tutorial/Trail")!.Get<Line>()!;
+        var board = SceneObject.FindAnywhere("PlayBoard")!;
+        Vector2 OnBoard() => board.ToLocal(trail.Owner.ToWorld(trail.From));
+        var with = OnBoard();
+        Assert.Equal(.9f, board.Fitting.Zoom, .001f);
+        Assert.Contains(board.GetAllBelow<LetterBlock>(), cell => Vector2.Distance(board.ToLocal(cell.Owner.Position.XY()), with) < 1);
+
+        Director.StopAds();
+        game.Step();
+        Assert.Equal(1, board.Fitting.Zoom);
+        Assert.True(Vector2.Distance(with, OnBoard()) < .1f);
+    }
+}
