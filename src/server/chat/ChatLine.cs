@@ -1,0 +1,29 @@
+using System.Text;
+
+namespace Lexiglade.Server;
+
+/// <summary>One connection of a player to the chat. It lives in memory only: after a restart the clients connect anew.</summary>
+internal sealed class ChatLine(string userId, long opened)
+{
+    public string Id { get; } = Secrets.NewId();
+    public string UserId => userId;
+
+    /// <summary>The packets that wait for its next poll.</summary>
+    public StringBuilder Outbox { get; } = new();
+
+    /// <summary>The timestamp of its last pong.</summary>
+    public long Heard { get; set; } = opened;
+
+    public bool IsPinged { get; set; }
+    public bool IsConnected { get; set; }
+    public bool IsOver { get; set; }
+    public int Polls { get; set; }
+
+    /// <summary>The teams whose rooms it has entered. That gives no right: those are looked up each time.</summary>
+    public HashSet<string> Rooms { get; } = [];
+
+    /// <summary>The place that its player has just given up, until the line leaves that room.</summary>
+    public Member? Former { get; set; }
+
+    public bool HasSaidFarewell { get; set; }
+}

@@ -1,0 +1,189 @@
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Lexiglade.Server;
+
+/// <summary>The server's end of Socket.IO 5 on Engine.IO 4: long polling, the default namespace, text events.</summary>
+public sealed class ChatLines(Backend backend) : Service(backend)
+{
+    private const string Path = "/socket/", Topic = "line:";
+    private const string Hangup = "1", Ping = "2", Pong = "3";
+    private const char Separator = '\u001e';
+    private const int LongestPost = 64 << 10, LongestOutbox = 2 << 20;
+
+    /// <summary>Fewer than the requests that an account may hold, so that lines which broke unnoticed never shut a player out.</summary>
+    private const int LinesOfPlayer = 4;
+
+    private static readonly TimeSpan PingTimeout = TimeSpan.FromSeconds(20);
+
+    private readonly Dictionary<string, ChatLine> lines = [];
+    private readonly Dictionary<string, ChatLine[]> byPlayer = [];
+
+    public override IEnumerable<Route> Routes =>
+    [
+        Route.Get(Path, Who.Player, call => call.Query("sid") == null ? Open(call) : Poll(LineOf(call))),
+        Route.Post(Path, Who.Player, Receive) with { LongestBody = LongestPost },
+    ];
+
+    private TimeProvider Time => Backend.Setup.Time;
+    private TimeSpan PingInterval => Backend.Setup.Heartbeat;
+
+    public override void Erase(string userId) => Array.ForEach(Of(userId), End);
+
+    public override void Tick()
+    {
+        foreach (var line in lines.Values)
+        {
+            var silence = Time.GetElapsedTime(line.Heard);
+            if (silence > PingInterval + PingTimeout)
+                End(line);
+
+            if (silence < PingInterval || line.IsPinged)
+                continue;
+
+            line.IsPinged = true;
+            Send(line, Ping);
+        }
+    }
+
+    /// <summary>The packet of an event, to be written once for all who hear it.</summary>
+    internal static string Event(string name, object payload) => "42" + Json.Write(new[] { name, payload });
+
+    /// <summary>The oldest first. The array stays as it is when one of them ends.</summary>
+    internal ChatLine[] Of(string userId) => byPlayer.GetValueOrDefault(userId, []);
+
+    internal void Emit(ChatLine line, string name, object payload) => Emit(line, Event(name, payload));
+
+    internal void Emit(ChatLine line, string packet)
+    {
+        if (line.IsConnected)
+            Send(line, packet);
+    }
+
+    internal void End(ChatLine line)
+    {
+        if (!lines.Remove(line.Id))
+            return;
+
+        line.IsOver = true;
+        if (Array.FindAll(Of(line.UserId), other => other != line) is { Length: > 0 } others)
+            byPlayer[line.UserId] = others;
+        else
+            byPlayer.Remove(line.UserId);
+
+        Backend.Touch(Topic + line.Id);
+    }
+
+    private static Reply Packets(string text) => new(200, text, "text/plain; charset=UTF-8");
+
+    private static void CheckTransport(Call call)
+    {
+        if (call.Method == "HEAD" || call.Query("EIO") != "4" || call.Query("transport") != "polling")
+            throw new Refusal("Transport unknown", 400);
+    }
+
+    private static (string Name, JObject Payload)? ReadEvent(string json)
+    {
+        try
+        {
+            return Json.Read<JToken>(json) is JArray and [JValue { Value: string name }, JObject payload, ..] ? (name, payload) : null;
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+
+    private ChatLine LineOf(Call call)
+    {
+        CheckTransport(call);
+        return lines.GetValueOrDefault(call.Query("sid") ?? "") is { } line && line.UserId == call.UserId
+            ? line
+            : throw new Refusal("Session ID unknown", 400);
+    }
+
+    private Reply Open(Call call)
+    {
+        CheckTransport(call);
+        if (Of(call.UserId) is { Length: >= LinesOfPlayer } and [var oldest, ..])
+            End(oldest);
+
+        var line = new ChatLine(call.UserId, Time.GetTimestamp());
+        lines[line.Id] = line;
+        byPlayer[line.UserId] = [.. Of(line.UserId), line];
+        return Packets("0" + Json.Write(new
+        {
+            sid = line.Id,
+            upgrades = Array.Empty<string>(),
+            pingInterval = (long)PingInterval.TotalMilliseconds,
+            pingTimeout = (long)PingTimeout.TotalMilliseconds,
+            maxPayload = LongestPost,
+        }));
+    }
+
+    private Reply Poll(ChatLine line)
+    {
+        int number = ++line.Polls;
+        Backend.Touch(Topic + line.Id);
+        return Reply.When(Topic + line.Id, () =>
+        {
+            // A newer poll takes the place of this one.
+            if (line.IsOver || number != line.Polls)
+                return Packets(Hangup);
+
+            if (line.Outbox.Length == 0)
+                return null;
+
+            var reply = Packets(line.Outbox.ToString());
+            line.Outbox.Clear();
+            return reply;
+        });
+    }
+
+    private Reply Receive(Call call)
+    {
+        var line = LineOf(call);
+        foreach (string packet in call.Text.Split(Separator).TakeWhile(_ => !line.IsOver))
+            Take(line, packet);
+
+        return new Reply(200, "ok");
+    }
+
+    // Nothing here may throw a refusal: it would take back the rows of earlier packets, which the others have heard by then.
+    private void Take(ChatLine line, string packet)
+    {
+        switch (packet)
+        {
+            case Pong:
+                (line.Heard, line.IsPinged) = (Time.GetTimestamp(), false);
+                break;
+            case Hangup or "41":
+                End(line);
+                break;
+            case "40" or ['4', '0', '{', ..] when !line.IsConnected:
+                line.IsConnected = true;
+                string cid = Secrets.NewId();
+                Send(line, "40" + Json.Write(new { sid = cid }));
+                Emit(line, "requestInfo", new { cid });
+                break;
+            case ['4', '2', .. var json] when line.IsConnected && ReadEvent(json) is var (name, payload):
+                Backend.Get<ChatRooms>().Hear(line, name, payload);
+                break;
+        }
+    }
+
+    private void Send(ChatLine line, string packet)
+    {
+        if (line.IsOver)
+            return;
+
+        if (line.Outbox.Length > LongestOutbox)
+        {
+            End(line);
+            return;
+        }
+
+        (line.Outbox.Length == 0 ? line.Outbox : line.Outbox.Append(Separator)).Append(packet);
+        Backend.Touch(Topic + line.Id);
+    }
+}

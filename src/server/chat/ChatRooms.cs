@@ -1,0 +1,173 @@
+using Newtonsoft.Json.Linq;
+
+namespace Lexiglade.Server;
+
+/// <summary>The rules of the team chat. Rights are looked up for each event and each hearer; an event without them is dropped.</summary>
+public sealed class ChatRooms(Backend backend) : Service(backend)
+{
+    public override IEnumerable<Route> Routes => [];
+
+    private ChatLines Lines => Backend.Get<ChatLines>();
+    private ChatLog Log => Backend.Get<ChatLog>();
+    private Hearts Hearts => Backend.Get<Hearts>();
+    private TeamMembers Members => Backend.Get<TeamMembers>();
+
+    public override void Erase(string userId) => Log.By(userId).ForEach(Delete);
+
+    internal void Hear(ChatLine line, string name, JObject payload)
+    {
+        string teamId = ChatEvent.TextOf(payload, "teamId") ?? "";
+        Action<ChatEvent>? answer = name switch
+        {
+            "responseInfo" => Register,
+            "enterTeamChat" => Enter,
+            "leaveTeamChat" => Leave,
+            "chatlog" => SendLog,
+            "chat" => Say,
+            "deleteChat" => Delete,
+            "kick" => TellKicked,
+            "requestHeart" => Hearts.Request,
+            "sendHeart" => Hearts.Give,
+            "checkHeartMessage" => Hearts.List,
+            "heartMessageReceive" => Hearts.Confirm,
+
+            // Among them "joinPrivateTeamResult", for which no client listens.
+            _ => null,
+        };
+        answer?.Invoke(new ChatEvent(line, payload, teamId, Members.Find(teamId, line.UserId)));
+    }
+
+    /// <summary>The server posts the request itself, so the leaders see it even if the asker has no line.</summary>
+    internal void Asked(string teamId, Applicant player, bool again)
+    {
+        var earlier = Log.RequestOf(teamId, player.UserId, ChatMessage.JoinRequest);
+        if (again && earlier != null)
+            return;
+
+        Delete(earlier);
+        Post(teamId, ChatMessage.JoinRequest, "", player.UserId, player.Name, $"{player.Name} wants to join the team!");
+    }
+
+    // Accepting and demoting are one request on the wire: a row that stayed could later cost a co-leader their rank.
+    internal void Admitted(string teamId, string userId)
+    {
+        Delete(Log.RequestOf(teamId, userId, ChatMessage.JoinRequest));
+        foreach (var line in Lines.Of(userId))
+            line.Former = null;
+    }
+
+    /// <summary>A client gives up its place first, and says so in the chat afterwards.</summary>
+    internal void Left(Member member)
+    {
+        foreach (var line in Lines.Of(member.UserId))
+            (line.Former, line.HasSaidFarewell) = (member, false);
+    }
+
+    /// <param name="alsoTo">A member who hears it on every line, in the room or not.</param>
+    internal void Post(string teamId, string type, string subType, string userId, string name, string text, string? alsoTo = null) =>
+        Tell(teamId, "chat", Log.Add(teamId, type, subType, userId, name, text), alsoTo);
+
+    internal void Delete(ChatMessage? message)
+    {
+        if (message == null)
+            return;
+
+        Log.Delete(message);
+        Tell(message.teamId, "deleteChat", new { chatId = message._id });
+    }
+
+    internal void Tell(string teamId, string name, object payload, string? alsoTo = null)
+    {
+        var (lines, packet) = (Lines, ChatLines.Event(name, payload));
+        foreach (var line in Members.IdsIn(teamId).SelectMany(lines.Of))
+        {
+            if (line.Rooms.Contains(teamId) || line.UserId == alsoTo)
+                lines.Emit(line, packet);
+        }
+    }
+
+    private void Register(ChatEvent sent)
+    {
+        if (sent["userId"] != sent.UserId)
+            Lines.End(sent.Line);
+    }
+
+    private void Enter(ChatEvent sent)
+    {
+        bool result = sent.Rank >= Rank.Awaiting && sent["userId"] == sent.UserId;
+        if (result)
+            sent.Line.Rooms.Add(sent.TeamId);
+
+        Lines.Emit(sent.Line, "enterTeamResult", new { result });
+    }
+
+    private void Leave(ChatEvent sent)
+    {
+        sent.Line.Rooms.Remove(sent.TeamId);
+        if (sent.Former != null)
+            sent.Line.Former = null;
+
+        Lines.Emit(sent.Line, "leaveTeamResult", new { result = true });
+    }
+
+    private void SendLog(ChatEvent sent)
+    {
+        if (sent.Rank >= Rank.Awaiting)
+            Lines.Emit(sent.Line, "chatlog", sent.Rank == Rank.Awaiting ? [] : Log.Of(sent.TeamId));
+    }
+
+    private void Say(ChatEvent sent)
+    {
+        var (type, subType, text) = (sent["type"], sent["subType"] ?? "", sent["message"]);
+        if (type is not ("n" or "s" or "k" or "e" or "g") || !TeamLimits.IsMessage(text)
+            || subType is not ("" or "join" or "leave" or "kicked" or "accept" or "promote" or "demote"))
+            return;
+
+        if (SpeakerOf(sent, type, subType) is not { } speaker)
+            return;
+
+        sent.Line.HasSaidFarewell |= speaker == sent.Former;
+        Post(sent.TeamId, type, subType, speaker.UserId, speaker.Name, text!, alsoTo: subType == "accept" ? speaker.UserId : null);
+    }
+
+    /// <summary>In whose name the message stands; no one's, when the sender may not say it.</summary>
+    private Member? SpeakerOf(ChatEvent sent, string type, string subType)
+    {
+        bool isOwn = sent["userId"] == sent.UserId;
+        return (type, subType) switch
+        {
+            ("s", "accept") when !isOwn =>
+                sent.Rank >= Rank.CoLeader && Members.Find(sent.TeamId, sent["userId"]) is { Rank: >= Rank.Member } accepted
+                    ? accepted
+                    : null,
+            _ when !isOwn => null,
+            ("k", _) or (_, "kicked") => sent.Rank >= Rank.CoLeader ? sent.Sender : null,
+            _ when sent.Rank >= Rank.Member => sent.Sender,
+            ("s", "leave") when !sent.Line.HasSaidFarewell && Backend.Get<Teams>().Find(sent.TeamId) != null => sent.Former,
+            _ => null,
+        };
+    }
+
+    private void Delete(ChatEvent sent)
+    {
+        if (Log.Find(sent.TeamId, sent["chatId"]) is not { } message)
+            return;
+
+        bool mayDeleteOwn = sent.Rank >= Rank.Member || sent.Former != null;
+        if (sent.Rank >= Rank.CoLeader || (mayDeleteOwn && message.userId == sent.UserId))
+            Delete(message);
+    }
+
+    // A client that hears this drops the chat of whichever team it is in, so one who has found another hears nothing.
+    private void TellKicked(ChatEvent sent)
+    {
+        if (sent.Rank < Rank.CoLeader || sent["userId"] is not { } userId)
+            return;
+
+        if (!Members.IsBarred(sent.TeamId, userId) || Members.Of(userId) != null)
+            return;
+
+        foreach (var line in Lines.Of(userId))
+            Lines.Emit(line, "kick", new { userId });
+    }
+}

@@ -1,0 +1,33 @@
+using System.Globalization;
+
+namespace Lexiglade.Server;
+
+/// <summary>How long the texts of teams and their chat may be, in characters as a player counts them.</summary>
+internal static class TeamLimits
+{
+    private const int NameLength = 20, DescriptionLength = 60, MetaDataEntries = 8;
+
+    /// <summary>Marks can be piled on one character without end.</summary>
+    private const int UnitsPerCharacter = 8;
+
+    public static bool IsName(string? name) => Fits(name, NameLength);
+    public static bool IsDescription(string? text) => Fits(text, DescriptionLength);
+    public static bool IsMessage(string? text) => text != null && Fits(text, Limits.TextLength);
+
+    public static bool IsMetaData(Dictionary<string, string?>? sent) =>
+        sent?.All(entry => entry is { Key.Length: > 0 and <= Limits.NameLength, Value.Length: <= Limits.TextLength }) ?? true;
+
+    /// <summary>The JSON to store. Entries that were not sent stay.</summary>
+    /// <exception cref="Refusal">They are too many.</exception>
+    public static string Merge(Dictionary<string, string> kept, Dictionary<string, string?>? sent)
+    {
+        foreach (var (name, value) in sent ?? [])
+            kept[name] = value ?? "";
+
+        return kept.Count <= MetaDataEntries ? Json.Write(kept) : throw Refusal.TooLarge();
+    }
+
+    private static bool Fits(string? text, int most) =>
+        text == null || text.Length <= most
+        || (text.Length <= most * UnitsPerCharacter && new StringInfo(text).LengthInTextElements <= most);
+}

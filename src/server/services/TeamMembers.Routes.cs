@@ -1,0 +1,210 @@
+namespace Lexiglade.Server;
+
+// The clients compare a reason letter by letter, and each route has its own spelling: mind the capitals and the full stops.
+public partial class TeamMembers
+{
+    private const string Full = "There is a limit on the number of team members.", Registered = "already a registered member.";
+
+    private sealed record Request(
+        string? teamId, string? targetUserId, string? name, string? userName, int score1, int score2, string? rank, string? deleteType,
+        Dictionary<string, string?>? metaData);
+
+    public override IEnumerable<Route> Routes =>
+    [
+        Route.Post("/teams/members/create", Who.Player, Join),
+        Route.Post("/teams/members/read", Who.Player, Read),
+        Route.Post("/teams/members/updateScore", Who.Player, UpdateScore),
+        Route.Post("/teams/members/updateMetaData", Who.Player, UpdateMetaData),
+        Route.Post("/teams/members/updateRank", Who.Player, UpdateRank),
+        Route.Post("/teams/members/refuseJoin", Who.Player, Refuse),
+        Route.Post("/teams/members/delete", Who.Player, Delete),
+    ];
+
+    private static Refusal Invalid => new("invalid input");
+    private static Reply NotAuthorized => Reply.Failure("not authorized");
+
+    internal object OnWire(Member member)
+    {
+        var common = Backend.Get<SharedValues>().Of(member.UserId);
+        return new
+        {
+            _id = member.UserId,
+            teamId = member.Rank == Rank.Awaiting ? "" : member.TeamId,
+            userID = member.UserId,
+            name = member.Name,
+            rank = member.Rank == Rank.CoLeader ? "Co-Leader" : member.Rank.ToString(),
+            score1 = member.Score1,
+            score2 = member.Score2,
+            metaData = Json.Read<Dictionary<string, string>>(member.MetaData),
+            commonInt = common.intDataMap,
+            commonFloat = common.floatDataMap,
+            commonString = common.stringDataMap,
+            createdAt = member.Created,
+            updatedAt = member.Updated,
+            waitingTeams = member.Rank == Rank.Awaiting ? RequestsOf(member.UserId).ConvertAll(request => request.TeamId) : [],
+        };
+    }
+
+    private static (Request Body, string TeamId, string Target) ReadTargeted(Call call) =>
+        call.Read<Request>() is { teamId: { Length: > 0 } teamId, targetUserId: { Length: > 0 } target } body
+            ? (body, teamId, target)
+            : throw Invalid;
+
+    private Reply Join(Call call)
+    {
+        var body = call.Read<Request>();
+        var player = new Applicant(call.UserId, body.name ?? "", body.score1, body.score2);
+        if (string.IsNullOrEmpty(body.teamId) || !player.IsSound)
+            throw Invalid;
+
+        if (Teams.Find(body.teamId) is not { } team)
+            return Reply.Failure("team not found");
+
+        if (Obstacle(team, player) is { } reason)
+            return Reply.Failure(reason);
+
+        if (!team.IsPrivate)
+        {
+            Admit(team.Id, player, Rank.Member);
+            return Reply.Success();
+        }
+
+        bool asksAgain = RankOf(team.Id, player.UserId) == Rank.Awaiting;
+        Insert(team.Id, player, Rank.Awaiting);
+        Backend.CheckRoom(player.UserId);
+        Chat.Asked(team.Id, player, asksAgain);
+        return Reply.Success();
+    }
+
+    private string? Obstacle(Team team, Applicant player) =>
+        Of(player.UserId) != null ? Registered
+        : IsBarred(team.Id, player.UserId) ? "user is included in the blacklist."
+        : IsFull(team.Id) ? Full
+        : player.Score1 < team.RequiredLevel ? "user level smaller than the required level"
+        : null;
+
+    private Reply Read(Call call) => (Of(call.UserId) ?? RequestsOf(call.UserId).LastOrDefault()) is { } member
+        ? Reply.Success(new { member = OnWire(member) })
+        : Reply.Failure("user not found.");
+
+    private Reply UpdateScore(Call call)
+    {
+        var (body, teamId, target) = ReadTargeted(call);
+        var player = new Applicant(call.UserId, body.userName ?? "", body.score1, body.score2);
+        if (!player.IsSound)
+            throw Invalid;
+
+        if (Teams.Find(teamId) == null)
+            return Reply.Failure("team not found");
+
+        if (target != call.UserId || Find(teamId, target) is not { } own)
+            return Reply.Failure("user not found");
+
+        Data.Run("UPDATE team_members SET name = $2, score1 = $3, score2 = $4, updated = $5 WHERE account = $1",
+            own.UserId, player.Name == "" ? own.Name : player.Name, player.Score1, player.Score2, Now.ToUnixTimeMilliseconds());
+        return Reply.Success();
+    }
+
+    private Reply UpdateMetaData(Call call)
+    {
+        var (body, teamId, target) = ReadTargeted(call);
+        if (body.metaData == null || !TeamLimits.IsMetaData(body.metaData))
+            throw Invalid;
+
+        if (target != call.UserId || Find(teamId, target) is not { Rank: >= Rank.Member } own)
+            return Reply.Failure("user not found");
+
+        string metaData = TeamLimits.Merge(Json.Read<Dictionary<string, string>>(own.MetaData)!, body.metaData);
+        Data.Run("UPDATE team_members SET meta = $2, updated = $3 WHERE account = $1", own.UserId, metaData, Now.ToUnixTimeMilliseconds());
+        return Reply.Success();
+    }
+
+    // "Member" is both the yes to a request and a demotion: the target's present rank tells which.
+    private Reply UpdateRank(Call call)
+    {
+        var (body, teamId, targetId) = ReadTargeted(call);
+        if (body.rank is not ("Member" or "Co-Leader"))
+            return Reply.Failure("invalid input : Only Member or Co-Leader can be entered in the rank field");
+
+        if (Teams.Find(teamId) == null)
+            return Reply.Failure("team not found");
+
+        var (own, target, promotes) = (RankOf(teamId, call.UserId), Find(teamId, targetId), body.rank == "Co-Leader");
+        if (own < Rank.CoLeader)
+            return NotAuthorized;
+
+        if (!promotes && target is not { Rank: >= Rank.CoLeader })
+            return Accept(target, targetId);
+
+        if (own != Rank.Leader || targetId == call.UserId)
+            return NotAuthorized;
+
+        if (target is not { Rank: >= Rank.Member })
+            return Reply.Failure("not a member of the team.");
+
+        SetRank(target, promotes ? Rank.CoLeader : Rank.Member);
+        return Reply.Success();
+    }
+
+    private Reply Accept(Member? request, string userId)
+    {
+        if (request is not { Rank: Rank.Awaiting })
+            return Reply.Failure(Of(userId) != null ? Registered : "user not found");
+
+        if (IsFull(request.TeamId))
+            return Reply.Failure(Full);
+
+        Admit(request.TeamId, new Applicant(userId, request.Name, request.Score1, request.Score2), Rank.Member);
+        return Reply.Success();
+    }
+
+    private Reply Refuse(Call call)
+    {
+        var (_, teamId, target) = ReadTargeted(call);
+        if (RankOf(teamId, call.UserId) < Rank.CoLeader)
+            return NotAuthorized;
+
+        if (Find(teamId, target) is not { Rank: Rank.Awaiting } request)
+            return Reply.Failure("not awaiting user");
+
+        Remove(request);
+        return Reply.Success();
+    }
+
+    private Reply Delete(Call call)
+    {
+        var (body, teamId, target) = ReadTargeted(call);
+        return body.deleteType switch
+        {
+            "Leave" => target == call.UserId ? Leave(teamId, target) : NotAuthorized,
+            "Kick" => Kick(teamId, target, RankOf(teamId, call.UserId)),
+            _ => throw Invalid,
+        };
+    }
+
+    private Reply Leave(string teamId, string userId)
+    {
+        if (Find(teamId, userId) is not { Rank: >= Rank.Member } member)
+            return Reply.Failure("user not found.");
+
+        Remove(member);
+        Chat.Left(member);
+        return Reply.Success();
+    }
+
+    private Reply Kick(string teamId, string userId, Rank by)
+    {
+        if (by < Rank.CoLeader)
+            return NotAuthorized;
+
+        if (Find(teamId, userId) is not { Rank: >= Rank.Member } member)
+            return Reply.Failure("user not found.");
+
+        if (member.Rank >= by)
+            return NotAuthorized;
+
+        Remove(member);
+        Data.Run("INSERT OR IGNORE INTO team_barred VALUES ($1, $2)", teamId, userId);
+        return Reply.Success();
+    }
+}
