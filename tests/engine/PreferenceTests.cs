@@ -10,6 +10,14 @@ public sealed class PreferenceTests : IDisposable
 
     private string StoreFile => Path.Combine(host.DataFolder, PreferenceFile.FileName);
 
+    private void Execute(string sql)
+    {
+        using var other = new SqliteConnection($"Data Source={StoreFile};Pooling=false");
+        other.Open();
+        using var command = new SqliteCommand(sql, other);
+        command.ExecuteNonQuery();
+    }
+
     private static void Pay(int coins, Action between)
     {
         Preferences.Set("coins", coins);
@@ -24,10 +32,11 @@ public sealed class PreferenceTests : IDisposable
         Preferences.Set("real", .1f);
         Preferences.Set("odd", float.NaN);
         Preferences.Set("text'; --", "12\0 \u00e4\U0001F98A");
+        Preferences.Set("half a fox", "\uD83E");
         Preferences.Set("changed", 1);
         Preferences.Set("changed", "1");
         host.Restart();
-        Assert.Equal(int.MinValue, Preferences.Get("whole", 0));
+        Assert.Equal((StoreCondition.Sound, int.MinValue), (Preferences.Condition, Preferences.Get("whole", 0)));
         Assert.Equal((.1f, float.NaN), (Preferences.Get("real", 0f), Preferences.Get("odd", 0f)));
         Assert.Equal("12\0 \u00e4\U0001F98A", Preferences.Get("text'; --", ""));
         Assert.Equal((7, 7f, "1"), (Preferences.Get("changed", 7), Preferences.Get("whole", 7f), Preferences.Get("changed", "")));
@@ -162,6 +171,66 @@ public sealed class PreferenceTests : IDisposable
             Assert.True(Preferences.Keys.Count >= Entries && Preferences.Get("place", -1) == place, $"at {place}: {Preferences.Condition}");
             host.Run.Close();
         }
+    }
+
+    [Fact]
+    public void No_flipped_bit_of_an_entry_changes_it_even_after_the_very_first_session()
+    {
+        Preferences.Set("coins", 5000);
+        Preferences.Set("time", .1f);
+        Preferences.Set("wallet", "[150]");
+        host.Run.Close();
+        byte[] sound = File.ReadAllBytes(StoreFile), copy = File.ReadAllBytes(StoreFile + ".copy");
+
+        // The entries lie at the end of their page.
+        for (int place = sound.Length - 56; place < sound.Length; place++)
+        {
+            byte[] damaged = [.. sound];
+            damaged[place] ^= (byte)(1 << place % 8);
+            File.WriteAllBytes(StoreFile, damaged);
+            File.WriteAllBytes(StoreFile + ".copy", copy);
+            host.Start();
+            Assert.Equal<object?>([5000, .1f, "[150]"], [Preferences.Find("coins"), Preferences.Find("time"), Preferences.Find("wallet")]);
+            host.Run.Close();
+        }
+    }
+
+    [Theory]
+    [InlineData(true, StoreCondition.Restored, "[150]")]
+    [InlineData(false, StoreCondition.Lost, "")]
+    public void A_killed_game_has_the_copy_of_its_last_pause_or_else_its_sound_entries(bool paused, StoreCondition found, string wallet)
+    {
+        Preferences.Set("level", 26);
+        Preferences.Set("wallet", "[150]");
+        Preferences.Save();
+        host.Run.Pause(paused);
+        host.Run.Kill();
+        Execute("UPDATE entries SET value = '[050]' WHERE key = 'wallet'");
+        host.Start();
+        Assert.Equal((found, 26, wallet), (Preferences.Condition, Preferences.Get("level", 0), Preferences.Get("wallet", "")));
+
+        host.Kill();
+        Assert.Equal((StoreCondition.Sound, 26), (Preferences.Condition, Preferences.Get("level", 0)));
+    }
+
+    [Fact]
+    public void Damage_in_the_middle_of_a_session_does_not_reach_the_copy()
+    {
+        Preferences.Set("coins", 150);
+        host.Restart();
+        Preferences.Set("level", 26);
+        Execute("UPDATE entries SET value = 22 WHERE key = 'coins'");
+        host.Restart();
+        Assert.Equal((StoreCondition.Restored, 150), (Preferences.Condition, Preferences.Get("coins", 0)));
+    }
+
+    [Fact]
+    public void Entries_from_before_the_checksums_are_taken_as_they_are()
+    {
+        host.Run.Close();
+        Execute("INSERT INTO entries VALUES ('coins', 0, 150), ('name', 2, 'Robin')");
+        host.Start();
+        Assert.Equal((StoreCondition.Sound, 150, "Robin"), (Preferences.Condition, Preferences.Get("coins", 0), Preferences.Find("name")));
     }
 
     [Fact]

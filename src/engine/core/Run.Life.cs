@@ -68,7 +68,7 @@ public partial class Run
         mainThread.Settle();
         Get<Mixer>().Pause(paused);
         if (paused)
-            Store.Save();
+            Store.SaveAndCopy();
     }
 
     public void Focus(bool focused)
@@ -100,7 +100,7 @@ public partial class Run
         mainThread.Settle();
         Store.Save();
         Tree.DestroyAll();
-        Store.Save();
+        Store.SaveAndCopy();
         Kill();
         return true;
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Text;
 using Microsoft.Data.Sqlite;
 using SQLitePCL;
@@ -7,22 +8,26 @@ namespace Lexiglade.Engine;
 /// <summary>The SQLite file behind the preferences. Whatever is wrong with it, the game goes on from memory.</summary>
 /// <remarks>
 /// A write goes to the write-ahead log without waiting for the disk: the system has it, so it survives a kill,
-/// and a power cut costs the last writes but never the file. Against other damage, each good opening leaves a copy.
+/// and a power cut costs the last writes but never the file. Against other damage it keeps a copy, and checksums.
 /// </remarks>
 internal sealed class PreferenceFile : IDisposable
 {
     public const string FileName = "preferences.db";
 
     private const int Whole = 0, Real = 1, Text = 2;
+
+    /// <summary>An entry's checksum stands in the column of its kind, above so many bits. Entries of older files have none.</summary>
+    private const int KindBits = 2;
+
     private const string LogEnding = "-wal";
 
     private readonly string path;
     private readonly FileStream? claim;
-    private readonly Task copying = Task.CompletedTask;
+    private Task copying = Task.CompletedTask;
     private Database? connection;
     private sqlite3_stmt? put, delete;
     private string? troubleOfOpening;
-    private bool failing;
+    private bool failing, isCopyBehind;
 
     /// <summary>Opens the file, or begins one, and reads all that it holds into <paramref name="entries"/>.</summary>
     public PreferenceFile(string folder, Dictionary<string, object> entries)
@@ -41,8 +46,8 @@ internal sealed class PreferenceFile : IDisposable
             }
 
             OpenOrReplace(entries);
-            if (entries.Count > 0 || File.Exists(CopyPath))
-                copying = Task.Run(MakeCopy);
+            isCopyBehind = entries.Count > 0 || File.Exists(CopyPath);
+            RenewCopy();
         }
         catch (Exception error) when (IsFileTrouble(error))
         {
@@ -75,7 +80,7 @@ internal sealed class PreferenceFile : IDisposable
                 Write(key, value);
 
             connection.Execute("COMMIT");
-            failing = false;
+            (failing, isCopyBehind) = (false, true);
             return true;
         }
         catch (SqliteException error)
@@ -85,6 +90,13 @@ internal sealed class PreferenceFile : IDisposable
             failing = true;
             return false;
         }
+    }
+
+    /// <summary>Begins a new copy if something was written since the last.</summary>
+    public void RenewCopy()
+    {
+        if (isCopyBehind)
+            (copying, isCopyBehind) = (copying.ContinueWith(_ => MakeCopy(), TaskScheduler.Default), false);
     }
 
     public void Dispose()
@@ -128,20 +140,51 @@ internal sealed class PreferenceFile : IDisposable
         }
 
         entries.Clear();
+        bool isSound = true;
         using var row = database.Prepare("SELECT key, kind, value FROM entries WHERE key NOTNULL AND kind NOTNULL AND value NOTNULL");
         while (database.Step(row))
         {
-            entries[TextOf(row, 0)] = raw.sqlite3_column_int64(row, 1) switch
+            var (key, kind) = (TextOf(row, 0), raw.sqlite3_column_int64(row, 1));
+            object value = (kind & ((1 << KindBits) - 1)) switch
             {
-                Whole => (object)raw.sqlite3_column_int(row, 2),
+                Whole => raw.sqlite3_column_int(row, 2),
                 Real => BitConverter.Int32BitsToSingle(raw.sqlite3_column_int(row, 2)),
                 _ => TextOf(row, 2),
             };
+            if (kind is Whole or Real or Text || kind == CheckedKind(key, value))
+                entries[key] = value;
+            else
+                isSound = false;
         }
+
+        // Only now, so that the caller has the other entries.
+        if (!isSound)
+            throw new InvalidDataException("an entry does not match its checksum");
 
         // By its length, since a text may hold a zero.
         static string TextOf(sqlite3_stmt row, int column) => Encoding.UTF8.GetString(raw.sqlite3_column_blob(row, column));
     }
+
+    /// <summary>SQLite does not notice a changed letter, and one in the wallet's key or text would cost all coins.</summary>
+    private static long CheckedKind(string key, object value)
+    {
+        uint sum = SumOf(uint.MaxValue, key);
+        sum = value is string text ? SumOf(sum, text) : BitOperations.Crc32C(sum, (uint)BitsOf(value));
+        int kind = value is string ? Text : value is float ? Real : Whole;
+        return (long)BitOperations.Crc32C(sum, (byte)kind) << KindBits | (uint)kind;
+
+        // Of the bytes as they are stored: half of a surrogate pair does not come back as it was.
+        static uint SumOf(uint sum, string text)
+        {
+            foreach (byte each in Encoding.UTF8.GetBytes(text))
+                sum = BitOperations.Crc32C(sum, each);
+
+            return sum;
+        }
+    }
+
+    /// <summary>A real number is kept as its bits: SQLite has no NaN.</summary>
+    private static int BitsOf(object number) => number is float real ? BitConverter.SingleToInt32Bits(real) : (int)number;
 
     /// <summary>The system lets go of this lock when the process ends, however it ends.</summary>
     private FileStream? TryClaim()
@@ -188,15 +231,20 @@ internal sealed class PreferenceFile : IDisposable
         {
             Disconnect();
             string aside = PutAside();
+            var rest = entries.ToDictionary(entry => entry.Key, object? (entry) => entry.Value);
             Condition = TryRead(CopyPath, entries) ? StoreCondition.Restored : StoreCondition.Lost;
             if (Condition == StoreCondition.Restored)
                 File.Copy(CopyPath, path, overwrite: true);
             else
                 Array.ForEach([CopyPath, path], File.Delete);
 
-            string next = Condition == StoreCondition.Restored ? "the copy from the last start takes their place" : "a fresh file begins";
+            string next = Condition == StoreCondition.Restored ? "their last copy takes their place" : "a fresh file begins";
             troubleOfOpening = $"The preferences were damaged and now lie in {aside}; {next}: {error.Message}";
             Open(entries);
+
+            // Without a copy, what could still be read is better than nothing.
+            if (Condition == StoreCondition.Lost && TryWrite(rest, out _))
+                Read(connection!, entries);
         }
     }
 
@@ -266,6 +314,8 @@ internal sealed class PreferenceFile : IDisposable
             using (var source = new Database(path, readOnly: true))
             using (var copy = source.Prepare("VACUUM INTO ?"))
             {
+                // Damage that has come since the opening must not replace a good copy.
+                Read(source, []);
                 raw.sqlite3_bind_text(copy, 1, draft);
                 source.Step(copy);
             }
@@ -282,16 +332,13 @@ internal sealed class PreferenceFile : IDisposable
     {
         var statement = value == null ? delete! : put!;
         raw.sqlite3_bind_text(statement, 1, key);
-        if (value is string text)
+        if (value != null)
         {
-            raw.sqlite3_bind_int(statement, 2, Text);
-            raw.sqlite3_bind_text(statement, 3, text);
-        }
-        else if (value != null)
-        {
-            // A real number is kept as its bits: SQLite has no NaN.
-            raw.sqlite3_bind_int(statement, 2, value is float ? Real : Whole);
-            raw.sqlite3_bind_int(statement, 3, value is float real ? BitConverter.SingleToInt32Bits(real) : (int)value);
+            raw.sqlite3_bind_int64(statement, 2, CheckedKind(key, value));
+            if (value is string text)
+                raw.sqlite3_bind_text(statement, 3, text);
+            else
+                raw.sqlite3_bind_int(statement, 3, BitsOf(value));
         }
 
         connection!.Step(statement);

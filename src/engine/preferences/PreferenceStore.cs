@@ -80,6 +80,15 @@ internal sealed class PreferenceStore : IDisposable
             Log.Error(trouble);
     }
 
+    /// <summary>For the moments at which the player leaves: damage while they are away then costs them nothing.</summary>
+    public void SaveAndCopy()
+    {
+        Save();
+        using var open = Open();
+        if (!closed)
+            opening.Value.RenewCopy();
+    }
+
     public IDisposable HoldSaves()
     {
         lock (gate)

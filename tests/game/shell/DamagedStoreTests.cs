@@ -38,12 +38,15 @@ public class DamagedStoreTests
     [InlineData("a bit of the header")]
     [InlineData("a bit of the table's name")]
     [InlineData("a bit of a page's count of entries")]
+    [InlineData("a bit of the wallet")]
     public void A_damaged_store_falls_back_on_its_copy_and_says_so_once(string damage)
     {
         using var game = Played(out string file);
         byte[] bytes = File.ReadAllBytes(file);
         if (damage.StartsWith("cut"))
             bytes = bytes[..(damage == "cut in half" ? bytes.Length / 2 : 0)];
+        else if (damage.EndsWith("wallet"))
+            bytes = Encoding.Latin1.GetBytes(Encoding.Latin1.GetString(bytes).Replace("\"coin\", 5000", "\"coin\", 1000"));
         else
             bytes[damage.Contains("header") ? 18 : damage.Contains("name") ? bytes.AsSpan().IndexOf("entries ("u8) : 4096 + 4] ^= 1;
 

@@ -11,7 +11,8 @@ internal static class StoreNotice
         {
             StoreCondition.Restored => ("Your progress was restored",
                 "Your saved game was damaged, so an earlier copy has taken its place. What you played last time may be missing."),
-            StoreCondition.Lost => ("Your saved game was damaged", "It could not be read, and there was no earlier copy. We are sorry."),
+            StoreCondition.Lost => ("Your saved game was damaged",
+                "Not all of it could be read, and there was no earlier copy. We are sorry."),
             StoreCondition.ReadOnly => ("Nothing can be saved",
                 "Lexiglade cannot write to its folder. You can play, but what you win now is gone when you close the game."),
             _ => null,
