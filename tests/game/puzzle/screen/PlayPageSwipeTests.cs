@@ -123,20 +123,24 @@ public class PlayPageSwipeTests
     }
 
     [Theory]
-    [InlineData(299, 1)]
-    [InlineData(300, 0)]
-    public void From_level_300_on_a_bonus_word_of_three_letters_needs_an_answer_as_short(int from, int counted)
+    [InlineData(299, false, 1)]
+    [InlineData(300, false, 0)]
+    [InlineData(300, true, 1)]
+    public void From_level_300_on_a_bonus_word_of_three_letters_needs_an_answer_as_short(int from, bool hasShortAnswer, int counted)
     {
         using var game = In("2 0");
         var levels = Root.Data.packs.SelectMany((pack, p) => pack.levels.Select((level, l) => (level.answers, Place: $"{p} {l}"))).ToList();
         var nearest = from < 300 ? levels.Take(from).Reverse() : levels.Skip(from - 1);
         string swipe = nearest.Where(level => level.answers.All(answer => answer.Length > 3))
-            .Select(level => ShortBonusSwipe(level.Place)).First(line => line != null)!;
+            .Select(level => ShortBonusSwipe(level.answers, level.Place)).First(line => line != null)!;
         game.Play(swipe);
         Assert.Equal(counted, Progress.bonusWordCount);
 
-        string? ShortBonusSwipe(string place)
+        string? ShortBonusSwipe(string[] answers, string place)
         {
+            if (hasShortAnswer)
+                answers[0] = answers[0][..3];
+
             game.Play($"open {place}");
             return Swipes(bonusWords: true, letters: 3).FirstOrDefault();
         }
