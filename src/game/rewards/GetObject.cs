@@ -14,7 +14,7 @@ public sealed class GetObject(SceneObject coin, Image icon) : Component
     /// <summary>So much larger it is in the middle of its flight, as if tossed towards the player.</summary>
     private const float Swell = .3f;
 
-    /// <summary>The coin grows over this share of its way, so that it does not hide a letter that has just landed where it starts.</summary>
+    /// <summary>The coin grows over this share of its way, or it would hide a letter that has just landed where it starts.</summary>
     private const float GrowsOver = .25f;
 
     private Vector2 start, bend, end;

@@ -56,7 +56,8 @@ public sealed partial class DictionaryPopup : TZLPopupHandler
 
     protected override void OnUpdate()
     {
-        if (SwipeManager.swipeDirection is not (Swipe.Left or Swipe.Right) || TZLPopupManager.CurrentPopup != this || !PopupUtility.IsNoPopup)
+        bool isOnTop = TZLPopupManager.CurrentPopup == this && PopupUtility.IsNoPopup;
+        if (SwipeManager.swipeDirection is not (Swipe.Left or Swipe.Right) || !isOnTop)
             return;
 
         int step = SwipeManager.swipeDirection == Swipe.Left ? 1 : -1;

@@ -20,6 +20,10 @@ public abstract class SingletonSceneComponent<T> : Component where T : Singleton
         }
     }
 
+    /// <summary>As <see cref="Instance"/>, for one that no scene is meant to bring: making it is not worth a warning.</summary>
+    internal static T MadeOnDemand =>
+        Stored.Exists() ? Stored : Stored = SceneObject.FindAll<T>().FirstOrDefault() ?? SceneObject.Create(typeof(T).Name).Add<T>();
+
     private static T? Stored { get => Run.State<Slot>().Instance; set => Run.State<Slot>().Instance = value; }
 
     /// <summary>Called once, for the component that becomes the instance.</summary>

@@ -34,5 +34,6 @@ public static class AsyncUtility
         Debugger.Verbose($"RunActions: {logName}: END ALL : {Since(began)}");
     }
 
-    private static string Since(double moment) => TimeSpan.FromSeconds(Run.Clock.RealTime - moment).ToString(@"hh\:mm\:ss\.fffffff", CultureInfo.InvariantCulture);
+    private static string Since(double moment) =>
+        TimeSpan.FromSeconds(Run.Clock.RealTime - moment).ToString(@"hh\:mm\:ss\.fffffff", CultureInfo.InvariantCulture);
 }

@@ -7,10 +7,7 @@ namespace Q7RModule.Quokka;
 // The steps of a show and of a close. Whatever a popup, an animation or a subscriber throws is logged, and the steps go on.
 public static partial class PopupManager
 {
-    private static EscapeButtonHandler Escape => Own.Escape.Exists()
-        ? Own.Escape
-        : Own.Escape = SceneObject.FindAll<EscapeButtonHandler>().FirstOrDefault()
-            ?? SceneObject.Create(nameof(EscapeButtonHandler)).Add<EscapeButtonHandler>();
+    private static EscapeButtonHandler Escape => EscapeButtonHandler.MadeOnDemand;
 
     private static Task QueueInternal(PopupItem item)
     {

@@ -16,7 +16,6 @@ public static partial class PopupManager
 
         public IGlobalPopupAnimation? GlobalAnimation;
         public IPopupMemoryPolicy? MemoryPolicy = new PopupInstantiatePolicy();
-        public EscapeButtonHandler? Escape;
         public Change? Change;
     }
 

@@ -20,7 +20,7 @@ public static partial class Pool
     /// <summary>With <see cref="ClearFlag.DontClear"/> only a forced clear does anything.</summary>
     public static ClearFlag clearFlag { get => Run.State<State>().ClearFlag; set => Run.State<State>().ClearFlag = value; }
 
-    private static PoolManager Manager => PoolManager.Instance;
+    private static PoolManager Manager => PoolManager.MadeOnDemand;
 
     public static bool Contains(string itemName) => Manager.Contains(itemName);
     public static bool RegisterPool(string itemName) => Manager.RegisterPool(itemName);
