@@ -1,0 +1,41 @@
+using Lexiglade.Shell;
+using Lexiglade.Store;
+using Q7RPlatform.Covey;
+
+namespace Lexiglade.Teams;
+
+/// <summary>The game's answers to the teams: they are open to all, have no hearts, and founding one costs coins.</summary>
+public sealed class CoveyCustom : Covey
+{
+    public const int UnlockLevel = 0;
+    public const int TeamCreatePrice = 100;
+
+    private const string Coin = "coin";
+
+    /// <summary>Raised when a team has been paid for, so that the coin bar can follow.</summary>
+    public Action? OnRefresh { get; set; }
+
+    /// <summary>The level that the player was on when the teams started.</summary>
+    public int RememberedLevel { get; private set; }
+
+    public override bool IsOpen => CommonFunctions.GetMyLevel() >= UnlockLevel;
+    public override bool EnableHeartSystem => false;
+
+    protected override int? ReachedLevel => CommonFunctions.GetFurthestLevel();
+
+    public void Init() => RememberedLevel = CommonFunctions.GetMyLevel();
+
+    public override bool BeforeCreateMyTeam(out string failMessage)
+    {
+        bool canPay = Wallet.GetItemCount(Coin) >= TeamCreatePrice;
+        failMessage = canPay ? "" : "Insufficient coins!\nRequired more coins to\ncreate your team.";
+        return canPay;
+    }
+
+    public override void AfterCreateMyTeam(Team team)
+    {
+        Wallet.Use(Coin, TeamCreatePrice, "team");
+        Wallet.Save();
+        OnRefresh?.Invoke();
+    }
+}

@@ -1,0 +1,37 @@
+namespace Q7RPlatform.Covey.Database.Mosaic3Server;
+
+// What the chat's events carry, member for member in this order. First what is sent.
+
+public sealed record SendInfo(string userId);
+public sealed record EnterTeamChatRequestData(string teamId, string userId, string userName);
+public sealed record LeaveTeamChatRequestData(string teamId, string userId, string userName);
+public sealed record ChatLogRequestData(string teamId);
+
+/// <param name="userId">Whom the message is about: its sender, but in an "accept" the player who was accepted.</param>
+public sealed record ChatRequestData(string teamId, string type, string subType, string userId, string userName, string message);
+
+public sealed record RequestHeartData(string teamId, string type, string requestUserId, string requestUserName, string message);
+public sealed record HeartSendData(string teamId, string requestUserId, string senderUserId, string senderUserName, string? chatId);
+public sealed record KickRequestData(string teamId, string userId);
+public sealed record DeleteChatRequestData(string teamId, string chatId);
+public sealed record HeartListRequestData(string userId);
+public sealed record HeartMessageReceivedData(string userId);
+public sealed record JoinPrivateTeamResultRequest(string teamId, bool result, string requestUserId);
+
+// What is heard.
+
+public sealed record RequestInfoResponseData(string? cid);
+public sealed record EnterTeamResultResponseData(bool result);
+public sealed record LeaveTeamResultResponseData(bool result);
+public sealed record HeartReceivedData(string? userName);
+public sealed record RaiseHeartCountReceivedData(string? teamId, string? requestUserId, string? senderUserId, string? type);
+public sealed record HeartData(string? _id, string? userId, string? senderName);
+public sealed record DeleteChatResponseData(string? chatId);
+public sealed record KickData(string? userId);
+public sealed record ChatExtraData(List<string>? sender);
+
+/// <param name="context">The text.</param>
+/// <param name="extra">Empty, or the JSON of a <see cref="ChatExtraData"/>, which in a log counts instead of the senders.</param>
+public sealed record ChatLogData(
+    string? _id, string? teamId, string? type, string? subType, string? userId, string? userName, string? context, string? extra,
+    List<string>? senders, DateTime createdAt, DateTime updatedAt);

@@ -1,0 +1,192 @@
+using Lexiglade.Net;
+using Q7RPlatform.Core;
+using Q7VXConfig;
+
+namespace Q7RPlatform.Covey.Database.Mosaic3Server;
+
+public enum SocketStatusEvent { Connected, Disconnected, Reconnected }
+
+/// <summary>The client of the teams' chat, on the main thread. A fault of the network is a log line and false, never an exception.</summary>
+/// <remarks>This file holds the connection. Once made, it comes back by itself after every loss, until it is dropped.</remarks>
+public static partial class Q7RChatServerConnector
+{
+    private const string Name = nameof(Q7RChatServerConnector);
+
+    private sealed class State
+    {
+        public readonly float TimeoutSec = CoveyConfig.TimeOutSecond;
+        public readonly List<string> EnteredTeamList = [];
+        public readonly Multicast<Action<SocketStatusEvent>> SocketStatusChanged = new();
+        public readonly Multicast<Action<List<ChatMessage>>> ChatMessageListUpdated = new();
+        public readonly Multicast<Action<ChatMessage>> ChatMessageAdded = new();
+        public readonly Multicast<Action<string>> TeamInvited = new(), ChatMessageDeleted = new(), KickedRequested = new();
+        public readonly Multicast<Action<HeartData>> OnlineHeartReceived = new();
+        public readonly Multicast<Action<List<HeartData>>> OfflineHeartReceived = new();
+        public readonly Multicast<Action<string, string>> HeartCountRaised = new();
+        public ChatSocket? Socket;
+        public Covey? Covey;
+        public bool IsRegistered, IsConnecting, IsDisconnecting, IsChatLogUpdated;
+    }
+
+    /// <summary>Every connect is told as <see cref="SocketStatusEvent.Connected"/>, also one after a loss.</summary>
+    public static event Action<SocketStatusEvent> SocketStatusChanged
+    {
+        add => Own.SocketStatusChanged.Add(value);
+        remove => Own.SocketStatusChanged.Remove(value);
+    }
+
+    public static float TimeoutSec => Own.TimeoutSec;
+    public static bool Initialized => Own.Covey != null;
+    public static bool Connected => Own.Socket is { IsOpen: true };
+
+    /// <summary>The rooms entered on this connection; one that was entered by force stands here again.</summary>
+    public static IReadOnlyList<string> EnteredTeamList => Own.EnteredTeamList;
+
+    /// <summary>Connected, or trying to be.</summary>
+    internal static bool HasSocket => Own.Socket != null;
+
+    private static State Own => Run.State<State>();
+
+    /// <summary>It opens nothing yet.</summary>
+    public static void Init(Covey covey)
+    {
+        if (covey == null)
+        {
+            Debugger.Log($"{Name} :: Init failed, covey is null");
+            throw new ArgumentException("covey is null");
+        }
+
+        Debugger.Log($"{Name} :: Init ChatServerURL : {covey.ChatServerURL}");
+        Own.Covey = covey;
+    }
+
+    /// <summary>False when the time ran out. The socket goes on trying then, and the next call waits for the same one.</summary>
+    public static async Task<bool> ConnectAsync()
+    {
+        var own = Own;
+        if (Connected)
+        {
+            Debugger.Log($"{Name} :: ConnectAsync : passed, already connected");
+            return true;
+        }
+
+        if (own.IsConnecting)
+        {
+            Debugger.Warning($"{Name} :: ConnectAsync : cancelled, already connecting");
+            return false;
+        }
+
+        own.IsConnecting = true;
+        try
+        {
+            InitSocketIO();
+            await FrameWait.Until(() => Connected || !HasSocket, TimeoutSec);
+            return Connected ? true : throw new TimeoutException();
+        }
+        catch (Exception error)
+        {
+            Debugger.Log($"{Name} :: ConnectAsync, error : {error}");
+            return false;
+        }
+        finally
+        {
+            own.IsConnecting = false;
+        }
+    }
+
+    public static Task<bool> DisconnectAsync() => Task.FromResult(Disconnect());
+
+    public static void ClearAllCache()
+    {
+        Own.IsRegistered = false;
+        ClearTeamChatCache();
+    }
+
+    public static void ClearTeamChatCache()
+    {
+        Own.EnteredTeamList.Clear();
+        Own.IsChatLogUpdated = false;
+    }
+
+    private static void InitSocketIO()
+    {
+        var covey = Own.Covey ?? throw new InvalidOperationException("InitSocketIO must be called after Init");
+        if (HasSocket)
+        {
+            Debugger.Warning($"{Name} :: InitSocketIO socketManager is not null");
+            return;
+        }
+
+        if (covey.MyUserId == "")
+            throw new InvalidOperationException("InitSocketIO UserId is null or empty");
+
+        Own.Socket = new ChatSocket($"{covey.ChatServerURL}/socket/", () => covey.SessionKey, TimeoutSec, OnSocketChanged, Hear);
+        Own.Socket.Open().Forget();
+    }
+
+    private static bool Disconnect()
+    {
+        var own = Own;
+        if (own.Socket == null)
+        {
+            Debugger.Log($"{Name} :: DisconnectAsync : passed, already disconnected");
+            return true;
+        }
+
+        // Closing tells the listeners, and one of them may ask for the same.
+        if (own.IsDisconnecting)
+        {
+            Debugger.Warning($"{Name} :: DisconnectAsync : cancelled, already disconnecting");
+            return false;
+        }
+
+        own.IsDisconnecting = true;
+        try
+        {
+            own.Socket.Close();
+            return true;
+        }
+        catch (Exception error)
+        {
+            Debugger.Log($"{Name} :: DisconnectAsync, error : {error}");
+            return false;
+        }
+        finally
+        {
+            // The next socket starts from nothing, whether or not anyone heard of this one's end.
+            (own.Socket, own.IsDisconnecting) = (null, false);
+            ClearAllCache();
+        }
+    }
+
+    private static void OnSocketChanged(bool isOpen)
+    {
+        Debugger.Log(isOpen ? $"{Name} :: OnConnected" : $"{Name} :: OnDisconnected");
+        Own.SocketStatusChanged.Handlers?.Invoke(isOpen ? SocketStatusEvent.Connected : SocketStatusEvent.Disconnected);
+    }
+
+    /// <summary>True says that the socket took the event, not that the server accepted it. Nothing is queued or tried twice.</summary>
+    private static async Task<bool> EmitStringAsJsonAsync(string eventName, object payload)
+    {
+        var own = Own;
+        if (own.Socket is not { } socket)
+            return false;
+
+        Debugger.Log($"{Name} :: EmitStringAsJSONAsync eventType:{eventName}");
+        try
+        {
+            // What was meant for a socket that has been dropped must not go out on the next, which may be another account's.
+            await FrameWait.Until(() => own.Socket != socket || (socket.IsOpen && own.IsRegistered), TimeoutSec);
+            if (!socket.IsOpen || !own.IsRegistered)
+                throw new TimeoutException();
+
+            socket.Emit(eventName, payload);
+            return true;
+        }
+        catch (Exception error)
+        {
+            Debugger.Log($"{Name} :: EmitStringAsJSONAsync eventType:{eventName}, error:{error.Message}");
+            return false;
+        }
+    }
+}

@@ -1,0 +1,101 @@
+using Q7RPlatform.Covey.Database.Mosaic3Server;
+using static Q7RPlatform.Covey.DBErrorCode;
+using Chat = Q7RPlatform.Covey.Database.Mosaic3Server.Q7RChatServerConnector;
+
+namespace Q7RPlatform.Covey;
+
+// Asking team mates for lives, and giving them one. This game has no lives, so none of its screens asks.
+public sealed partial class TeamDBController
+{
+    private const int HeartsPerRequest = 5;
+    private const double HeartEchoSeconds = 2;
+
+    private bool isHeartRaised;
+
+    /// <summary>The new request takes the place of an older one.</summary>
+    public async Task<DBResult> RequestHeartAsync()
+    {
+        if (!IsTeamDBValid)
+            return new(NoInternetConnection);
+        if (!HasTeam)
+            return new(UserNotJoinTeam);
+
+        DeleteHeartRequest(covey.MyTeamId, covey.MyUserId).Forget();
+        string text = covey.GetHeartRequestSystemMessage(covey.MyUserName);
+        await Chat.RequestHeartAsync(covey.MyTeamId, covey.MyUserId, covey.MyUserName, ChatType.HeartRequest, text);
+        SendLog(TeamLogAction.Ask_Lives);
+        covey.AfterRequestHeart();
+        return new(None);
+    }
+
+    /// <summary>A heart that the server does not confirm in time counts all the same.</summary>
+    public async Task<DBResult> SendHeartAsync(ChatMessage heartMessage)
+    {
+        if (!IsTeamDBValid)
+            return new(NoInternetConnection);
+        if (!HasTeam)
+            return new(UserNotJoinTeam);
+        if (!await Chat.SendHeartAsync(covey.MyTeamId, heartMessage.SenderId))
+            return new(TransactionFail);
+
+        isHeartRaised = false;
+        if (!await FrameWait.Until(() => isHeartRaised, HeartEchoSeconds))
+        {
+            Debugger.Warning($"{Name} :: SendHeartAsync : TimeoutException");
+            OnHeartCountRaised(heartMessage.SenderId, covey.MyUserId);
+            RequestAllChatLog();
+        }
+
+        covey.HelpCount++;
+        SendMetaData(covey).Forget();
+        SendLog(TeamLogAction.Help);
+        covey.AfterSendHeart();
+        return new(None);
+    }
+
+    private Task DeleteHeartRequest(string teamId, string userId) =>
+        GetHeartMessage(userId) is { UId: not "" and var chatId } ? Chat.DeleteChatAsync(teamId, chatId) : Task.CompletedTask;
+
+    private void OnOnlineHeartReceived(HeartData heart)
+    {
+        if (Expect(heart.senderName, "OnOnlineHeartReceived : senderName can't be null or empty"))
+            Receive(heart);
+    }
+
+    private void OnOfflineHeartReceived(List<HeartData> hearts)
+    {
+        Debugger.Log($"{Name} :: OnOfflineHeartReceived count: {hearts.Count}");
+        hearts.ForEach(Receive);
+        Chat.HeartMessageReceiveOk(GetCovey().MyUserId).Forget();
+    }
+
+    private void Receive(HeartData data)
+    {
+        var heart = new Heart(data._id ?? "", data.userId ?? "", data.senderName ?? "");
+        GetCovey().AfterReceiveHeart(heart.SenderName);
+        GetCovey().AfterReceiveHeart(heart);
+    }
+
+    private void OnHeartCountRaised(string requestUserId, string senderUserId)
+    {
+        if (!Expect(requestUserId, "OnHeartCountRaised : requestUserId is null or empty")
+            || !Expect(senderUserId, "OnHeartCountRaised : senderUserId is null or empty")
+            || GetHeartMessage(requestUserId) is not { HeartSenderIdList: { } givers } request)
+            return;
+
+        // The server's word may come after the player's own heart was counted here.
+        if (!givers.Contains(senderUserId))
+            givers.Add(senderUserId);
+
+        if (senderUserId == GetCovey().MyUserId)
+        {
+            Debugger.Log($"{Name} :: OnHeartCountRaised : My heart raise request");
+            isHeartRaised = true;
+        }
+
+        if (givers.Count >= HeartsPerRequest)
+            Chats.Remove(request);
+
+        OnChatMessageListUpdated(Chats);
+    }
+}

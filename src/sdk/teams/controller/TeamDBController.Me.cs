@@ -1,0 +1,178 @@
+using System.Globalization;
+using Lexiglade.Accounts;
+using Q7RPlatform.Covey.Database.Mosaic3Server;
+using static Q7RPlatform.Covey.DBErrorCode;
+using Chat = Q7RPlatform.Covey.Database.Mosaic3Server.Q7RChatServerConnector;
+using Rest = Q7RPlatform.Covey.Database.Mosaic3Server.Q7RTeamServerConnector;
+
+namespace Q7RPlatform.Covey;
+
+// The player's own record: reading it anew, their name and scores, and a change of account.
+public sealed partial class TeamDBController
+{
+    /// <summary>Marks a name that the server has not been told, which its older one must not replace.</summary>
+    public const string UnsentNameKey = "Q7RCovey_UserName_Unsent";
+
+    private string? accountId;
+
+    private static bool IsNameUnsent
+    {
+        get => Preferences.Get(UnsentNameKey, 0) == 1;
+        set
+        {
+            if (value)
+                Preferences.Set(UnsentNameKey, 1);
+            else
+                Preferences.Delete(UnsentNameKey);
+        }
+    }
+
+    /// <summary>Reads the player's record and team. A record that cannot be read counts as having no team, until the next time.</summary>
+    public async Task UpdateMyInfoAsync()
+    {
+        if (!IsTeamDBValid)
+            return;
+
+        string userId = covey.MyUserId;
+        var (error, me) = await Rest.GetMyTeamMemberInfoAsync(covey.SessionKey, new());
+        if (covey.MyUserId != userId)
+            return;
+
+        if (error != None)
+        {
+            Chat.ClearTeamChatCache();
+            ForgetTeam(covey, pending: []);
+            OnMyDataChanged();
+            return;
+        }
+
+        (covey.Rank, covey.Level, covey.Crown, covey.HelpCount) = (me.Rank, me.Level, me.Crown, me.HelpCount);
+        IsNameUnsent = IsNameUnsent && me.UserName != covey.MyUserName;
+        if (!IsNameUnsent)
+            covey.MyUserName = me.UserName;
+
+        if (me.Rank == MemberRank.Awaiting)
+            ForgetTeam(covey, me.PendingTeamList ?? []);
+        else if (me.Rank != MemberRank.None)
+            await ReadMyTeam(covey, me.TeamId);
+
+        OnMyDataChanged();
+    }
+
+    /// <param name="score2">A negative one keeps the crowns as they are.</param>
+    public async Task<DBResult> UpdateMyScoreAsync(int score1, int score2)
+    {
+        if (!IsTeamDBValid)
+            return new(NoInternetConnection);
+
+        (covey.Level, covey.Crown) = (score1, score2 < 0 ? covey.Crown : score2);
+        return HasTeam ? await Rest.UpdateTeamMemberScoreAsync(covey.SessionKey, new(covey, score1, covey.Crown)) : new(UserNotJoinTeam);
+    }
+
+    /// <summary>The name is kept whatever the result. A team that could not be told hears of it at the next refresh.</summary>
+    public async Task<DBResult> ChangeNameAsync(string userName)
+    {
+        Expect(userName, "ChangeNameAsync :: userName is null or empty");
+        GetCovey().MyUserName = userName;
+
+        // A team that was asked knows the player by the name that they asked with.
+        IsNameUnsent = !IsTeamDBValid || pendingTeamIdList.Count == 0;
+        Preferences.Save();
+        if (!IsTeamDBValid)
+            return new(NoInternetConnection);
+
+        OnMyDataChanged();
+        return HasTeam ? await SendName(covey) : new(UserNotJoinTeam);
+    }
+
+    public async Task<DBResult> UploadMyTeamMemberMetaDataAsync()
+    {
+        if (!IsConnected)
+            return new(NoInternetConnection);
+        if (!Initialized)
+            return new(NotInitialized);
+
+        return covey.MyTeamId == "" ? new(UserNotJoinTeam) : await SendMetaData(covey);
+    }
+
+    private static Task<DBResult> SendMetaData(Covey covey) =>
+        Rest.UpdateTeamMemberMetaDataAsync(covey.SessionKey, new(covey, covey.GetTeamMemberMetaData(Digits(covey.HelpCount))));
+
+    private static async Task<DBResult> SendName(Covey covey)
+    {
+        string name = covey.MyUserName;
+        var result = await Rest.UpdateTeamMemberScoreAsync(covey.SessionKey, new TeamMemberScoreUpdateRequest(covey, name));
+        if (result.error is None or InvalidInput && name == covey.MyUserName)
+            IsNameUnsent = false;
+
+        return result;
+    }
+
+    private static string Digits(int number) => number.ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>A team that cannot be read stays as it was last seen.</summary>
+    private async Task ReadMyTeam(Covey covey, string teamId)
+    {
+        // The player may have changed teams on another device.
+        if (covey.MyTeamId != "" && covey.MyTeamId != teamId)
+            ForgetTeam(covey, pending: []);
+
+        pendingTeamIdList = [];
+        covey.MyTeamId = teamId;
+        if (IsNameUnsent)
+            SendName(covey).Forget();
+
+        var (error, team) = await Rest.GetTeamInfoAsync(covey.SessionKey, new(teamId));
+
+        // Meanwhile the player may have left it.
+        if (error == None && covey.MyTeamId == teamId)
+            (TeamData, covey.MyTeamName) = (team, team.Name);
+
+        JoinChatRooms(covey);
+    }
+
+    private void ForgetTeam(Covey covey, List<string> pending)
+    {
+        if (covey.MyTeamId != "")
+            Chat.ClearTeamChatCache();
+
+        pendingTeamIdList = pending;
+        covey.MyTeamId = covey.MyTeamName = "";
+        TeamData = new Team { Members = [], BlackList = [], MetaData = [] };
+        Chats = [];
+    }
+
+    private void OnMyDataChanged()
+    {
+        var me = MyData;
+        if (!Expect(me.UId, "OnMyDataChanged MyData.UId can't be null"))
+            return;
+
+        Debugger.Log($"{Name} :: OnMyDataChanged userId: {me.UId}, teamId: {me.TeamId}");
+        OnMyDataValueChanged.InvokeImmediately(me, TeamData);
+    }
+
+    private void OnAccountChosen(bool resolved, ResolveDuplicateLoginResult decision)
+    {
+        if (covey != null && OrrinHelper.UserId != accountId)
+            StartOver(covey).Forget();
+    }
+
+    /// <summary>The socket speaks for the account that opened it, and all that was read was that account's.</summary>
+    private async Task StartOver(Covey covey)
+    {
+        accountId = OrrinHelper.UserId;
+        bool wasChatting = Chat.HasSocket;
+        await Chat.DisconnectAsync();
+        ForgetTeam(covey, pending: []);
+        ForgetCaches();
+        (covey.Rank, covey.Level, covey.Crown, covey.HelpCount, IsNameUnsent) = (MemberRank.None, 0, 0, 0, false);
+        OnMyChatValueChanged.ThrottleInvoke(Chats);
+
+        await OrrinHelper.WaitReady();
+        OnMyDataChanged();
+        await UpdateMyInfoAsync();
+        if (wasChatting && Initialized && !Chat.HasSocket)
+            await ManuallyConnectSocketAsync();
+    }
+}

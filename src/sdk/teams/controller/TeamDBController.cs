@@ -1,0 +1,178 @@
+using System.Diagnostics.CodeAnalysis;
+using Lexiglade.Accounts;
+using Lexiglade.Analytics;
+using Lexiglade.Net;
+using Q7RPlatform.Base;
+using Q7RPlatform.Core;
+using Chat = Q7RPlatform.Covey.Database.Mosaic3Server.Q7RChatServerConnector;
+using Rest = Q7RPlatform.Covey.Database.Mosaic3Server.Q7RTeamServerConnector;
+
+namespace Q7RPlatform.Covey;
+
+/// <summary>Switches for testing the screens against a server that misbehaves.</summary>
+/// <param name="hasChatRequestTrouble">The log is not asked for after entering the team's room.</param>
+public record struct TeamDBTestOption(bool hasChatRequestTrouble);
+
+/// <summary>The one door to the teams, for the main thread: it holds the player's team and its chat, and tells of their changes.</summary>
+/// <remarks>No operation throws, waits for another, or checks lengths and rights: those are the screens' and the server's.</remarks>
+public sealed partial class TeamDBController : Singleton<TeamDBController>, IApplicationEventListener
+{
+    private const string Name = nameof(TeamDBController);
+    private const float NoticeDelay = .1f;
+    private const byte ReachabilityTries = 5;
+    private const float SecondsBetweenTries = 2, SecondsBetweenChecks = 600;
+
+    private sealed class Listeners
+    {
+        public readonly ThrottleAction<List<ChatMessage>> Chat = new(NoticeDelay);
+        public readonly ThrottleAction<User, Team> Data = new(NoticeDelay);
+        public readonly ThrottleAction<bool> Connection = new(NoticeDelay);
+        public readonly Multicast<Action> SocketConnected = new(), SocketDisconnected = new();
+    }
+
+    private List<string> pendingTeamIdList = [];
+    private bool socketConnecting;
+    private bool localInitialized;
+    private Covey? covey;
+
+    public static event Action OnSocketConnectedAction
+    {
+        add => All.SocketConnected.Add(value);
+        remove => All.SocketConnected.Remove(value);
+    }
+
+    public static event Action OnSocketDisconnectedAction
+    {
+        add => All.SocketDisconnected.Add(value);
+        remove => All.SocketDisconnected.Remove(value);
+    }
+
+    public static ThrottleAction<List<ChatMessage>> OnMyChatValueChanged => All.Chat;
+
+    /// <summary>Comes at once, at the end of every refresh and when the name changes.</summary>
+    public static ThrottleAction<User, Team> OnMyDataValueChanged => All.Data;
+
+    public static ThrottleAction<bool> OnConnectionChanged => All.Connection;
+
+    /// <summary>The player's team as it was last read.</summary>
+    public Team TeamData { get; private set; }
+
+    /// <summary>In the order of arrival. The list is replaced when a whole log comes, or the team goes.</summary>
+    public List<ChatMessage> Chats { get; private set; } = [];
+
+    /// <summary>Whether the network can be reached. It is first known a frame after <see cref="Initialize"/>.</summary>
+    public bool IsConnected { get; private set; }
+
+    public TeamDBTestOption TestOption { get; set; }
+    public bool IsOpen => covey is { IsOpen: true };
+    public bool IsSocketConnected => Chat.Connected;
+    public User MyData => covey?.GetUserData() ?? default;
+    public bool HasTeam => !string.IsNullOrWhiteSpace(TeamData.UId);
+
+    /// <summary>The player has chosen a name, which they can do before the teams have started.</summary>
+    public bool IsMyUserExist => !string.IsNullOrWhiteSpace(GetCovey().MyUserName);
+
+    [MemberNotNullWhen(true, nameof(covey))]
+    public bool Initialized => localInitialized && covey != null && OrrinHelper.IsReady;
+
+    /// <summary>Requests and refreshes need this.</summary>
+    [MemberNotNullWhen(true, nameof(covey))]
+    public bool IsTeamDBValid => IsConnected && Initialized;
+
+    private static Listeners All => Run.State<Listeners>();
+
+    /// <summary>Before the teams have started, hooks with the base answers.</summary>
+    public Covey GetCovey() => covey ?? new Covey();
+
+    public string GetTeamBadgeSpriteKey(int badgeIndex) => GetCovey().GetTeamBadgeSpriteKey(badgeIndex);
+    public string GetTeamCreatePriceText() => GetCovey().GetTeamCreatePriceText();
+    public string GetUnlockText() => GetCovey().GetUnlockText();
+    public bool IsPendingTeamId(string teamId) => pendingTeamIdList.Contains(teamId);
+    public DateTime GetServerTime() => ServerTime.Instance.GetServerTime(withoutJump: true);
+
+    /// <summary>That player's request for hearts; the empty message when the chat holds none.</summary>
+    public ChatMessage GetHeartMessage(string userId) =>
+        Chats.Find(message => message.Type == ChatType.HeartRequest && message.SenderId == userId);
+
+    /// <summary>It neither reads the team nor opens the chat. A second call keeps the first hooks.</summary>
+    public void Initialize(Covey covey)
+    {
+        if (localInitialized)
+            return;
+
+        Debugger.Assert(covey != null, $"{Name} :: Initialize : covey is null");
+        this.covey = covey;
+        Rest.Init(covey!);
+        Chat.Init(covey!);
+        accountId = OrrinHelper.UserId;
+        GlobalNetworkChecker.SetCheckerWithEngineDefault(ReachabilityTries, SecondsBetweenTries, SecondsBetweenChecks);
+        ListenToChat();
+        GlobalNetworkChecker.OnNetworkStateChanged += OnNetworkStateChanged;
+        OrrinHelper.OnCompleteResolveDuplicateLogin += OnAccountChosen;
+        ApplicationEventHelper.AddListener(this);
+        localInitialized = true;
+    }
+
+    /// <summary>The hooks, the caches and all listeners of the screens stay.</summary>
+    public void Clear()
+    {
+        if (!localInitialized)
+            return;
+
+        OrrinHelper.OnCompleteResolveDuplicateLogin -= OnAccountChosen;
+        GlobalNetworkChecker.OnNetworkStateChanged -= OnNetworkStateChanged;
+        StopListeningToChat();
+        Chat.DisconnectAsync().Forget();
+        ApplicationEventHelper.RemoveListener(this);
+        Chats.Clear();
+        (IsConnected, TeamData, localInitialized) = (false, default, false);
+    }
+
+    public void OnAppQuit() => Clear();
+
+    public async Task<bool> ManuallyConnectSocketAsync()
+    {
+        if (socketConnecting || !Initialized)
+        {
+            Debugger.Warning($"{Name} :: ManuallyConnectSocketAsync rejected, {(socketConnecting ? "already called" : "Initialized false")}");
+            return false;
+        }
+
+        Debugger.Log($"{Name} :: ManuallyConnectSocketAsync connecting...");
+        socketConnecting = true;
+        bool connected = await Chat.ConnectAsync();
+        socketConnecting = false;
+        Debugger.Log($"{Name} :: ManuallyConnectSocketAsync connecting result:{connected}");
+        return connected;
+    }
+
+    /// <summary>Drops nothing, and answers false: the chat stays open for the run, so that a kick or an acceptance is heard.</summary>
+    public Task<bool> ManuallyDisconnectSocketAsync()
+    {
+        if (socketConnecting)
+            Debugger.Log($"{Name} :: ManuallyDisconnectSocketAsync");
+
+        return Task.FromResult(false);
+    }
+
+    /// <inheritdoc cref="ManuallyDisconnectSocketAsync"/>
+    public bool ManuallyAbortSocket() => false;
+
+    public void SendLogForTeamRewardAction(string teamRewardEvent) => SendLog(TeamLogAction.Team_reward, teamRewardEvent);
+
+    private void SendLog(TeamLogAction action, string? source = null) =>
+        TeamLogHelper.SendTeamLog(action, TeamData, source, ANALYTICS_TYPE.FIREBASE);
+
+    private void OnNetworkStateChanged(bool reachable)
+    {
+        IsConnected = reachable;
+        OnConnectionChanged.ThrottleInvoke(reachable);
+    }
+
+    /// <summary>Asserts that the text is there, and answers whether it is.</summary>
+    private static bool Expect([NotNullWhen(true)] string? text, string complaint)
+    {
+        Debugger.Assert(!string.IsNullOrEmpty(text), $"{Name} :: {complaint}");
+        return !string.IsNullOrEmpty(text);
+    }
+}

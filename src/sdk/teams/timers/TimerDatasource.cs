@@ -1,0 +1,22 @@
+using System.Globalization;
+using TimeUtility;
+
+namespace Q7RPlatform.Covey.UI;
+
+/// <summary>Keeps the timer service's timers in the preference store. Only their ends count: each has run since ever.</summary>
+public sealed class TimerDatasource : ITimerDataSource
+{
+    public const string KeyPrefix = "TIMER_KEY_";
+
+    public bool GetTimer(int key, out DateTime startTime, out DateTime endTime)
+    {
+        bool found = LocalTimerManager.TryGetTimer(KeyOf(key), out var timer);
+        (startTime, endTime) = (DateTime.MinValue, timer?.destTime ?? DateTime.MinValue);
+        return found;
+    }
+
+    public void SaveTimer(int key, DateTime startTime, DateTime endTime) => LocalTimerManager.SetTimer(KeyOf(key), endTime);
+    public void ClearTimer(int key) => LocalTimerManager.RemoveTimer(KeyOf(key));
+
+    private static string KeyOf(int number) => KeyPrefix + number.ToString(CultureInfo.InvariantCulture);
+}
