@@ -15,6 +15,9 @@ public abstract class Outside
     public abstract string Clipboard { get; set; }
     public abstract Facts Facts { get; }
 
+    /// <summary>Requests to the program's own server pass no proxy, even as https. Those to the web are not concerned.</summary>
+    public bool IsOwnServerDirect { get; set; }
+
     public Sockets Sockets { get; set; } = new();
     public IReadOnlyList<string> Arguments { get; set; } = [];
 

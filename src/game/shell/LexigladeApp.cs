@@ -15,6 +15,8 @@ using Q7RPlatform;
 using Q7RPlatform.Base;
 using Q7RPlatform.CommonDB;
 using Q7RPlatform.Core;
+using Q7RPlatform.Covey;
+using Q7RPlatform.Covey.UI;
 using Q7RPlatform.Kavo;
 using Q7RPlatform.FacebookSDK;
 using Q7RPlatform.PromotionAdMob.AudienceNetwork;
@@ -45,6 +47,7 @@ public class LexigladeApp : App
         [
             OrrinHelper.LoginInfoKey, OrrinHelper.LoggedInTypeKey, FacebookLoginBridge.InfoKey, GoogleLoginBridge.InfoKey, GiftClaim.Key,
             "UsedDataSync", "TRANSFERRA_*", "CommonDBPrefs_*",
+            TeamDBController.UnsentNameKey, $"{TimerDatasource.KeyPrefix}*", CommonFunctions.LastJoinKey,
         ]);
     }
 

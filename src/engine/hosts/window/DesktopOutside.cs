@@ -29,7 +29,7 @@ internal sealed partial class DesktopOutside(string productName, OwnServer? serv
         }
     }
 
-    public override HttpMessageHandler Http { get; } = new DesktopHttp(server);
+    public override HttpMessageHandler Http => LazyInitializer.EnsureInitialized(ref field, () => new DesktopHttp(server, this));
 
     public override string Clipboard
     {

@@ -7,7 +7,7 @@ namespace Lexiglade.Shell;
 /// <summary>What many screens ask: the player's level, and how long until a team may be founded or joined again.</summary>
 public static class CommonFunctions
 {
-    private const string LastJoinKey = "last_create_covey_date";
+    public const string LastJoinKey = "last_create_covey_date";
 
     private static TimeSpan? CoolDown =>
         DateTime.TryParse(Preferences.Get(LastJoinKey, ""), CultureInfo.InvariantCulture, out var joined) ? restTimeFromNow(joined) : null;
@@ -15,6 +15,13 @@ public static class CommonFunctions
     /// <summary>The number of the level at the cursor, from 1.</summary>
     public static int GetMyLevel() =>
         RoreZururo.GetLevel(Root.Data.gameData.record.currPackIndex, Root.Data.gameData.record.currLevelIndex);
+
+    /// <summary>The level that others see and teams ask for. Unlike the cursor's, it does not fall when an old one is replayed.</summary>
+    public static int GetFurthestLevel()
+    {
+        var (pack, level) = RoreZururo.FurthestPlace;
+        return RoreZururo.GetLevel(pack, level);
+    }
 
     /// <summary>Negative once the cool-down that began at the date has run out.</summary>
     public static TimeSpan restTimeFromNow(DateTime date) =>

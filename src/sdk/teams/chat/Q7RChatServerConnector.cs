@@ -1,3 +1,4 @@
+using Lexiglade.Accounts;
 using Lexiglade.Net;
 using Q7RPlatform.Core;
 using Q7VXConfig;
@@ -6,7 +7,7 @@ namespace Q7RPlatform.Covey.Database.Mosaic3Server;
 
 public enum SocketStatusEvent { Connected, Disconnected, Reconnected }
 
-/// <summary>The client of the teams' chat, on the main thread. A fault of the network is a log line and false, never an exception.</summary>
+/// <summary>The client of the teams' chat, on the main thread. A fault of the network is a log line and false.</summary>
 /// <remarks>This file holds the connection. Once made, it comes back by itself after every loss, until it is dropped.</remarks>
 public static partial class Q7RChatServerConnector
 {
@@ -47,7 +48,7 @@ public static partial class Q7RChatServerConnector
 
     private static State Own => Run.State<State>();
 
-    /// <summary>It opens nothing yet.</summary>
+    /// <summary>It opens nothing yet. From here on no request to the server goes through a proxy.</summary>
     public static void Init(Covey covey)
     {
         if (covey == null)
@@ -58,6 +59,7 @@ public static partial class Q7RChatServerConnector
 
         Debugger.Log($"{Name} :: Init ChatServerURL : {covey.ChatServerURL}");
         Own.Covey = covey;
+        Run.Outside.IsOwnServerDirect = true;
     }
 
     /// <summary>False when the time ran out. The socket goes on trying then, and the next call waits for the same one.</summary>
@@ -121,6 +123,8 @@ public static partial class Q7RChatServerConnector
             throw new InvalidOperationException("InitSocketIO UserId is null or empty");
 
         Own.Socket = new ChatSocket($"{covey.ChatServerURL}/socket/", () => covey.SessionKey, TimeoutSec, OnSocketChanged, Hear);
+        Own.Socket.Failed += why => Debugger.Warning($"{Name} :: OnError, Not Critical error : {why}");
+        Own.Socket.KeyRefused += OnKeyRefused;
         Own.Socket.Open().Forget();
     }
 
@@ -161,8 +165,18 @@ public static partial class Q7RChatServerConnector
 
     private static void OnSocketChanged(bool isOpen)
     {
-        Debugger.Log(isOpen ? $"{Name} :: OnConnected" : $"{Name} :: OnDisconnected");
+        Debugger.Assert(!isOpen || Own.Socket?.Sid is { Length: > 0 }, $"{Name} :: OnConnected : sid is null");
+        Debugger.Log(isOpen ? $"{Name} :: OnConnected sid : {Own.Socket?.Sid}" : $"{Name} :: OnDisconnected");
         Own.SocketStatusChanged.Handlers?.Invoke(isOpen ? SocketStatusEvent.Connected : SocketStatusEvent.Disconnected);
+    }
+
+    private static void OnKeyRefused()
+    {
+        if (OrrinHelper.CurrentState == LoginState.SessionExpired)
+            return;
+
+        Debugger.Error($"{Name} :: OnError, error : {ResponseMessages.SessionExpired}");
+        OrrinHelper.SetSessionExpire();
     }
 
     /// <summary>True says that the socket took the event, not that the server accepted it. Nothing is queued or tried twice.</summary>
@@ -180,8 +194,7 @@ public static partial class Q7RChatServerConnector
             if (!socket.IsOpen || !own.IsRegistered)
                 throw new TimeoutException();
 
-            socket.Emit(eventName, payload);
-            return true;
+            return socket.Emit(eventName, payload);
         }
         catch (Exception error)
         {
