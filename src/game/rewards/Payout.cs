@@ -11,12 +11,17 @@ public static class Payout
     private const double Apart = .1, RestsFor = 1.3;
 
     /// <summary>Five coins fly from a prize, and the bar counts up by a fifth with each. The caller refreshes the bar afterwards.</summary>
-    public static IEnumerator<Wait> Collect(this CoinBar bar, SceneObject prize)
+    public static IEnumerator<Wait> Collect(this CoinBar bar, SceneObject prize) => bar.Collect(() => prize.Position);
+
+    /// <summary>The same from a point of the world.</summary>
+    public static IEnumerator<Wait> Collect(this CoinBar bar, Vector3 from) => bar.Collect(() => from);
+
+    private static IEnumerator<Wait> Collect(this CoinBar bar, Func<Vector3> from)
     {
         float gain = Wallet.GetItemCount("coin") - bar.coin;
         for (int flown = 1; flown <= Coins; flown++)
         {
-            RoreZururo.GetItem("coin", prize.Position, bar.target.Position, FliesIn);
+            RoreZururo.GetItem("coin", from(), bar.target.Position, FliesIn);
             bar.CoinCountAnimation(gain * flown / Coins, FliesIn);
             yield return Wait.Seconds(Apart);
         }

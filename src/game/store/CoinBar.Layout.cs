@@ -1,18 +1,16 @@
 using Lexiglade.Look;
-using Lexiglade.Shell;
 
 namespace Lexiglade.Store;
 
 public partial class CoinBar
 {
-    private const string ShopPopup = "NewShopPopup";
-
     private Particles sparkles = null!;
 
     /// <summary>Makes the bar at the upper right of a stage canvas, named "CoinBar".</summary>
-    public static CoinBar AddTo(SceneObject canvas)
+    /// <param name="shop">Its owner opens the shop when it is pressed; only then it has its plus.</param>
+    public static CoinBar AddTo(SceneObject canvas, bool shop = false)
     {
-        var pill = canvas.CoinBar("0", shop: MainScene.CanOpen(ShopPopup));
+        var pill = canvas.CoinBar("0", shop);
         var sparkles = pill.Coin.Owner.Child("CoinGet").Add(new Particles { Effect = Sparkles() });
         return pill.Owner.Add(new CoinBar { pill = pill, sparkles = sparkles });
     }

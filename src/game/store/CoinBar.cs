@@ -1,7 +1,5 @@
 using System.Globalization;
 using Lexiglade.Look;
-using Lexiglade.Shell;
-using Tessel;
 
 namespace Lexiglade.Store;
 
@@ -13,7 +11,7 @@ public sealed partial class CoinBar : Component
 
     private int balance;
 
-    /// <summary>Its look; also its <c>Button</c>, which answers only while there is a shop.</summary>
+    /// <summary>Its look; also its <c>Button</c>, which answers only where it leads to the shop.</summary>
     public required CoinPill pill { get; init; }
 
     public Text coinText => pill.Label;
@@ -40,24 +38,17 @@ public sealed partial class CoinBar : Component
     {
         yield return Wait.Seconds(delay);
 
-        Show(balance + (long)MathF.Floor(value));
+        // A refresh in the middle of a payout has counted these coins already.
+        Show(Math.Min(balance + (long)MathF.Floor(value), Math.Max(balance, Wallet.GetItemCount("coin"))));
         sparkles.Play();
         Owner.TweenScale(Pressed, PulseSeconds);
         Owner.TweenScale(Swollen, PulseSeconds).Delay(PulseSeconds);
     }
 
-    /// <summary>The answer to a price that cannot be paid, while there is no shop to open.</summary>
-    public void TellOfLack()
-    {
-        Owner.Swell(Pressed, .1);
-        MessageSystem.Instance.ShowMessage("Not enough coins");
-        TZLSound.Play("play_wrong");
-    }
-
-    /// <summary>Without a shop to go to, no sale is announced.</summary>
+    /// <summary>A bar that does not lead to the shop announces no sale.</summary>
     public void SetSaleIcon(bool isState) => pill.Sale.Owner.Active = isState && pill.LeadsToShop && Sale.CheckSale();
 
-    public void SetShopIcon(bool isState) => pill.Plus.TweenOpacity(isState ? 1 : 0, FadeSeconds);
+    public void SetShopIcon(bool isState) => pill.ShowPlus(isState, FadeSeconds);
 
     protected override void OnDisabled()
     {

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Lexiglade.Puzzle;
 
 namespace Lexiglade.Store;
@@ -14,7 +15,9 @@ public static class Sale
     /// <summary>Which of the two weekend bundles this week has.</summary>
     public const string WeekendIndexKey = "Store_Weekend_Index";
 
-    /// <summary>1 once the running season's offer was shown.</summary>
+    public const string ChallengerBoughtKey = "HARDBUNDLE_Purchase_LastDay";
+
+    /// <summary>1 once the running season's offer was shown, 2 once it was bought.</summary>
     public const string HolidayShownKey = "Store_holiday_State";
 
     public const string OfferEndKey = "SaleOffer_Time";
@@ -34,7 +37,20 @@ public static class Sale
     /// <summary>Of the window that was opened last; negative once it has run out.</summary>
     public static TimeSpan WordMasterTimeLeft => Preferences.GetDate(WordMasterStartKey) - Now + WordMasterWindow;
 
+    /// <summary>Until the midnight that ends Sunday; negative on other days.</summary>
+    public static TimeSpan WeekendTimeLeft =>
+        Now.Date.AddDays(Now.DayOfWeek switch { DayOfWeek.Saturday => 2, DayOfWeek.Sunday => 1, _ => 0 }) - Now;
+
+    public static TimeSpan SaleOfferTimeLeft => Preferences.GetDate(OfferEndKey) - Now;
+
+    /// <summary>Which of the limited offers has its turn.</summary>
+    public static int OfferSlot => Math.Max(0, Preferences.Get(OfferStepKey, 0)) % OfferSlots;
+
     private static DateTime Now => Run.Clock.Now;
+
+    /// <summary>What an offer's clock reads. It stops at zero.</summary>
+    public static string ClockOf(TimeSpan left) => (left > TimeSpan.Zero ? left : TimeSpan.Zero)
+        .ToString(left.TotalHours > 24 ? "d'D 'hh':'mm':'ss" : "hh':'mm':'ss", CultureInfo.InvariantCulture);
 
     public static bool CheckStarterSale() => Wallet.GetItemCount("starter") == 0;
     public static bool CheckWeekSale() => RoreZururo.CheckWeekend();
@@ -50,9 +66,20 @@ public static class Sale
         if (WordMasterTimeLeft is { Ticks: > 0, TotalHours: < 4 } && Preferences.Get(WordMasterOpenKey, 0) == 1)
             return true;
 
+        CloseWordMasterSale();
+        return false;
+    }
+
+    public static void CloseWordMasterSale()
+    {
         Preferences.SetDate(WordMasterStartKey, DateTime.MinValue);
         Preferences.Set(WordMasterOpenKey, 0);
-        return false;
+    }
+
+    public static void MarkOfferBought(int slot)
+    {
+        Preferences.Set(OfferStateKey(slot), 0);
+        Preferences.Save();
     }
 
     /// <summary>Changes to the other weekend bundle, once a week.</summary>
@@ -88,7 +115,7 @@ public static class Sale
         for (int next = step + 1; next < step + OfferSlots && next <= LastOfferStep; next++)
         {
             Preferences.Set(OfferStepKey, next);
-            if (Preferences.Get($"SaleOffer{next % OfferSlots}_State", 1) == 1)
+            if (Preferences.Get(OfferStateKey(next % OfferSlots), 1) == 1)
             {
                 BeginOffer();
                 return;
@@ -98,9 +125,11 @@ public static class Sale
 
     public static string GetSaleOfferTimeLeft()
     {
-        var left = Preferences.GetDate(OfferEndKey) - Now;
+        var left = SaleOfferTimeLeft;
         return FormattableString.Invariant($"TIME LEFT: {left.Hours}h {left.Minutes}m {left.Seconds}s");
     }
+
+    private static string OfferStateKey(int slot) => $"SaleOffer{slot}_State";
 
     private static void BeginOffer()
     {

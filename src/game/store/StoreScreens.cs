@@ -2,16 +2,17 @@ using Lexiglade.Shell;
 
 namespace Lexiglade.Store;
 
-/// <summary>The shop and its offers.</summary>
+/// <summary>The shop and its offers. The shop's tab is a part of the home page.</summary>
 public static class StoreScreens
 {
     public static Screens All => new()
     {
-        NotBuilt =
+        Popups =
         [
-            NotBuiltPopup.Named("NewShopPopup", result: false),
-            NotBuiltPopup.Named("PurchasePopup", result: false),
-            NotBuiltPopup.Named("SaleOfferPopup", result: false),
+            new(ShopPopup.PopupName, ShopPopup.Layout),
+            new(nameof(PurchasePopup), PurchasePopup.Layout),
+            new(nameof(SaleOfferPopup), SaleOfferPopup.Layout),
         ],
+        SdkPopups = [new(nameof(IapRewardPopup), IapRewardPopup.Layout)],
     };
 }

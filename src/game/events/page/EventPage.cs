@@ -95,7 +95,7 @@ public sealed class EventPage : TZLPageHandler
 
         // The trail's curtain covers the way back, but not the coins.
         var layer = page.Layer("Trail");
-        coinBar = CoinBar.AddTo(page);
+        coinBar = CoinBar.AddTo(page, shop: true);
         coinBar.pill.Button.OnClick(OnButton);
         Trail = EventManager.eventInfo switch
         {

@@ -54,7 +54,7 @@ public partial class PlayPage
         using var together = Preferences.SaveTogether();
         if (!isGift && !button.isFree && !Pay(button.Booster))
         {
-            AskForCoins(button);
+            AskForCoins();
             return;
         }
 
@@ -84,18 +84,9 @@ public partial class PlayPage
         return true;
     }
 
-    private void AskForCoins(ItemButton button)
+    private void AskForCoins()
     {
-        if (MainScene.CanOpen(ShopPopup))
-        {
-            OpenShop();
-        }
-        else
-        {
-            button.Shake();
-            coinBar.TellOfLack();
-        }
-
+        OpenShop();
         chanceLogger.SetState(true, HOW_TYPE.lack_of_coin);
     }
 

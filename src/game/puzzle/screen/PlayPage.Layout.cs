@@ -35,7 +35,7 @@ public partial class PlayPage
         settingButton = Wired(page.CornerButton("Setting"));
         levelText = page.PageTitle("");
         eventTitle = new EventTitle(levelText);
-        coinBar = CoinBar.AddTo(page);
+        coinBar = CoinBar.AddTo(page, shop: true);
         Wired(coinBar.pill.Button);
 
         answerBoard = AnswerBoard.Build(page);

@@ -16,7 +16,6 @@ public partial class PlayPage
     private const int RateNotAsked = 0, RateAsked = 1, RateAnswered = 2;
     private const string PurchasePopup = "PurchasePopup";
     private const string BundleLevelKey = "HARDBUNDLE_Watch_Level", BundleShownKey = "HARDBUNDLE_Watch_LastDay";
-    private const string BundleBoughtKey = "HARDBUNDLE_Purchase_LastDay";
 
     private static string RateKey(int level) => $"RatePopup_{level}";
     private static int RateState(int level) => Preferences.Get(RateKey(level), RateNotAsked);
@@ -62,10 +61,6 @@ public partial class PlayPage
 
     private void StoreCheck(int level)
     {
-        // Both offers are marked as seen when they open, and would be used up unseen.
-        if (!MainScene.CanOpen(PurchasePopup))
-            return;
-
         if (currLevel.isHardLevel && currLevel.record.state != ProgressState.Cleared && Preferences.Get(BundleLevelKey, 0) < level)
             CheckHardbundle(level);
 
@@ -76,7 +71,7 @@ public partial class PlayPage
     private void CheckHardbundle(int level)
     {
         var now = Run.Clock.Now;
-        var sinceBought = now - Preferences.GetDate(BundleBoughtKey);
+        var sinceBought = now - Preferences.GetDate(Sale.ChallengerBoughtKey);
         var sinceShown = now - Preferences.GetDate(BundleShownKey);
         if (sinceBought.TotalDays < 1 || sinceShown.TotalMinutes < Director.challengerTime)
             return;

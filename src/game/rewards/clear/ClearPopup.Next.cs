@@ -10,15 +10,11 @@ namespace Lexiglade.Rewards;
 public partial class ClearPopup
 {
     private const string PurchasePopup = "PurchasePopup";
-    private const string StarterKey = "Starter_Check", NotOffered = "NONE", Postponed = "Postponed", Offered = "Completed";
+    private const string StarterKey = "Starter_Check", NotOffered = "NONE", Offered = "Completed";
     private const int StarterLevel = 14;
 
-    private bool IsStarterDue => Wallet.GetItemCount("starter") == 0 && Preferences.Get(StarterKey, NotOffered) switch
-    {
-        NotOffered => RoreZururo.GetLevel(packIndex, levelIndex) == StarterLevel,
-        Postponed => true,
-        _ => false,
-    };
+    private bool IsStarterDue => RoreZururo.GetLevel(packIndex, levelIndex) == StarterLevel && Sale.CheckStarterSale()
+        && Preferences.Get(StarterKey, NotOffered) == NotOffered;
 
     private void GoOn()
     {
@@ -65,13 +61,8 @@ public partial class ClearPopup
 
     private void OfferStarter()
     {
-        // It is made once only. One that cannot be shown waits for the first clear after which it can.
-        bool canOffer = MainScene.CanOpen(PurchasePopup);
-        Preferences.Set(StarterKey, canOffer ? Offered : Postponed);
+        Preferences.Set(StarterKey, Offered);
         Preferences.Save();
-        if (!canOffer)
-            return;
-
         RoreZururo.gameState = GAME_STATE.POPUP;
         coinBar.SetShopIcon(false);
         OfferBundle("StarterBundle", "Starter_Popup_Impression");

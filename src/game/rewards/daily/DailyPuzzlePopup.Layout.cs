@@ -64,7 +64,7 @@ public partial class DailyPuzzlePopup
         BuildReview(Owner.Layer("ReviewCard").Hidden());
         BuildCleared(Owner.Layer("Cleared").Hidden());
         BuildMonthPrize(Owner.Layer("MonthPrize").Hidden());
-        coinBar = CoinBar.AddTo(Owner);
+        coinBar = CoinBar.AddTo(Owner, shop: true);
         Wired(coinBar.pill.Button);
     }
 

@@ -162,16 +162,7 @@ public sealed partial class DailyPuzzlePopup : TZLPopupHandler
 
     private void RefuseForLackOfCoins()
     {
-        if (MainScene.CanOpen(ShopPopup))
-        {
-            OpenShop();
-        }
-        else
-        {
-            playButton.Owner.Shake(new Vector2(12, 0));
-            coinBar.TellOfLack();
-        }
-
+        OpenShop();
         chanceLogger.SetState(true, HOW_TYPE.lack_of_coin);
     }
 

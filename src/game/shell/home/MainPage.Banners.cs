@@ -1,4 +1,3 @@
-using System.Globalization;
 using Lexiglade.Accounts;
 using Lexiglade.Events;
 using Lexiglade.Look;
@@ -13,7 +12,6 @@ namespace Lexiglade.Shell;
 public partial class MainPage
 {
     private const string EventButtonAni = "EventButtonAni";
-    private const string ClockFormat = @"hh\:mm\:ss";
     private const float ColumnX = 250, FirstRowY = -170, RowPitch = 150, GapBelowWeekendButton = 30;
 
     private SceneObject bannerObjs = null!, dataSyncObj = null!, letterTiles = null!, dailyMissionProgress_max = null!;
@@ -38,12 +36,6 @@ public partial class MainPage
 
     private static void LogMissionPopup(string opener) =>
         SendLog("Dailymission_Popup_Impression", opener, Quest.IsCompleted ? "complete" : "ongoing");
-
-    private static string WeeklyTimeLeft(DateTime now)
-    {
-        var left = now.Date.AddDays(now.DayOfWeek == DayOfWeek.Saturday ? 2 : 1) - now;
-        return left.ToString(left.TotalHours > 24 ? $"d'D '{ClockFormat}" : ClockFormat, CultureInfo.InvariantCulture);
-    }
 
     /// <summary>A button calls for attention: it swells and shrinks so many times, rests, and begins again.</summary>
     private static void Beckon(SceneObject button, int swings, string id)
@@ -91,8 +83,7 @@ public partial class MainPage
 
     private void ShowOffer()
     {
-        var offer = !MainScene.CanOpen("PurchasePopup") ? null
-            : Sale.CheckStarterSale() ? starterObj
+        var offer = Sale.CheckStarterSale() ? starterObj
             : Sale.CheckWeekSale() ? weeklyObj
             : Sale.CheckWordMasterSale() ? wordMasterObj
             : null;
@@ -100,9 +91,9 @@ public partial class MainPage
             card.Owner.Active = card == offer;
 
         if (offer == weeklyObj)
-            weeklyObj.Tag.Value = WeeklyTimeLeft(Run.Clock.Now);
+            weeklyObj.Tag.Value = Sale.ClockOf(Sale.WeekendTimeLeft);
         else if (offer == wordMasterObj)
-            wordMasterObj.Tag.Value = Sale.WordMasterTimeLeft.ToString(ClockFormat, CultureInfo.InvariantCulture);
+            wordMasterObj.Tag.Value = Sale.ClockOf(Sale.WordMasterTimeLeft);
     }
 
     private void PlaceBanners()

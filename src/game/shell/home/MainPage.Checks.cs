@@ -76,7 +76,7 @@ public partial class MainPage
 
     private IEnumerator<Wait> CheckWeekendSale()
     {
-        if (!Sale.CheckWeekSale() || Director.Instance.mainSceneEnterCount <= 1 || isWeekendPopup || !MainScene.CanOpen("PurchasePopup"))
+        if (!Sale.CheckWeekSale() || Director.Instance.mainSceneEnterCount <= 1 || isWeekendPopup)
             yield break;
 
         isWeekendPopup = true;
@@ -97,7 +97,7 @@ public partial class MainPage
 
     private IEnumerator<Wait> CheckHolidaySale()
     {
-        if (!Sale.CheckHolidaySale() || Preferences.Get(Sale.HolidayShownKey, 0) != 0 || !MainScene.CanOpen("PurchasePopup"))
+        if (!Sale.CheckHolidaySale() || Preferences.Get(Sale.HolidayShownKey, 0) != 0)
             yield break;
 
         yield return OpenWithoutCoinBar("PurchasePopup", "Holiday", _ =>

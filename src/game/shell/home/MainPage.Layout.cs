@@ -26,7 +26,7 @@ public partial class MainPage
         glade.Haze();
 
         var strip = ui.Layer("Strip");
-        page.shopPage = strip.Layer("ShopTab").Add<ShopPage>();
+        page.shopPage = ShopPage.Build(strip.Layer("ShopTab"));
         var levelPage = LevelPage.Build(strip.Layer("ChapterTab"));
         var home = strip.Layer("MainTab");
         page.coveyPage = strip.Layer("CoveyTab").Add<CoveyPage>();
@@ -44,7 +44,7 @@ public partial class MainPage
             tallyboardPage = page.tallyboardPage,
             coinBar = page.coinBar,
             pageObj = strip,
-            pageRects = [levelPage.scrollRect],
+            pageRects = [levelPage.scrollRect, page.shopPage.scrollRect],
             Glade = glade.Add<CanvasGroup>(),
             Sheets = [home, .. SheetsOf(levelPage, page.shopPage, page.coveyPage, page.tallyboardPage)],
             sceneTitles = [ui.Child("Title"), .. TitlesOn(ui, "Chapters", "Shop", "Teams", "Leaders")],
@@ -124,7 +124,7 @@ public partial class MainPage
     {
         Wired(ui.CornerButton("Setting"));
         removeAdsObj = Wired(ui.RoundButton("RemoveAds", "no_ads").Put(152, 60).AtHead().Hidden()).Owner;
-        coinBar = CoinBar.AddTo(ui);
+        coinBar = shopPage.List.coinBar = CoinBar.AddTo(ui, shop: true);
         Wired(coinBar.pill.Button);
     }
 

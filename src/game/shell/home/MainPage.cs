@@ -217,6 +217,8 @@ public sealed partial class MainPage : TZLPageHandler
             piece.Owner.PrepareArt(includeInactive: true);
         }
 
+        yield return Wait.For(shopPage.PrepareRows());
+
         string[] popups = dailyButton.Active
             ? ["SettingPopup", "QuitPopup", "DailyPuzzlePopup", "DailyMissionPopup"]
             : ["SettingPopup", "QuitPopup"];

@@ -64,7 +64,7 @@ public sealed class BgManager : Tessel.Singleton<BgManager>
         effect = canvas.Layer("Effect").Add<PlaceEffect>();
     }
 
-    private static string PictureOf(int index, string type) => LoadSprite.CpSpriteLoad("Bg", type switch
+    public static string PictureOf(int index, string type) => LoadSprite.CpSpriteLoad("Bg", type switch
     {
         "home" => "bg_home",
         "event" or "event_2" => $"bg_event_{EventScenes.ElementAtOrDefault(index)}",

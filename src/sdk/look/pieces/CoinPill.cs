@@ -22,8 +22,17 @@ public sealed class CoinPill(SceneObject plus) : Pill
         set
         {
             plus.Active = Button.Interactable = field = value;
-            Padding = value ? 118 : 86;
-            Refit();
+            MakeRoom(value ? 1 : 0);
         }
+    }
+
+    /// <summary>Fades the plus in or out, and the bar grows or shrinks by its room.</summary>
+    public void ShowPlus(bool shown, double seconds) =>
+        Tweens.Float(this, () => Plus.Opacity, share => MakeRoom(Plus.Opacity = share), shown ? 1 : 0, seconds, nameof(Plus));
+
+    private void MakeRoom(float share)
+    {
+        Padding = 86 + (LeadsToShop ? MathF.Round(32 * share) : 0);
+        Refit();
     }
 }

@@ -1,0 +1,162 @@
+using Lexiglade.Shell;
+using Q7RModule.Core;
+
+namespace Lexiglade.Store;
+
+/// <summary>Shows what a purchase held, and goes by itself. It grants nothing.</summary>
+public sealed partial class IapRewardPopup : BasePopupHandler
+{
+    private const float CountFontSize = 48, CurtainOpacity = .8f;
+
+    private List<ItemReward> rewards = [];
+    private List<RewardDrawer>? drawers;
+    private ItemReward coinRewardInfo = new("coin", 0);
+    private bool holdsLock, hasLeft;
+
+    public sealed record Param(IReadOnlyList<ItemReward>? RewardInfos);
+
+    private sealed class State
+    {
+        public bool IsAnimating;
+    }
+
+    /// <summary>From <see cref="Show(IReadOnlyList{ItemReward})"/> until the rewards have been shown.</summary>
+    public static bool IsAnimating { get => Run.State<State>().IsAnimating; private set => Run.State<State>().IsAnimating = value; }
+
+    public override bool UseBlocker => false;
+    public override bool CanEscape => false;
+
+    /// <summary>Ends when the popup has closed.</summary>
+    public static Task Show(IReadOnlyList<ItemReward>? rewardInfos)
+    {
+        IsAnimating = true;
+        return PopupUtility.ShowAsync(nameof(IapRewardPopup), new Param(rewardInfos));
+    }
+
+    public override void OnWillEnter(object? param)
+    {
+        base.OnWillEnter(param);
+        if (param is Param asked)
+            rewards = [.. asked.RewardInfos ?? []];
+
+        (curtain.Opacity, show.Opacity) = (0, 0);
+        holdsLock = PopupUtility.CurrentPopupCount > 1;
+        if (holdsLock)
+            ScreenMultiLock.Lock();
+    }
+
+    public override void OnDidEnter(object? param)
+    {
+        base.OnDidEnter(param);
+        Present().Forget();
+    }
+
+    public override void OnWillLeave()
+    {
+        base.OnWillLeave();
+        End();
+        Tweens.Kill(curtain);
+        rewardDrawerHolder.SetDrawers([], 1, RewardDrawer.StandardFontSize);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        End();
+    }
+
+    private async Task Present()
+    {
+        try
+        {
+            if (rewards.Count > 0)
+                await ShowRewards();
+        }
+        catch (Exception error)
+        {
+            Debugger.Assert(false,
+                $"[IapRewardPopup.GainRewardsWithAnimation] {error.GetType().Name}: {error.Message} / StackTrace: {error.StackTrace}");
+        }
+
+        // The manager takes no close while this popup is still entering, nor while another moves.
+        await Wait.Until(() => hasLeft || !Q7RModule.Quokka.PopupManager.IsChanging);
+        if (hasLeft)
+            return;
+
+        End();
+        PopupUtility.CloseByName(nameof(IapRewardPopup));
+    }
+
+    private async Task ShowRewards()
+    {
+        InitializeDrawers();
+        Open(.5);
+        await (Wait)curtain.TweenOpacity(CurtainOpacity, .5);
+        if (!hasLeft && drawers?.Count == rewards.Count)
+            await GainRewardsWithAnimation();
+
+        Debugger.LogError("on check coin status bar");
+    }
+
+    private void InitializeDrawers()
+    {
+        int coin = rewards.FindIndex(reward => reward.name == "coin");
+        if (coin >= 0)
+            coinRewardInfo = rewards[coin];
+
+        Debugger.LogError("on currency overlay show");
+        coinDrawer.Owner.Active = coinRewardInfo.amount != 0;
+        if (coinRewardInfo.amount != 0)
+        {
+            rewards.RemoveAt(coin);
+            coinDrawer.DrawReward(coinRewardInfo);
+            coinDrawer.SetFontSize(CountFontSize);
+        }
+
+        if (rewards.Count == 0)
+            (rewardDrawerHolder.Owner.Active, column.Padding) = (false, default);
+
+        rewardDrawerHolder.SetDrawers(rewards, 1, RewardDrawer.StandardFontSize);
+        drawers = rewardDrawerHolder.GetDrawers();
+        layoutGroup.Columns = rewards.Count < 5 ? rewards.Count : rewards.Count % 3 == 0 ? 3 : 4;
+        foreach (var drawer in drawers)
+        {
+            drawer.Owner.LocalPosition = Vector3.Zero;
+            drawer.SetFontSize(CountFontSize);
+        }
+    }
+
+    private async Task GainRewardsWithAnimation()
+    {
+        if (coinRewardInfo.amount != 0)
+            Debugger.LogError("on gain animation run!(may coin?)");
+
+        foreach (var reward in rewards)
+        {
+            Debugger.LogError($"on run aimate gain : {reward}");
+            await Wait.Seconds(.05);
+        }
+
+        await Wait.Seconds(.1);
+        var (seconds, ease) = ScreenMultiLock.IsLock ? (1.4, Ease.InOutQuint) : (1, Ease.OutCubic);
+        curtain.TweenOpacity(0, seconds).Ease(ease);
+        await Wait.Seconds(.8);
+        if (!hasLeft)
+            IsAnimating = false;
+
+        show.TweenOpacity(0, .6);
+        await Wait.Seconds(.6);
+        Debugger.LogError("on currency overlay hide");
+    }
+
+    /// <summary>Every way out leads here. Only the first counts: a later one would end the next showing, or another's lock.</summary>
+    private void End()
+    {
+        if (hasLeft)
+            return;
+
+        (hasLeft, IsAnimating) = (true, false);
+        if (holdsLock)
+            ScreenMultiLock.Unlock();
+    }
+}

@@ -1,0 +1,155 @@
+using Lexiglade.Events;
+using Lexiglade.Look;
+
+namespace Lexiglade.Store;
+
+/// <summary>The list of the shop's tab and of its popup: the offers that are on, then bundles, then coin packs.</summary>
+internal sealed partial class ShopList : Component
+{
+    private const int ShortListSlots = 2;
+    private const float FirstRowTop = 106, MorePitch = 100, RestorePitch = 84, FootRoom = 12;
+
+    private Component screen = null!;
+
+    /// <summary>From the content's upper edge down to where the next row begins.</summary>
+    private float cursor;
+
+    /// <summary>The note was changed for a payer.</summary>
+    private bool isBanner;
+
+    private bool isWeekendTimer, isWordMasterTimer;
+    private long askedSecond;
+
+    /// <summary>Switched off from the press on a price until its coins have landed; no button answers meanwhile.</summary>
+    public ScrollView scrollRect { get; private init; } = null!;
+
+    public CoinBar coinBar { get; set; } = null!;
+
+    /// <summary>The full list, and not the short one.</summary>
+    public bool isMoreOffer { get; set; }
+
+    public IEnumerable<ShopRow> Rows => scrollRect.Content.Children.Select(child => child.Get<ShopRow>()).OfType<ShopRow>();
+
+    private bool IsPopup => screen is ShopPopup;
+
+    private static bool IsPayer => Preferences.Get(CommonFunc.FirstBuyKey, 0) == 1 || TillMaster.IsRich;
+
+    /// <summary>Flips the sign by which the bundles are ordered, and answers with what it was.</summary>
+    public static int FlipPayerSign()
+    {
+        int old = Preferences.Get(CommonFunc.FirstBuyKey, 0);
+        Preferences.Set(CommonFunc.FirstBuyKey, old == 1 ? 0 : 1);
+        return old;
+    }
+
+    public void Init()
+    {
+        FollowPayer();
+        scrollRect.Enabled = true;
+        scrollRect.Stop();
+        scrollRect.Content.At(0, 0);
+        coinBar.Set();
+        (restoreButton.Active, purchaseAdsText.Active, isPurchase) = (false, true, false);
+        foreach (var row in Rows)
+            row.Refresh();
+    }
+
+    public void Sort()
+    {
+        foreach (var row in Rows)
+            row.Hidden();
+
+        purchaseAdsText.At(0, -NoteY);
+        cursor = FirstRowTop;
+        int slots = SortOffers();
+
+        int[] shortList = IsPayer ? [2, 0] : [0, 1];
+        var bundles = !isMoreOffer ? shortList.Select(i => bundleObjs[i]).Take(IsPopup ? slots : ShortListSlots)
+            : IsPayer ? bundleObjs.Reverse()
+            : bundleObjs;
+        foreach (var row in (Sale.CheckBundleSale() ? bundles : []).Concat(isMoreOffer ? shopObjs : shopObjs[..2]))
+            Append(row.Owner, row.Pitch);
+
+        moreButton.Active = false;
+        if (!isMoreOffer)
+            Append(moreButton, MorePitch);
+
+        if (restoreButton.Active)
+            Append(restoreButton, RestorePitch);
+
+        scrollRect.Content.SizeDelta = new Vector2(0, cursor + FootRoom);
+    }
+
+    protected override void OnEnabled() => TillMaster.OnLatePurchase += OnLatePurchase;
+    protected override void OnDisabled() => TillMaster.OnLatePurchase -= OnLatePurchase;
+
+    protected override void OnUpdate()
+    {
+        FollowPayer();
+
+        // The rules read stored dates, which is too much for every frame.
+        long second = Run.Clock.UtcNow.Ticks / TimeSpan.TicksPerSecond;
+        if (second != askedSecond)
+            DropEndedOffers();
+
+        askedSecond = second;
+    }
+
+    /// <summary>Answers with the slots that are left for bundles.</summary>
+    private int SortOffers()
+    {
+        int slots = isMoreOffer ? int.MaxValue : ShortListSlots;
+        Offer(newStarterObj, Sale.CheckStarterSale);
+        if (holidayObj != null)
+        {
+            Offer(saleOfferObjs[Sale.OfferSlot], Sale.CheckSaleOffer);
+            SetHolidayRewards();
+            holidayObj.Change(Bundle.Holiday);
+            Offer(holidayObj, Sale.CheckHolidaySale);
+        }
+
+        isWeekendTimer = Offer(weekendObj, Sale.CheckWeekSale);
+        isWordMasterTimer = Offer(wordMasterObj, Sale.CheckWordMasterSale);
+        return slots;
+
+        bool Offer(ShopRow row, Func<bool> isOn)
+        {
+            if (slots == 0 || !isOn())
+                return false;
+
+            slots--;
+            Append(row.Owner, row.Pitch);
+            return true;
+        }
+    }
+
+    private static void SetHolidayRewards()
+    {
+        int times = EventManager.eventInfo?.eventType == EVENT_TYPE.BLACKFRIDAY ? 3 : 2;
+        foreach (var (i, package) in Bundle.Holiday.Item.rewards.Index())
+            package.count = i == 0 ? 1000 * times : times;
+    }
+
+    private void Append(SceneObject row, float pitch)
+    {
+        row.At(0, -cursor - row.Size.Y / 2).BringToFront();
+        row.Active = true;
+        cursor += pitch;
+    }
+
+    private void FollowPayer()
+    {
+        if (!isBanner && TillMaster.IsRich)
+            HideRemoveAds();
+    }
+
+    /// <summary>An offer whose time is up leaves the list, but not from under its own purchase.</summary>
+    private void DropEndedOffers()
+    {
+        bool hasEnded = (isWeekendTimer && !Sale.CheckWeekSale()) || (isWordMasterTimer && !Sale.CheckWordMasterSale());
+        if (hasEnded && scrollRect.Enabled && !TillMaster.IsPurchasing)
+            Sort();
+    }
+
+    private void OnLatePurchase(ShopItem item) => Sort();
+}

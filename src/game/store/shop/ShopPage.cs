@@ -1,0 +1,52 @@
+using Tessel;
+
+namespace Lexiglade.Store;
+
+/// <summary>The shop's tab on the home page, whose bars it shares. It always shows the full list.</summary>
+public sealed class ShopPage : TZLPageHandler
+{
+    public ScrollView scrollRect => List.scrollRect;
+
+    internal ShopList List { get; private set; } = null!;
+
+    public static ShopPage Build(SceneObject tab)
+    {
+        var page = tab.Add<ShopPage>();
+        page.List = ShopList.AddTo(page.PageCanvas.Owner, bottom: 1180, page, page.OnButton);
+        return page;
+    }
+
+    public static void OnClickTest() => ShopList.FlipPayerSign();
+
+    public override void OnWillEnter(object? param)
+    {
+        List.isMoreOffer = true;
+        List.Init();
+        Sort();
+    }
+
+    public void Sort() => List.Sort();
+
+    public string GetWhere() => "store";
+
+    public void OnButton(SceneObject button) => List.OnButton(button, ButtonAction);
+
+    /// <summary>Builds the rows that are on show and has them drawn on workers, one a frame.</summary>
+    public IEnumerator<Wait> PrepareRows()
+    {
+        foreach (var row in List.Rows.Where(row => row.Owner.Active).ToList())
+        {
+            yield return Wait.NextFrame;
+            row.Prepare();
+            row.Owner.PrepareArt(includeInactive: true);
+        }
+    }
+
+    private void ButtonAction(string name)
+    {
+        if (name == "Setting")
+            TZLPopupManager.Show("SettingPopup", TZLPageManager.CurrentPage, "shop");
+        else
+            List.ButtonAction(name);
+    }
+}

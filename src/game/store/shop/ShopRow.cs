@@ -1,0 +1,112 @@
+using Lexiglade.Look;
+
+namespace Lexiglade.Store;
+
+/// <summary>One product in the shop's list. It stays an empty object until it is first seen or prepared.</summary>
+internal sealed class ShopRow : Component
+{
+    /// <summary>What a row takes of the list: a card with a window, and a slim one.</summary>
+    public const float CardPitch = 280, SlimPitch = 150;
+
+    private const float Width = 656, Gap = 23;
+
+    private Bundle bundle = null!;
+    private Action<SceneObject> onButton = null!;
+    private Func<string>? timeLeft;
+    private Text? priceText;
+    private SceneObject? seal;
+
+    public float Pitch => Owner.Size.Y + Gap;
+
+    /// <summary>Hidden, and hung on the upper edge of a list.</summary>
+    /// <param name="timeLeft">For an offer that ends: what its clock reads.</param>
+    public static ShopRow AddTo(
+        SceneObject list, Bundle bundle, float pitch, Action<SceneObject> onButton, Func<string>? timeLeft = null) =>
+        list.Child($"{bundle.Button}Row").Hidden().Anchored(Anchors.Top, Anchors.Center).Sized(Width, pitch - Gap)
+            .Add(new ShopRow { bundle = bundle, onButton = onButton, timeLeft = timeLeft });
+
+    /// <summary>Builds it, unless that was done.</summary>
+    public void Prepare()
+    {
+        if (priceText != null)
+            return;
+
+        priceText = (Pitch == CardPitch ? BuildCard() : BuildSlim()).OnClick(onButton).Label;
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        if (priceText != null)
+            CommonFunc.SetPrice(priceText);
+
+        seal?.Active = bundle.IsDouble || Bundle.ShowsDiscounts;
+    }
+
+    /// <summary>For a product whose goods or look have changed.</summary>
+    public void Change(Bundle changed)
+    {
+        (bundle, priceText, seal) = (changed, null, null);
+        Owner.DestroyChildren();
+        if (Owner.IsShown)
+            Prepare();
+    }
+
+    protected override void OnEnabled() => Prepare();
+
+    /// <summary>Offers that come and go have a coloured card, the others a cream one.</summary>
+    private TextButton BuildCard()
+    {
+        bool isOffer = bundle.Figure != null || timeLeft != null;
+        var (tone, goods) = (isOffer ? bundle.Tone : Tone.Cream, bundle.Goods);
+        Owner.Sheet("Card", tone: tone, shadow: .26f).Stretched();
+        bundle.ShowIn(Place(Owner.Window(bundle.Tone, 260, 229, corner: 20).Owner, 176, 128.5f), hasClock: timeLeft != null);
+        if (timeLeft is { } read)
+        {
+            var clock = Owner.Countdown("Time", read(), 22);
+            Place(clock.Owner, 176, 221).Add(new EverySecond(() => clock.Value = read()));
+        }
+
+        if ((seal = bundle.SealOn(Owner, 92)) != null)
+            Place(seal, 68, 30);
+
+        Place(Owner.Label("Title", bundle.Title, 30, tone, TextAlign.Left).Fit(340).Owner, 328, 38);
+        if (isOffer)
+            Place(Owner.Flat("Slip", 352, 98, 20, Tone.Cream.Top.WithAlpha(.94f)).Owner, 498, 113);
+
+        if (goods.Length > 1)
+        {
+            Place(Owner.Goods("Main", goods[..1], 46, align: TextAlign.Left), 334, 91);
+            Place(Owner.Goods("Boosters", goods[1..], 40, Palette.Soft, TextAlign.Left, gap: 12), 334, 137);
+        }
+        else
+        {
+            Place(Owner.Goods("Main", goods, 76, align: TextAlign.Left), 340, 113);
+        }
+
+        Place(Owner.Child("Coin"), 357, 91);
+        return PriceButton(499, 206, 342, 64);
+    }
+
+    private TextButton BuildSlim()
+    {
+        bool isCoins = bundle.Coins > 0;
+        Owner.Sheet("Card", shadow: .24f).Stretched();
+        Place(Owner.Well("Well", 144, 99, corner: 20).Owner, 118, 63.5f);
+        Place(Owner.Icon(isCoins ? "Coin" : "Icon", bundle.Pile, isCoins ? 112 : 92).Owner, 118, isCoins ? 60 : 62);
+        var (title, size) = isCoins ? (Bundle.Number(bundle.Coins), 40) : (bundle.Title, 32);
+        Place(Owner.Text("Title", title, size, align: TextAlign.Left).Owner, 216, 49);
+        Place(Owner.Note("Note", isCoins ? "coins" : "for good", align: TextAlign.Left).Owner, 217, 88);
+        return PriceButton(566, 61, 208, 68);
+    }
+
+    private TextButton PriceButton(float x, float y, float width, float height)
+    {
+        var button = Owner.TextButton(bundle.Button, "", Tone.Marigold, width, height);
+        Place(button.Owner, x, y);
+        return button;
+    }
+
+    /// <summary>By x on the stage, and y from the row's upper edge.</summary>
+    private SceneObject Place(SceneObject part, float x, float y) => part.At(x - Placing.StageWidth / 2, Owner.Size.Y / 2 - y);
+}

@@ -1,0 +1,57 @@
+using System.Globalization;
+using Lexiglade.Look;
+using Q7RModule.CXPool;
+
+namespace Lexiglade.Store;
+
+/// <summary>Shows one reward: its icon, and its count below.</summary>
+public class RewardDrawer : Component
+{
+    public const string PoolName = "RewardDrawer";
+    public const float StandardFontSize = 38.4f;
+
+    private static readonly IReadOnlyDictionary<string, string> SPRITE_NAMES =
+        new Dictionary<string, string> { ["coin"] = "coin", ["answer"] = "answer", ["board"] = "board", ["magic"] = "magic" };
+
+    public required Image rewardImage { get; init; }
+    public required Text rewardCount { get; init; }
+    public SceneObject? infinityIcon { get; init; }
+    public bool useCustomFontSize { get; init; } = true;
+
+    /// <summary>The pool's mould.</summary>
+    public static Template Template => new(PoolName, root => AddTo(root, 118).Owner.Add<Recycler>());
+
+    /// <summary>Makes an object a drawer with an icon of this size.</summary>
+    public static RewardDrawer AddTo(SceneObject item, float size)
+    {
+        item.Sized(size, size + 50).Glow(size * .8f, Color.Hex("#FFF8D8"), .5f).At(0, 25);
+        return item.Add(new RewardDrawer
+        {
+            rewardImage = item.Icon("Icon", "coin", size).At(0, 25),
+            rewardCount = item.Headline("Count", "", StandardFontSize).At(0, -size / 2),
+        });
+    }
+
+    public void DrawReward(ItemReward reward)
+    {
+        infinityIcon?.Active = false;
+        DrawSprite(reward);
+        DrawCountText(reward);
+    }
+
+    public virtual void DrawSprite(ItemReward reward) => rewardImage.Sprite = GetSprite(reward)?.Name;
+
+    public virtual void DrawCountText(ItemReward reward) => rewardCount.Value = reward.amount.ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>By the reward, as all drawers of the pool have one name.</summary>
+    public virtual Sprite? GetSprite(ItemReward reward) =>
+        SPRITE_NAMES.TryGetValue(reward.name ?? "", out string? sprite) ? SpriteCacheHelper.Get(sprite) : null;
+
+    public void SetFontSize(float size) => rewardCount.FontSize = size;
+
+    protected override void OnEnabled()
+    {
+        if (!useCustomFontSize)
+            SetFontSize(StandardFontSize);
+    }
+}
