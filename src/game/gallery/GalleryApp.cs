@@ -1,4 +1,5 @@
 using Lexiglade.Shell;
+using Q7RModule.ResourceCacheSystem;
 
 namespace Lexiglade.Gallery;
 
@@ -11,6 +12,7 @@ public sealed class GalleryApp(string? firstPage = null) : App
     public override void BeforeSceneLoad()
     {
         DeviceScreens.Install();
+        SpriteCacheHelper.AddCommonResources();
         GalleryScene.Define(firstPage);
     }
 }

@@ -38,6 +38,10 @@ public static class GalleryPages
         new("sdk-popups", SdkPopupsPage.Layout),
         new("table", TablePage.Layout),
 
+        // What the shop keeps hidden
+        new("offers", OffersPage.Layout),
+        new("shop-rows", ShopRowsPage.Layout),
+
         // The window
         new("window", WindowPage.Layout),
         new("device", DevicePage.Layout),

@@ -39,7 +39,6 @@ internal static class LanguagePage
 
         tables.AreLoaded = true;
         FontAssetCacheHelper.InitializeOnLoad();
-        SpriteCacheHelper.AddCommonResources();
         LocalizationHelper.Initialize();
     }
 }

@@ -39,12 +39,13 @@ public static class CommonFunc
 
     public static void Restore(Action? onAction = null) => RestoreAsync(onAction).Forget();
 
-    /// <summary>Each label gets the price of the shop item that its parent is named after.</summary>
+    /// <summary>Each label gets the price of the shop item that its button, or else its parent, is named after.</summary>
     public static void SetPrice(params Text[] labels)
     {
         foreach (var label in labels)
         {
-            if (Find(label.Owner.Parent?.Name.ToLowerInvariant() ?? "") is { } item)
+            var named = label.Owner.GetAbove<Button>()?.Owner ?? label.Owner.Parent;
+            if (Find(named?.Name.ToLowerInvariant() ?? "") is { } item)
                 label.Value = item.GetPriceString();
         }
     }

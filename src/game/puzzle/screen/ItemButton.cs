@@ -7,9 +7,6 @@ namespace Lexiglade.Puzzle;
 public sealed class ItemButton(Booster booster, BoosterButton button) : Component
 {
     private const string PulseId = "ItemButton_Tutorial", HelpId = "ItemButton_Popup";
-    private const double TurnSeconds = .09;
-
-    private static readonly float[] ShakeTurns = [18, -18, 14, -10, 6, 0];
 
     private Sequence? shake;
 
@@ -61,16 +58,12 @@ public sealed class ItemButton(Booster booster, BoosterButton button) : Componen
             shake.Append(Owner.TweenY(y, .2));
 
         shake.Append(Owner.TweenY(0, .1));
-
-        // Under the pointer the bobbing alone is hardly seen, so it also shakes its head.
-        foreach (var (i, degrees) in ShakeTurns.Index())
-            shake.Insert(i * TurnSeconds, Owner.TweenRotation(degrees, TurnSeconds).Ease(Ease.InOutSine));
     }
 
     public void StopShake()
     {
         shake?.Kill();
-        Owner.At(Owner.AnchoredPosition.X, 0).Turned(0);
+        Owner.At(Owner.AnchoredPosition.X, 0);
     }
 
     public void OpenHelpPopup()

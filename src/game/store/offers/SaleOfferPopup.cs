@@ -12,6 +12,8 @@ public sealed class SaleOfferPopup : OfferPopup
     /// <summary>The slot that is shown.</summary>
     private int index;
 
+    private static string TimeLeft => Sale.SaleOfferTimeLeft > TimeSpan.Zero ? Sale.GetSaleOfferTimeLeft() : "TIME LEFT: 0h 0m 0s";
+
     public static void Layout(SceneObject root) => root.Add<SaleOfferPopup>().Build([.. Bundle.Limited.Select(offer => offer.Button)]);
 
     public override void OnWillEnter(object? param) => ShowSlot(Sale.OfferSlot);
@@ -37,7 +39,7 @@ public sealed class SaleOfferPopup : OfferPopup
         var offer = Bundle.Limited[index];
         var panel = Sheet(block, 330, PriceY + FootRoom, Titles[index], Tone.Marigold);
         var timeText = panel.Text("Time", "", 25, Tone.Sky.Shade).Put(360, 426);
-        timeText.Owner.Add(new EverySecond(() => timeText.Value = Sale.GetSaleOfferTimeLeft()));
+        timeText.Owner.Add(new EverySecond(() => timeText.Value = TimeLeft));
         if (offer.IsDouble)
             BuildDeal(panel, offer);
         else if (offer.Goods is [var good, ..])

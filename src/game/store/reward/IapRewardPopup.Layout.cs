@@ -27,7 +27,8 @@ public partial class IapRewardPopup
         popup.box = show.Present("Box", "red", 250).Put(360, 880);
 
         var prizes = show.Child("Prizes").Anchored(Anchors.Center, Anchors.Bottom).Span(40, 120, 680, 690);
-        popup.column = prizes.Add(new ColumnLayout { Alignment = Anchors.Bottom, Spacing = 12, Padding = new Padding(0, 0, 0, 10) });
+        popup.column = prizes.Add(new ColumnLayout { Alignment = Anchors.Bottom, Spacing = 12, ChildHeight = ChildSize.Preferred });
+        popup.column.Padding = new Padding(0, 0, 0, 10);
         popup.coinDrawer = RewardDrawer.AddTo(prizes.Child("coin"), 150);
 
         var grid = prizes.Child("Items").Sized(640, 168);

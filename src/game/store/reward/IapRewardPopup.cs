@@ -91,7 +91,7 @@ public sealed partial class IapRewardPopup : BasePopupHandler
     {
         InitializeDrawers();
         Open(.5);
-        await (Wait)curtain.TweenOpacity(CurtainOpacity, .5);
+        await curtain.TweenOpacity(CurtainOpacity, .5);
         if (!hasLeft && drawers?.Count == rewards.Count)
             await GainRewardsWithAnimation();
 
@@ -139,12 +139,12 @@ public sealed partial class IapRewardPopup : BasePopupHandler
 
         await Wait.Seconds(.1);
         var (seconds, ease) = ScreenMultiLock.IsLock ? (1.4, Ease.InOutQuint) : (1, Ease.OutCubic);
-        curtain.TweenOpacity(0, seconds).Ease(ease);
+        _ = curtain.TweenOpacity(0, seconds).Ease(ease);
         await Wait.Seconds(.8);
         if (!hasLeft)
             IsAnimating = false;
 
-        show.TweenOpacity(0, .6);
+        _ = show.TweenOpacity(0, .6);
         await Wait.Seconds(.6);
         Debugger.LogError("on currency overlay hide");
     }

@@ -1,3 +1,4 @@
+using Lexiglade.Look;
 using Lexiglade.Rewards;
 using Tessel;
 

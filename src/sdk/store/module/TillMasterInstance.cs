@@ -57,6 +57,9 @@ public sealed class TillMasterInstance : IModuleContext, IApplicationEventListen
         _ = JArray.Parse("""["coin", 1]""").Select(value => value.ToString()).ToList();
     }
 
+    /// <summary>For the gallery: the catalogue alone, with no wallet and no store behind it.</summary>
+    public static void OpenCatalogueOnly() => (Run.State<State>().Instance ??= new TillMasterInstance()).LoadScriptable();
+
     public void Initialize()
     {
         Debugger.Verbose($"{LogTag} Initialize Start");

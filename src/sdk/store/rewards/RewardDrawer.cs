@@ -1,6 +1,7 @@
 using System.Globalization;
 using Lexiglade.Look;
 using Q7RModule.CXPool;
+using Q7RModule.ResourceCacheSystem;
 
 namespace Lexiglade.Store;
 
