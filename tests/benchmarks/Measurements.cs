@@ -13,6 +13,7 @@ internal static class Measurements
         // The game
         new("platform", PlatformStartUp.Measure),
         new("table of 10,000 rows", TableScrolling.Measure),
+        new("shop", ShopScrolling.Measure),
         new("first page", Sessions.MeasureWayIn),
         new("puzzle", PuzzleFrames.Measure),
         new("longest frames, upright window of 720 x 1280", table => Sessions.MeasureTour(table, 720, 1280)),

@@ -39,7 +39,7 @@ internal static class TableScrolling
         table.Figure("allocated in a frame without a new cell", Timing.Allocated(still), goal: 0, "B");
     }
 
-    private static void Frame(HeadlessHost host, Action<float> move)
+    public static void Frame(HeadlessHost host, Action<float> move)
     {
         if (Run.CurrentOrNone != host.Run)
             host.Run.Enter();

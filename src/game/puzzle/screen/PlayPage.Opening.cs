@@ -15,6 +15,7 @@ public partial class PlayPage
     [
         .. CheckDailyMission() ? ["CollectItemPopup", "DailyMissionPopup"] : Array.Empty<string>(),
         .. AdManager.Instance.IsPossibleToShowVideo() ? ["RewardPopup"] : Array.Empty<string>(),
+        ShopPopup,
     ];
 
     private IEnumerator<Wait> Opening(float delay)

@@ -59,10 +59,10 @@ public partial class PurchasePopup
     private void BuildOffer(
         SceneObject block, Bundle bundle, Action<Countdown>? showTime = null, string? line = null, string? fox = null, Tone? ribbon = null)
     {
-        float top = fox == null ? 286 : 336, y = top + (line == null ? 84 : 122), price = y + 462;
+        float top = fox == null ? 286 : 336, y = top + (line == null ? 84 : 126), price = y + 462;
         var panel = Sheet(block, top, price + FootRoom, bundle.Title, ribbon ?? bundle.Tone, fox);
         if (line != null)
-            panel.Note("Line", line, 23).Put(360, top + 92);
+            panel.Note("Line", line, 23).Put(360, top + 97);
 
         bundle.ShowIn(panel.Window(bundle.Tone, corner: 20, light: .5f).Span(112, y, 608, y + 244).Owner, hasClock: showTime != null);
         if (showTime != null)

@@ -98,7 +98,7 @@ public sealed partial class PurchasePopup : OfferPopup
 
     private static string WeekendTimeInWords()
     {
-        var left = Sale.WeekendTimeLeft;
+        var left = Sale.CheckWeekSale() ? Sale.WeekendTimeLeft : TimeSpan.Zero;
         return left.Days == 0
             ? FormattableString.Invariant($"TIME LEFT: {left.Hours}h {left.Minutes}m {left.Seconds}s")
             : FormattableString.Invariant($"TIME LEFT: {left.Days}d {left.Hours}h {left.Minutes}m");
