@@ -87,7 +87,7 @@ internal sealed class Player
     public async Task GoOn()
     {
         Click(TZLPopupManager.CurrentPopup!, "Next");
-        await UntilState(GAME_STATE.PLAY);
+        await Until(() => TurnsDownOffer() && RoreZururo.gameState == GAME_STATE.PLAY);
     }
 
     /// <summary>Opens a popup, looks at it and closes it.</summary>
@@ -98,6 +98,16 @@ internal sealed class Player
         TZLPopupManager.CurrentPopup!.Hide();
         await Until(() => TZLPopupManager.CurrentPopup == null);
         await Watch(.1);
+    }
+
+    /// <summary>True once there is none.</summary>
+    private static bool TurnsDownOffer()
+    {
+        var offer = TZLPopupManager.CurrentPopup as Store.PurchasePopup;
+        if (offer is { IsPlayingAnimation: false })
+            offer.Hide(false);
+
+        return offer == null;
     }
 
     public static void Click(Component screen, string button) =>

@@ -68,6 +68,7 @@ internal static class Visits
 
         await player.LookAt(() => TZLPopupManager.Show("SyncNetworkPopup", Home, SyncNetworkPopup.TRYAGAIN_TYPE.INTERNET));
         player.TellLongestFrame("the notices");
+        await Step("an offer", player.LookAt(() => Home.ButtonAction("Starter")));
         await Step("the end of all levels", player.LookAt(() => TZLPopupManager.Show("AllClearPopup", Home)));
 
         await Step("the daily gift", TakeDailyGift(player));
@@ -79,6 +80,7 @@ internal static class Visits
         player.TellLongestFrame("the offers of a video");
         await Step(EnteringALevel, player.EnterLevel());
         await Step("the bonus words", player.LookAt(() => Click(Level, "BounsWord")));
+        await Step("the shop over a level", player.LookAt(() => TZLPopupManager.Show("NewShopPopup", Level)));
         await Step("the level's menu", player.LookAt(() => Click(Level, "Setting")));
         await player.Swipe(Level.playBoard.boardWordList[0]);
         await Step("the first word", player.Watch(1.5));

@@ -97,18 +97,16 @@ public sealed class ClearPopupTests : IDisposable
     }
 
     [Theory]
-    [InlineData(new[] { 13, 14, 14, 15 }, 0, 1)]
-    [InlineData(new[] { 14, 15, 16, 17 }, 2, 2)] // no shop at first
-    [InlineData(new[] { 15 }, 0, -1)]
-    public void The_starter_bundle_is_offered_once_after_level_14_or_as_soon_as_it_can_be_shown(int[] levels, int shopFrom, int offeredAt)
+    [InlineData(new[] { 13, 14, 14, 15 }, 1)]
+    [InlineData(new[] { 15 }, -1)]
+    public void The_starter_bundle_is_offered_once_after_level_14(int[] levels, int offeredAt)
     {
         foreach (var (turn, level) in levels.Index())
         {
             Clear(2, level - RoreZururo.GetLevel(2, 0));
             Assert.IsType<ClearPopup>(TZLPopupManager.CurrentPopup);
-            Lexiglade.Shell.MainScene.PassesForBuilt = _ => turn >= shopFrom;
             UntilButton();
-            GoOn();
+            GoOn(pastOffer: turn == offeredAt);
             Assert.Equal(turn == offeredAt, game.Events.Take().Contains("Starter_Popup_Impression v1=popup"));
         }
     }
@@ -148,7 +146,7 @@ public sealed class ClearPopupTests : IDisposable
         Preferences.Set("WordMaster_Watch_LastDay", last);
         Clear(2, 7);
         UntilButton();
-        GoOn();
+        GoOn(pastOffer: true);
 
         Assert.Contains("WordMaster_Popup_Impression v1=popup", game.Events.Take());
         Assert.Equal(opens, Preferences.Get("WordMaster_Purchase", 0) == 1);
@@ -198,7 +196,8 @@ public sealed class ClearPopupTests : IDisposable
         var (pack, last) = Root.Data.packs.Index().Last();
         Clear(pack, last.levels.Length - 1);
         UntilButton();
-        game.Play("tap Next", "until AllClearPopup", "wait 1", "tap Update", "wait 1", "text StorePage/News", "expect 99.0.0");
+        game.Play("tap Next", "until PurchasePopup", "key escape");
+        game.Play("until AllClearPopup", "wait 1", "tap Update", "wait 1", "text StorePage/News", "expect 99.0.0");
         game.Play("key escape", "gone StorePage");
 
         Assert.Equal(1, TZLPopupManager.GetPopupCount());
@@ -216,9 +215,13 @@ public sealed class ClearPopupTests : IDisposable
 
     private void UntilButton() => game.Play("until Next", "wait 0.4");
 
-    private void GoOn()
+    private void GoOn(bool pastOffer = false)
     {
-        game.Play("tap Next", "gone ClearPopup");
+        game.Play("tap Next");
+        if (pastOffer)
+            game.Play("until PurchasePopup", "wait 3", "until ClearPopup 0", "key escape");
+
+        game.Play("gone ClearPopup");
         game.Until(() => State == GAME_STATE.PLAY);
     }
 }

@@ -85,6 +85,8 @@ internal static class PuzzleCommands
 
         TZLPageManager.Change("PlayPage", new object[] { pack, level, isDaily ? "daily" : "normal" });
         Await(script, () => !TZLPageManager.IsPlayingTransition && RoreZururo.gameState != GAME_STATE.LOADING, "the level did not open");
+        if (TZLPopupManager.CurrentPopup is PurchasePopup)
+            Await(script, DismissPopups, "the offer does not stay closed");
     }
 
     /// <summary>True once nothing is open or under way. A popup that closes may open the next, or change the page.</summary>

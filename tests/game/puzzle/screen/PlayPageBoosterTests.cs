@@ -27,22 +27,15 @@ public class PlayPageBoosterTests
     }
 
     [Fact]
-    public void A_booster_that_cannot_be_paid_shakes_and_the_game_goes_on()
+    public void A_booster_that_cannot_be_paid_opens_the_shop_and_can_be_used_after_a_purchase()
     {
         using var game = In("2 2", coins: 74);
+        game.Play("tap Answer", "until NewShopPopup", "wait .3", "tap 200coins", "until StoreSheet", "wait .5", "tap StoreSheet/Buy");
+        game.Play("wait 2.5", "key escape", "gone NewShopPopup", "text PlayPage/Canvas/CoinBar", "expect 274");
+        Assert.Equal(GAME_STATE.PLAY, State);
 
-        // Also when it is hopping for a player who is stuck, and in the middle of its last shake.
-        foreach (double pause in new[] { 0, 10.2, .3 })
-        {
-            game.Wait(pause);
-            game.Play("sounds", "tap Answer", "wait .06", "sounds", "expect play_wrong", "tree", "expect Not enough coins");
-            Assert.NotEqual(0, Button("Answer").AnchoredPosition.Y);
-            Assert.InRange(Button("Answer").Rotation, 10, 18);
-            Assert.Equal(GAME_STATE.PLAY, State);
-        }
-
-        game.Wait(1.5);
-        Assert.Equal((0, 0), (Button("Answer").AnchoredPosition.Y, Button("Answer").Rotation));
+        game.Play("tap Answer");
+        Assert.Equal(199, Coins);
     }
 
     [Theory]

@@ -91,14 +91,15 @@ public class PlayPageTutorialTests
         Assert.Equal(mark, Preferences.Get(key, 0));
     }
 
-    [Fact]
-    public void An_offer_that_cannot_be_shown_is_neither_used_up_nor_reported()
+    [Theory]
+    [InlineData("03/09/2026 11:00:00", true)]
+    [InlineData("03/09/2026 13:00:00", false)]
+    public void A_hard_level_offers_its_bundle_unless_that_was_bought_within_a_day(string bought, bool offers)
     {
-        using var game = In("2 5");
-        game.Wait(1);
-
-        Assert.False(Preferences.Has("HARDBUNDLE_Watch_Level") || Preferences.Has("HARDBUNDLE_Watch_LastDay"));
-        Assert.Empty(game.Happened("Challenger_Popup_Impression"));
+        using var game = Game.StartReturning(level: 18, before: () => Preferences.Set("HARDBUNDLE_Purchase_LastDay", bought));
+        game.Play("wait 1", "tap MainTab/Play", "wait 4");
+        Assert.Equal(offers, game.Play("buttons").Contains("ChallengerBundle"));
+        Assert.Equal(offers, game.Happened("Challenger_Popup_Impression") != "");
     }
 
     [Fact]

@@ -16,17 +16,19 @@ public class WholeGameTests
         using var game = Game.StartNew();
         var levels = Root.Data.packs.SelectMany(pack => pack.levels).ToList();
         int coins = RoreZururo.StartingCoins + Root.Data.packs.Sum(pack => pack.reward);
-        List<string> stops = [];
+        List<string> stops = [], offers = [];
         foreach (var (i, level) in levels.Index())
         {
-            game.Until(() => Page.currLevel == level && State != GAME_STATE.LOADING);
+            game.Until(() => TurnsDownOffers() && Page.currLevel == level && State != GAME_STATE.LOADING);
             stops.AddRange(GetPastPrompts(game).Select(prompt => $"{i + 1} {prompt}"));
             coins += Page.answerBoard.answerObjectList.Sum(row => row.word is AnswerWord { isCoin: true } word ? word.answer.Length : 0);
             game.ClearLevel();
             game.Play("wait .4", "tap Next");
         }
 
-        game.Play("until AllClearPopup");
+        game.Until(() => TurnsDownOffers() && TZLPopupManager.CurrentPopup?.Name == "AllClearPopup");
+        Assert.Equal(["StarterBundle", "ChallengerBundle", "WordMaster"], offers.Distinct());
+        Assert.Single(offers, offer => offer == "StarterBundle");
         Assert.Equal(["3 lesson", "5 lesson", "14 lesson", "26 lesson", "35 rating", "69 rating"], stops);
         Assert.DoesNotContain(game.TakeLog(), line => line.Kind is LogKind.Warning or LogKind.Error or LogKind.Exception);
 
@@ -34,6 +36,16 @@ public class WholeGameTests
         game.UntilFirstPage();
         Assert.Equal((levels.Count, coins), (Director.GetClearCount(), Coins));
         Assert.All(Boosters, booster => Assert.Equal(2, Wallet.GetItemCount(booster.Item)));
+
+        bool TurnsDownOffers()
+        {
+            if (TZLPopupManager.CurrentPopup is not PurchasePopup offer)
+                return true;
+
+            offers.Add(offer.Owner.GetBelow<Lexiglade.Look.TextButton>()!.Name);
+            game.Play("wait .3", "tap Offer/Panel/Close", "gone PurchasePopup");
+            return false;
+        }
     }
 
     /// <summary>Does as a lesson says and declines to rate the game; names what stood in the way.</summary>

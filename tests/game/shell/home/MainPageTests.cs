@@ -51,7 +51,7 @@ public class MainPageTests
     {
         using var game = Game.StartReturning(level: 100, at: Home.Saturday);
         var buttons = Home.Page.Owner.GetAllBelow<Button>().Where(button => button.IsInteractable).Select(button => button.Name);
-        Assert.Equal(["Play", "Daily", "DataSync", "Setting", "Shop", "Package", "Main", "Covey", "Tallyboard"], buttons);
+        Assert.Equal(["Play", "Daily", "Starter", "DataSync", "Setting", "CoinBar", "Shop", "Package", "Main", "Covey", "Tallyboard"], buttons);
     }
 
     [Theory]
@@ -106,6 +106,7 @@ public class MainPageTests
     [InlineData("Main")]
     [InlineData("Package")]
     [InlineData("Covey")]
+    [InlineData("Shop")]
     public void A_tab_at_rest_draws_nothing(string tab)
     {
         using var game = Game.StartReturning(level: 51);

@@ -27,17 +27,15 @@ public class PromptTests
         Assert.True(Home.Part("CoinBar").IsShown);
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void An_offer_is_reported_only_when_there_is_a_popup_to_show_it(bool isBuilt)
+    [Fact]
+    public void The_weekend_offer_comes_once_a_run_and_is_reported()
     {
         using var game = Game.StartReturning(at: Home.Saturday);
-        MainScene.PassesForBuilt = _ => isBuilt;
         game.Reenter();
-        game.Wait(1);
-
-        Assert.Equal(isBuilt ? 1 : 0, game.Events.Take().Count(line => line.Contains("Popup_Impression")));
+        Assert.Equal(["PurchasePopup"], game.PopupsDismissedWithin(1));
+        game.Reenter();
+        Assert.Empty(game.PopupsWithin(1));
+        Assert.Single(game.Events.Take(), line => line.Contains("Popup_Impression"));
     }
 
     [Fact]
