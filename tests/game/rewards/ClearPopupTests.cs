@@ -144,12 +144,13 @@ public sealed class ClearPopupTests : IDisposable
     public void A_late_chapters_end_opens_the_word_master_sale_at_most_every_three_hours(string last, bool opens)
     {
         Preferences.Set("WordMaster_Watch_LastDay", last);
+        Preferences.Set("WordMaster_Purchase", 1);
         Clear(2, 7);
         UntilButton();
         GoOn(pastOffer: true);
 
         Assert.Contains("WordMaster_Popup_Impression v1=popup", game.Events.Take());
-        Assert.Equal(opens, Preferences.Get("WordMaster_Purchase", 0) == 1);
+        Assert.Equal(1, Preferences.Get("WordMaster_Purchase", 0));
         Assert.Equal(opens, Preferences.Get("WordMaster_Watch_LastDay", "") != last);
     }
 

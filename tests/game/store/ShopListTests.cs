@@ -82,7 +82,7 @@ public sealed class ShopListTests
     [Fact]
     public void Leaving_the_tab_while_its_coins_fly_shows_no_more_than_the_wallet_holds_and_leaves_it_usable()
     {
-        using var game = AtHome(before: () => Preferences.Set("UsedDataSync", 1));
+        using var game = AtHome();
         game.TurnTo("Shop");
         game.Play("tap BigBundle");
         game.AnswerStore("Buy");
@@ -91,6 +91,8 @@ public sealed class ShopListTests
         for (int frame = 0; frame < 120; frame++, game.Step())
             Assert.Equal("1100", bar.coinText.Value);
 
+        game.Answer("SyncDataPopup", null);
+        game.Step(2);
         game.TurnTo("Shop");
         game.Play("tap ChampionBundle", "until StoreSheet");
     }
@@ -141,6 +143,9 @@ public sealed class ShopListTests
         using var game = AtHome(before: () => OpenWordMasterWindow(hoursAgo: 2.99));
         game.TurnTo("Shop");
         game.Wait(12);
+        for (int frame = 0; frame < 10; frame++, game.Step())
+            game.Host.Draw();
+
         game.Host.Draw();
         var (drawn, restless) = (0, 0);
         for (int frame = 0; frame < 300; frame++)

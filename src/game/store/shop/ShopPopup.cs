@@ -37,13 +37,13 @@ public sealed class ShopPopup : TZLPopupHandler
         popup.chanceLogger = root.Add(new ChanceInfoLogger { failList = ["Close"] });
         popup.whole = root.Add<CanvasGroup>();
         popup.bgSprite = root.Backdrop("");
-        root.Layer("Shade").Add(new Fill { Color = Palette.Forest.WithAlpha(.12f), CoversWindow = true, TakesPointer = true });
+        root.Layer("Shade").Unmoved().Add(new Fill { Color = Palette.Forest.WithAlpha(.12f), CoversWindow = true, TakesPointer = true });
 
         popup.List = ShopList.AddTo(root, bottom: Placing.StageHeight, popup, popup.OnButton);
         root.CornerButton("Close", "close").OnClick(popup.OnButton);
         root.PageTitle("Shop");
         popup.List.coinBar = CoinBar.AddTo(root);
-        popup.TestBtn = root.TextButton("Test", "iap", Tone.Birch, 160, 52).Put(196, 60).OnClick(popup.OnClickTest);
+        popup.TestBtn = root.TextButton("Test", "iap", Tone.Birch, 160, 52).Put(196, 60).AtHead().OnClick(popup.OnClickTest);
     }
 
     public override void OnWillEnter(object? param)

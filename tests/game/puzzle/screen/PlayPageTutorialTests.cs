@@ -96,7 +96,8 @@ public class PlayPageTutorialTests
     [InlineData("03/09/2026 13:00:00", false)]
     public void A_hard_level_offers_its_bundle_unless_that_was_bought_within_a_day(string bought, bool offers)
     {
-        using var game = Game.StartReturning(level: 18, before: () => Preferences.Set("HARDBUNDLE_Purchase_LastDay", bought));
+        using var game = Game.StartReturning(level: 18, before: SkipLessons);
+        Preferences.Set("HARDBUNDLE_Purchase_LastDay", bought);
         game.Play("wait 1", "tap MainTab/Play", "wait 4");
         Assert.Equal(offers, game.Play("buttons").Contains("ChallengerBundle"));
         Assert.Equal(offers, game.Happened("Challenger_Popup_Impression") != "");
