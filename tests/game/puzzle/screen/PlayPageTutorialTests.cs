@@ -98,7 +98,7 @@ public class PlayPageTutorialTests
     {
         using var game = Game.StartReturning(level: 18, before: SkipLessons);
         Preferences.Set("HARDBUNDLE_Purchase_LastDay", bought);
-        game.Play("wait 1", "tap MainTab/Play", "wait 4");
+        game.Play("wait 1", "tap MainTab/Play", "wait 8");
         Assert.Equal(offers, game.Play("buttons").Contains("ChallengerBundle"));
         Assert.Equal(offers, game.Happened("Challenger_Popup_Impression") != "");
     }

@@ -51,7 +51,9 @@ public class MainPageTests
     {
         using var game = Game.StartReturning(level: 100, at: Home.Saturday);
         var buttons = Home.Page.Owner.GetAllBelow<Button>().Where(button => button.IsInteractable).Select(button => button.Name);
-        Assert.Equal(["Play", "Daily", "Starter", "DataSync", "Setting", "CoinBar", "Shop", "Package", "Main", "Covey", "Tallyboard"], buttons);
+        string[] shown =
+            ["Play", "Daily", "Starter", "DataSync", "Setting", "RemoveAds", "CoinBar", "Shop", "Package", "Main", "Covey", "Tallyboard"];
+        Assert.Equal(shown, buttons);
     }
 
     [Theory]
