@@ -3,7 +3,7 @@ namespace Lexiglade.Device;
 /// <summary>The sizes in which a network offers banners.</summary>
 public enum AdShape { Standard, MediumRectangle, FullBanner, Leaderboard, Smart, AnchoredAdaptive }
 
-/// <summary>A strip with one line of a card. It goes on to the next card every two minutes, and tries a failed load again as often.</summary>
+/// <summary>A strip with one line of a card. Every two minutes it goes on to the next, or tries a failed load again.</summary>
 public sealed class AdBanner(AdUnit unit, AdShape? shape, bool onBottom) : HouseAd(unit)
 {
     public const double RefreshSeconds = 120;

@@ -1,12 +1,12 @@
 using Corvella.Promotion;
 using Lexiglade.Device;
+using Lexiglade.Look;
 using Lexiglade.Puzzle;
 using Lexiglade.Shell;
 using Lexiglade.Store;
 using Q7RModule.Core;
 using Q7RModule.Quokka;
 using Q7RPlatform.Core;
-using Tessel;
 using static Lexiglade.Tests.Ads.AdStage;
 using static Lexiglade.Tests.Puzzle.Playing;
 
@@ -20,11 +20,10 @@ public sealed class AdsInTheGameTests
     [InlineData(true)]
     public void The_video_button_of_a_level_leads_to_a_riddle_that_pays(bool isPayer)
     {
-        using var game = Game.StartReturning(level: 47, coins: 0, before: SkipLessons + (isPayer ? Pay : (Action?)null));
+        using var game = Game.StartReturning(level: 47, coins: 0, before: SkipLessons + (isPayer ? BePayer : (Action?)null));
         OpenLevel(game, 47);
         Assert.Equal(!isPayer, HouseAds.ShownBanner != null);
-        foreach (string button in game.Play("buttons").Split('\n').Where(path => path.Contains("Bonus")))
-            Assert.NotEqual(Input.HitAt(HeadlessHost.CenterOf(Page.Owner.FindBelow("Reward")!))!.Path, button);
+        Assert.Equal((70, 190), (XOf("BounsWord"), XOf("Reward")));
 
         game.Play("tap Reward", "wait .4", "tap Watch", "until AdRiddle");
         Assert.True(Audio.Hold);
@@ -35,7 +34,7 @@ public sealed class AdsInTheGameTests
         game.UntilFirstPage();
         Assert.Equal((25, 1), (Coins, Manager.VideoInst!.videoLimitManager.TodayVideoExposureCount));
 
-        static void Pay() => Preferences.Set(Lexiglade.Store.Constants.IS_RICH_KEY, Lexiglade.Store.Constants.YES);
+        static int XOf(string button) => (int)MathF.Round(SceneObject.FindAnywhere(button)!.CentreOnStage().X);
     }
 
     [Theory]
@@ -123,7 +122,9 @@ public sealed class AdsInTheGameTests
         using var game = Start();
         game.Wait(15);
         string first = game.Play("text AdBanner/Card/Line");
-        game.Host.Draw();
+        for (int frame = 0; frame < 10; frame++, game.Step())
+            game.Host.Draw();
+
         for (int i = 0; i < 500; i++)
         {
             game.Host.Step(1, .2);
@@ -157,15 +158,14 @@ public sealed class AdsInTheGameTests
     }
 
     [Fact]
-    public void The_ads_wait_for_the_servers_numbers_which_then_outlive_it()
+    public void The_servers_numbers_count_once_they_arrive_and_outlive_it()
     {
         using var game = Start();
         game.Server.Settings.RemoteConfig["promotion"] = """{"interstitialTriggerLevel":0,"rewardDailyLimit":7}""";
         game.Play("net delay 4 getConfig", "restart");
         game.UntilFirstPage();
-        Assert.False(Manager.Running);
-        game.Play("until AdBanner");
-        game.Wait(1);
+        Assert.Equal((true, 10), (Manager.Running, Manager.RewardDailyLimit));
+        game.Wait(4);
         Assert.Equal((10, 7), (Manager.InterstitialTriggerLevel, Manager.RewardDailyLimit));
 
         game.Play("net fail 500 getConfig", "restart", "until AdBanner 30");

@@ -43,8 +43,8 @@ public sealed class ClearPopupTests : IDisposable
         Assert.Matches($"^Get_Coin v1=Clear_Package v2={reward} .* v4={Purse}$", game.Happened("Get_Coin"));
         UntilButton();
 
-        Assert.Equal(($"+{reward}", "COLLECT", $"{Purse}"), (Text("PrizeCount"), Text("Next"), Text("ClearPopup/CoinBar")));
-        game.Play("tree ClearPopup", "expect not Reward", "sounds", "tap Next", "tap Next", "wait 1.5");
+        Assert.Equal(($"+{reward}", "CONTINUE", $"{Purse}"), (Text("PrizeCount"), Text("Next"), Text("ClearPopup/CoinBar")));
+        game.Play("tree ClearPopup", "expect Reward", "sounds", "tap Next", "tap Next", "wait 1.5");
         Assert.Equal(5, game.Play("sounds").Split().Count(sound => sound == "coin_earn"));
         Assert.Equal($"{Purse + reward}", Text("ClearPopup/CoinBar"));
         game.Until(() => State == GAME_STATE.PLAY);

@@ -1,4 +1,5 @@
 using Corvella.Promotion;
+using Lexiglade.Device;
 using Lexiglade.Puzzle;
 using Lexiglade.Rewards;
 using Lexiglade.Shell;
@@ -147,7 +148,7 @@ public sealed class GiftTests
     [InlineData("FreeBoosterPopup", "Reward", 1)]
     public void Without_a_video_the_player_is_told_so_and_can_still_leave(string popup, string button, int refusals)
     {
-        using var game = Game.StartReturning();
+        using var game = Game.StartReturning(before: () => Run.Outside.Mode<HouseAdsMode>().Trouble = AdTrouble.NoFill);
         game.Play($"popup {popup}", "wait .3", $"tap Panel/{button}", "until SyncNetworkPopup", "wait .3", "key escape", "wait .3");
         game.Play("key escape", $"gone {popup}");
         Assert.Equal((refusals, false), (Director.Instance.nothanksCount, Director.Instance.isBooster));

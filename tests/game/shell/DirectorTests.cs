@@ -1,4 +1,5 @@
 using Lexiglade.Accounts;
+using Lexiglade.Device;
 using Lexiglade.Puzzle;
 using Lexiglade.Rewards;
 using Lexiglade.Shell;
@@ -77,7 +78,7 @@ public class DirectorTests
     [InlineData("offline", "network_connection")]
     public void Without_a_video_the_player_is_told_why(string network, string cause)
     {
-        using var game = Game.StartReturning();
+        using var game = Game.StartReturning(before: () => Run.Outside.Mode<HouseAdsMode>().Trouble = AdTrouble.NoFill);
         game.Play(network, "events");
 
         Assert.True(Director.Instance.CheckAdManager("ClearPopup"));

@@ -7,7 +7,11 @@ namespace Lexiglade.Play;
 public static class AdCommands
 {
     /// <summary>No level is ever followed by a card, in this run and those after it. Banner and riddles stay.</summary>
-    public static void PutCardsOff() => Preferences.Set(AdManager.InterstitialTriggerLevelKey, int.MaxValue);
+    public static void PutCardsOff()
+    {
+        Preferences.Set(AdManager.InterstitialTriggerLevelKey, int.MaxValue);
+        AdManager.Instance.SkipInterstitial(float.MaxValue);
+    }
 
     internal static void Ads(Script script, Words words)
     {

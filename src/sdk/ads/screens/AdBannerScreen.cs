@@ -27,7 +27,7 @@ public sealed class AdBannerScreen(AdBanner banner) : Component
 
     private void Build(SceneObject root)
     {
-        root.Stretched().Add(new Canvas { Overlay = true, Layer = Canvas.SystemLayer, Order = Stacking.OnSystem.Banner, TakesInput = false });
+        root.Stretched().Add(new Canvas { Overlay = true, Layer = Canvas.SystemLayer, Order = Stacking.OnSystem.Banner });
         var edge = new Vector2(.5f, banner.OnBottom ? 0 : 1);
         var strip = root.Child(nameof(AdBanner)).Sized(Placing.StageWidth, Height).Anchored(edge, edge).Hidden();
         whole = strip.Add<CanvasGroup>();

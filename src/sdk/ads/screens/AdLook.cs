@@ -12,7 +12,7 @@ internal static class AdLook
     private const float Light = 400, TileGap = 12, TileRoom = 540, DropsFrom = 70;
     private const double DropsIn = .26;
 
-    /// <summary>The wood from the back to the front: where each row stands on the stage, its height, and its trees across the stage.</summary>
+    /// <summary>The rows of the wood from the back to the front, each with so many trees across the stage.</summary>
     private static readonly (float Foot, float High, string Color, int Count)[] Rows =
         [(760, 300, "#16705F", 7), (1010, 340, "#115C4F", 5), (1270, 300, "#0C483E", 6)];
 

@@ -39,12 +39,13 @@ public class PlayPageBoosterTests
     }
 
     [Theory]
-    [InlineData("0 1", "")]
-    [InlineData("0 2", "Answer")]
-    [InlineData("1 0", "Board Answer")]
-    [InlineData("2 0", "Board Answer")]
-    [InlineData("2 1", "Magic Board Answer")]
-    [InlineData("5 0", "Magic Board Answer")]
+    [InlineData("0 1", "RemoveAds")]
+    [InlineData("0 2", "Answer RemoveAds")]
+    [InlineData("1 0", "Board Answer RemoveAds")]
+    [InlineData("2 0", "Board Answer RemoveAds")]
+    [InlineData("2 1", "Magic Board Answer RemoveAds")]
+    [InlineData("5 0", "Magic Board Answer RemoveAds")]
+    [InlineData("5 1", "Reward Magic Board Answer RemoveAds")]
     public void Boosters_come_with_their_levels_and_no_button_leads_nowhere(string level, string buttons)
     {
         using var game = In(level);
@@ -57,9 +58,9 @@ public class PlayPageBoosterTests
     [InlineData("0 2", "-60 60")]
     [InlineData("1 0", "-120 0 120")]
     [InlineData("2 1", "-180 -60 60 180")]
-    public void The_star_and_the_boosters_stand_in_the_middle_under_the_board(string level, string places)
+    public void A_payers_star_and_boosters_stand_in_the_middle_under_the_board(string level, string places)
     {
-        using var game = In(level);
+        using var game = In(level, before: BePayer);
         string[] row = ["BounsWord", "Magic", "Board", "Answer"];
         var shown = row.Select(name => Button(name)).Where(button => button.IsShown);
         Assert.Equal(places, string.Join(' ', shown.Select(button => (int)MathF.Round(button.CentreOnStage().X - 360))));
@@ -112,7 +113,8 @@ public class PlayPageBoosterTests
     [InlineData("0 2", 500, "Answer")] // the wand would help most, but is not there yet
     [InlineData("2 2", 200, "Magic")]
     [InlineData("2 2", 199, "Board")]
-    [InlineData("5 1", 60, "Board")]
+    [InlineData("5 1", 100, "Board")]
+    [InlineData("5 1", 60, "Reward")] // a video would pay for a hint
     public void After_ten_idle_seconds_a_booster_hops(string level, int coins, string hopping)
     {
         using var game = In(level, coins);
@@ -135,11 +137,11 @@ public class PlayPageBoosterTests
         Assert.Equal("", HopsWithin(game, 9));
     }
 
-    private static SceneObject Button(string name) => Page.Owner.FindBelow(name)!;
+    private static SceneObject Button(string name) => Page.Owner.FindBelow("Foot")!.FindBelow(name) ?? Page.Owner.FindBelow(name)!;
 
     private static string HopsWithin(Game game, double seconds)
     {
-        SceneObject[] buttons = [Button("Magic"), Button("Board"), Button("Answer")];
+        SceneObject[] buttons = [Button("Reward"), Button("Magic"), Button("Board"), Button("Answer")];
         string InTheAir() => string.Join(' ', buttons.Where(button => button.AnchoredPosition.Y > 0).Select(button => button.Name));
         game.Host.Until(() => InTheAir() != "", seconds);
         return InTheAir();

@@ -30,6 +30,9 @@ internal static class Playing
         return game;
     }
 
+    /// <summary>For "before": one who has paid, and so has no banner, no cards and no button to remove them.</summary>
+    public static void BePayer() => Preferences.Set(Lexiglade.Store.Constants.IS_RICH_KEY, Lexiglade.Store.Constants.YES);
+
     public static void SkipLessons()
     {
         foreach (string lesson in Lessons)

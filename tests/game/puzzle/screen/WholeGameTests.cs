@@ -13,7 +13,7 @@ public class WholeGameTests
     [Fact]
     public void A_new_player_gets_through_every_level_with_the_pointer_alone()
     {
-        using var game = Game.StartNew();
+        using var game = Game.StartNew(before: Lexiglade.Play.AdCommands.PutCardsOff);
         var levels = Root.Data.packs.SelectMany(pack => pack.levels).ToList();
         int coins = RoreZururo.StartingCoins + Root.Data.packs.Sum(pack => pack.reward);
         List<string> stops = [], offers = [];

@@ -79,6 +79,12 @@ public class PromptTests
         else
             game.Answer("NewShopPopup", false);
 
-        game.Play("gone ShopCurtain 1", "wait 0.6", "tap Setting", "until SettingPopup");
+        game.Play("gone ShopCurtain 1", "wait 0.6");
+
+        // Who leaves the shop without buying is offered a video.
+        if (!leaves)
+            game.Play("key escape", "gone RewardPopup");
+
+        game.Play("tap Setting", "until SettingPopup");
     }
 }
