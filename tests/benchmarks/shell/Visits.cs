@@ -1,3 +1,4 @@
+using Lexiglade.Device;
 using Lexiglade.Puzzle;
 using Lexiglade.Rewards;
 using Lexiglade.Shell;
@@ -78,6 +79,8 @@ internal static class Visits
             await player.LookAt(() => TZLPopupManager.Show(offer, Home));
 
         player.TellLongestFrame("the offers of a video");
+        await Step("an ad's card", LookAtAd(player, new AdCard(AdTexts.Instance.NextCard(), () => { }, () => { }).Open, 1));
+        await Step("an ad's riddle", LookAtAd(player, new AdRiddle(AdTexts.Instance.NextRiddle(), () => { }, () => { }).Begin, 11));
         await Step(EnteringALevel, player.EnterLevel());
         await Step("the bonus words", player.LookAt(() => Click(Level, "BounsWord")));
         await Step("the shop over a level", player.LookAt(() => TZLPopupManager.Show("NewShopPopup", Level)));
@@ -128,6 +131,15 @@ internal static class Visits
         }
 
         await player.Watch(.2);
+    }
+
+    private static async Task LookAtAd(Player player, Action open, double seconds)
+    {
+        double end = Run.Clock.RealTime + seconds;
+        open();
+        await player.Until(() => Run.Clock.RealTime >= end);
+        Sheets.Top!.Cancel();
+        await player.Watch(.3);
     }
 
     private static Task CollectForMission(Player player)

@@ -24,6 +24,9 @@ public sealed class AdRiddleScreen(AdRiddle riddle) : Component
         OnUpdate();
     }
 
+    /// <summary>The answer's pieces are drawn while the ring runs down.</summary>
+    protected override void OnFirstFrame() => Owner.PrepareArt(includeInactive: true);
+
     protected override void OnDisabled() => riddle.Changed -= Follow;
 
     protected override void OnUpdate()

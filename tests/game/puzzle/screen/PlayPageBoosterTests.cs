@@ -137,7 +137,7 @@ public class PlayPageBoosterTests
         Assert.Equal("", HopsWithin(game, 9));
     }
 
-    private static SceneObject Button(string name) => Page.Owner.FindBelow("Foot")!.FindBelow(name) ?? Page.Owner.FindBelow(name)!;
+    private static SceneObject Button(string name) => Page.Owner.FindBelow("Foot")!.Find(name) ?? Page.Owner.FindBelow(name)!;
 
     private static string HopsWithin(Game game, double seconds)
     {
