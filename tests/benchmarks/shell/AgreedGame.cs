@@ -1,3 +1,4 @@
+using Corvella.Promotion;
 using Lexiglade.Shell;
 using Q7RPlatform.Core;
 
@@ -9,7 +10,7 @@ internal class AgreedGame : LexigladeApp
     public override void RegisterSubsystems()
     {
         Preferences.Set(nameof(Platform.CONSENT.TOS_Agreed), "yes");
-        Play.AdCommands.PutCardsOff();
+        Preferences.Set(AdManager.InterstitialTriggerLevelKey, int.MaxValue);
         base.RegisterSubsystems();
     }
 }

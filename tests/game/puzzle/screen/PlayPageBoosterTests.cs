@@ -44,8 +44,8 @@ public class PlayPageBoosterTests
     [InlineData("1 0", "Board Answer RemoveAds")]
     [InlineData("2 0", "Board Answer RemoveAds")]
     [InlineData("2 1", "Magic Board Answer RemoveAds")]
-    [InlineData("5 0", "Magic Board Answer RemoveAds")]
-    [InlineData("5 1", "Reward Magic Board Answer RemoveAds")]
+    [InlineData("4 9", "Magic Board Answer RemoveAds")]
+    [InlineData("5 0", "Reward Magic Board Answer RemoveAds")]
     public void Boosters_come_with_their_levels_and_no_button_leads_nowhere(string level, string buttons)
     {
         using var game = In(level);
