@@ -68,6 +68,18 @@ public class ConsentFlowTests
         Assert.True(CXConsentHelper.BeginAsync().IsCompleted);
     }
 
+    [Fact]
+    public void A_window_that_waits_for_its_answer_draws_nothing()
+    {
+        using var game = Game.Prepare();
+        game.Play("consent ask", "wait 15");
+        for (int frame = 0; frame < 30; frame++, game.Step())
+            game.Host.Draw();
+
+        game.Step(30);
+        Assert.False(game.Host.Draw());
+    }
+
     [Theory]
     [InlineData("FR fr", "Bienvenue dans la clairière !", 14)]
     [InlineData("IT it", "Terms of Service\nand the Privacy Policy of Lexiglade.", 21)]

@@ -10,10 +10,10 @@ namespace Lexiglade.Gallery;
 /// <remarks>It puts the player's own answers back when it is left.</remarks>
 internal sealed class ConsentPage : Component
 {
-    private static readonly string[] TextKeys =
-        [.. Enum.GetNames<Platform.CONSENT>(), Platform.TARGETING_ADS_AGREED_TIME_KEY];
+    private static readonly string[] TextKeys = [.. Enum.GetNames<Platform.CONSENT>(), Platform.TARGETING_ADS_AGREED_TIME_KEY];
 
     private readonly string[] before = [.. TextKeys.Select(key => Preferences.Get(key, ""))];
+    private readonly int wasRejected = Preferences.Get(CXConsentBehaviour.IS_GDPR_REJECTED_KEY, 0);
     private Text report = null!;
 
     private static (string Name, Action Open)[] Openers =>
@@ -73,7 +73,7 @@ internal sealed class ConsentPage : Component
     private static async Task AskForTracking()
     {
         var platform = Phone.Platform;
-        Phone.Platform = RuntimePlatform.IOS;
+        (Phone.Platform, CXConsentBehaviour.Instance.IsGdprRejected) = (RuntimePlatform.IOS, false);
         await CXConsentHelper.BeginATTAsync();
         Phone.Platform = platform;
     }
@@ -83,6 +83,7 @@ internal sealed class ConsentPage : Component
 
     private void PutAnswersBack()
     {
+        Preferences.Set(CXConsentBehaviour.IS_GDPR_REJECTED_KEY, wasRejected);
         foreach (var (key, value) in TextKeys.Zip(before))
         {
             if (value == "")
