@@ -22,6 +22,9 @@ internal static class Measurements
         new("memory", Sessions.MeasureMemory),
         new("content", ContentLoading.Measure),
         new("level tool", LevelBuilding.Measure),
+
+        // The server by itself
+        new("chat of 1,000 players", ChatLoad.Measure),
     ];
 }
 

@@ -1,0 +1,111 @@
+using System.Diagnostics;
+using System.Text;
+using System.Text.RegularExpressions;
+using Lexiglade.Server;
+using Newtonsoft.Json.Linq;
+
+namespace Lexiglade.Benchmarks;
+
+/// <summary>The server by itself, in a process of its own, with twenty full teams that all chat at once.</summary>
+internal static class ChatLoad
+{
+    private const int TeamCount = 20, PerSecond = 100, Seconds = 10;
+
+    /// <summary>Until the runtime has compiled the hot code of both processes. These count as lost too, but not as slow.</summary>
+    private const int WarmUpSeconds = 3;
+
+    public static void Measure(Table table)
+    {
+        var folder = Directory.CreateTempSubdirectory("lexiglade-");
+        var accounts = WriteTeams(folder.FullName);
+        string program = Path.GetFullPath(
+            $"../../Lexiglade.Server/{new DirectoryInfo(AppContext.BaseDirectory).Name}/Lexiglade.Server.dll", AppContext.BaseDirectory);
+        using var server = Process.Start(
+            new ProcessStartInfo("dotnet", [program, "--data", folder.FullName, "--listen", "http://127.0.0.1:0"])
+            {
+                RedirectStandardOutput = true,
+            })!;
+        try
+        {
+            var address = new Uri(Regex.Match(server.StandardOutput.ReadLine() ?? "", "http://[0-9.:]+").Value);
+            Task.Run(() => Chat(table, server, address, accounts)).GetAwaiter().GetResult();
+        }
+        finally
+        {
+            server.Kill();
+            server.WaitForExit();
+            folder.Delete(recursive: true);
+        }
+    }
+
+    // Straight into the file: over the network, the rate of one address would refuse so many accounts.
+    private static List<Chatter.Account> WriteTeams(string folder)
+    {
+        using var backend = new Backend(new BackendSetup { Folder = folder });
+        List<Chatter.Account> accounts = [];
+        string teamId = "";
+        for (int i = 0; i < TeamCount * Server.Teams.Capacity; i++)
+        {
+            var account = Post("/account/CreateId", "", new { });
+            string key = $"{account["session"]}", name = $"Player {i}";
+            if (i % Server.Teams.Capacity == 0)
+                teamId = $"{Post("/teams/create", key, new { userName = name, name = $"Team {i}", type = "Open" })["teamId"]}";
+            else
+                Post("/teams/members/create", key, new { teamId, name });
+
+            accounts.Add(new Chatter.Account($"{account["userId"]}", key, teamId));
+        }
+
+        return accounts;
+
+        JObject Post(string path, string key, object body) => JObject.Parse(backend.Answer(new Call("POST", new Uri($"http://server{path}"),
+            new Dictionary<string, string> { ["apikey"] = key }, Encoding.UTF8.GetBytes(Json.Write(body)))).Result.Text);
+    }
+
+    private static async Task Chat(Table table, Process server, Uri address, List<Chatter.Account> accounts)
+    {
+        using var network = new HttpClient(new SocketsHttpHandler { UseProxy = false, UseCookies = false }) { BaseAddress = address };
+        var players = accounts.ConvertAll(account => new Chatter(network, account));
+        foreach (var some in players.Chunk(Server.Teams.Capacity))
+            await Task.WhenAll(some.Select(player => player.Enter()));
+
+        var random = new Random(1);
+        int first = WarmUpSeconds * PerSecond;
+        long[] sentAt = new long[first + Seconds * PerSecond];
+        var (clock, busyBefore, sendings) = (Stopwatch.StartNew(), TimeSpan.Zero, new List<Task>());
+        var said = players.Select(player => player.TeamId).Distinct().ToDictionary(team => team, _ => new List<int>());
+        for (int number = 0; number < sentAt.Length; number++)
+        {
+            if (TimeSpan.FromSeconds(number / (double)PerSecond) - clock.Elapsed is { Ticks: > 0 } early)
+                await Task.Delay(early);
+
+            if (number == first)
+                busyBefore = server.TotalProcessorTime;
+
+            var speaker = players[random.Next(players.Count)];
+            said[speaker.TeamId].Add(number);
+            sentAt[number] = Stopwatch.GetTimestamp();
+            sendings.Add(speaker.Say(number));
+        }
+
+        var busy = server.TotalProcessorTime - busyBefore;
+        await Task.WhenAll(sendings);
+        await Task.Delay(TimeSpan.FromSeconds(2));
+
+        var heard = players.ConvertAll(player => (player.TeamId, Messages: player.Heard));
+        double[] times =
+        [
+            .. heard.SelectMany(player => player.Messages).Where(message => message.Number >= first)
+                .Select(message => Stopwatch.GetElapsedTime(sentAt[message.Number], message.At).TotalMilliseconds).Order(),
+        ];
+        int lost = heard.Sum(player => said[player.TeamId].Except(player.Messages.Select(message => message.Number)).Count());
+        int astray = heard.Sum(player => player.Messages.Zip(player.Messages.Skip(1)).Count(two => two.First.Stored >= two.Second.Stored));
+
+        table.Figure("deliveries in ten seconds", times.Length, goal: null, "");
+        table.Figure("lost", lost, goal: 0, "");
+        table.Figure("doubled or out of order", astray, goal: 0, "");
+        table.Figure("from sending to hearing, median", times[times.Length / 2], goal: null, "ms");
+        table.Figure("from sending to hearing, slowest hundredth", times[times.Length * 99 / 100], goal: 100, "ms");
+        table.Figure("the server's share of a core", 100 * busy.TotalSeconds / Seconds, goal: null, "%");
+    }
+}
