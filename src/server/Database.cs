@@ -12,6 +12,7 @@ public sealed class Database : IDisposable
 
     private readonly SqliteConnection connection;
     private readonly Dictionary<string, SqliteCommand> prepared = [];
+    private bool isBeginDue;
 
     private Database(string source, string tables)
     {
@@ -91,17 +92,23 @@ public sealed class Database : IDisposable
         }
     }
 
+    /// <summary>It begins with its first statement: the thousands of askings of the chat's held requests use no table.</summary>
     internal T InTransaction<T>(Func<T> work)
     {
-        Run("BEGIN IMMEDIATE");
+        isBeginDue = true;
         try
         {
             var result = work();
-            Run("COMMIT");
+            if (!isBeginDue)
+                Run("COMMIT");
+
+            isBeginDue = false;
             return result;
         }
         catch
         {
+            isBeginDue = false;
+
             // A full disk has rolled it back already.
             if (SQLitePCL.raw.sqlite3_get_autocommit(connection.Handle) == 0)
                 Run("ROLLBACK");
@@ -112,6 +119,12 @@ public sealed class Database : IDisposable
 
     private SqliteCommand Command(string sql, ReadOnlySpan<object?> values)
     {
+        if (isBeginDue)
+        {
+            isBeginDue = false;
+            Run("BEGIN IMMEDIATE");
+        }
+
         if (!prepared.TryGetValue(sql, out var command))
             prepared[sql] = command = new SqliteCommand(sql, connection) { CommandTimeout = connection.DefaultTimeout };
 

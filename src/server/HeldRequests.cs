@@ -4,6 +4,7 @@ namespace Lexiglade.Server;
 internal sealed class HeldRequests
 {
     private readonly Dictionary<string, List<Hold>> byTopic = [];
+    private readonly Dictionary<string, List<Hold>> byOwner = [];
     private readonly List<string> touched = [];
 
     private sealed record Hold(Func<Reply?> Ready, string? Owner, TaskCompletionSource<Reply> Waiter, CancellationTokenRegistration Gone)
@@ -15,16 +16,16 @@ internal sealed class HeldRequests
 
     public Task<Reply> Add(Reply.Wait wait, string? owner, CancellationToken cancellation)
     {
-        if (owner != null && All.Count(hold => hold.Owner == owner && !hold.IsOver) >= Limits.HeldRequests)
+        if (owner != null && byOwner.GetValueOrDefault(owner)?.Count(hold => !hold.IsOver) >= Limits.HeldRequests)
             return Task.FromResult(Refusal.TooMany().Reply);
 
         // No waiter may go on under the lock.
         var waiter = new TaskCompletionSource<Reply>(TaskCreationOptions.RunContinuationsAsynchronously);
-        if (!byTopic.TryGetValue(wait.Topic, out var holds))
-            byTopic[wait.Topic] = holds = [];
+        var hold = new Hold(wait.Ready, owner, waiter, cancellation.Register(() => waiter.TrySetCanceled(cancellation)));
+        List(byTopic, wait.Topic, hold);
+        if (owner != null)
+            List(byOwner, owner, hold);
 
-        holds.RemoveAll(hold => hold.IsOver);
-        holds.Add(new Hold(wait.Ready, owner, waiter, cancellation.Register(() => waiter.TrySetCanceled(cancellation))));
         return waiter.Task;
     }
 
@@ -46,9 +47,10 @@ internal sealed class HeldRequests
                     End(hold, reply);
             }
 
-            holds.RemoveAll(hold => hold.IsOver);
-            if (holds.Count == 0)
-                byTopic.Remove(topic);
+            foreach (var hold in holds.Where(hold => hold.Owner != null))
+                Sweep(byOwner, hold.Owner!);
+
+            Sweep(byTopic, topic);
         }
     }
 
@@ -58,6 +60,26 @@ internal sealed class HeldRequests
             End(hold, reply);
 
         byTopic.Clear();
+        byOwner.Clear();
+    }
+
+    private static void List(Dictionary<string, List<Hold>> lists, string name, Hold hold)
+    {
+        Sweep(lists, name);
+        if (!lists.TryGetValue(name, out var holds))
+            lists[name] = holds = [];
+
+        holds.Add(hold);
+    }
+
+    private static void Sweep(Dictionary<string, List<Hold>> lists, string name)
+    {
+        if (!lists.TryGetValue(name, out var holds))
+            return;
+
+        holds.RemoveAll(hold => hold.IsOver);
+        if (holds.Count == 0)
+            lists.Remove(name);
     }
 
     private static void End(Hold hold, Reply reply)
