@@ -20,7 +20,7 @@ internal static class ShopScrolling
         var plainPage = HeavyFrames.Page();
         var movePlain = HeavyFrames.ScrollUnderFade(plainPage, plainPage.Child("List", HeavyFrames.Rows));
 
-        using var host = new HeadlessHost(new LexigladeApp()) { WindowPixels = window, BeforeStart = StoreReturningPlayer }.Start();
+        using var host = new HeadlessHost(new AgreedGame()) { WindowPixels = window, BeforeStart = StoreReturningPlayer }.Start();
         host.Until(() => Director.InitEnd && TZLPageManager.Find<MainPage>() is { isFirstEnter: false }, 30);
         Player.Home.ButtonAction("Shop");
         host.Wait(1);
