@@ -40,6 +40,7 @@ internal sealed class Player
         do
         {
             await Wait.NextFrame;
+            TurnDownOffer();
             if (lastFrame > giveUp)
                 throw new TimeoutException($"The game stands at {TZLPopupManager.CurrentPopup?.Name}, {RoreZururo.gameState}.");
         }
@@ -87,7 +88,7 @@ internal sealed class Player
     public async Task GoOn()
     {
         Click(TZLPopupManager.CurrentPopup!, "Next");
-        await Until(() => TurnsDownOffer() && RoreZururo.gameState == GAME_STATE.PLAY);
+        await UntilState(GAME_STATE.PLAY);
     }
 
     /// <summary>Opens a popup, looks at it and closes it.</summary>
@@ -100,16 +101,13 @@ internal sealed class Player
         await Watch(.1);
     }
 
-    /// <summary>True once there is none.</summary>
-    private static bool TurnsDownOffer()
-    {
-        var offer = TZLPopupManager.CurrentPopup as Store.PurchasePopup;
-        if (offer is { IsPlayingAnimation: false })
-            offer.Hide(false);
-
-        return offer == null;
-    }
-
     public static void Click(Component screen, string button) =>
         screen.Owner.GetAllBelow<Button>().First(each => each.Name == button).Click();
+
+    /// <summary>One that came by itself: after a chapter, on a hard level, or because the machine's day is a Saturday.</summary>
+    private static void TurnDownOffer()
+    {
+        if (TZLPopupManager.CurrentPopup is Store.PurchasePopup { IsPlayingAnimation: false } offer && offer.GetWhere() == "popup")
+            offer.Hide(false);
+    }
 }

@@ -19,6 +19,8 @@ internal partial class ShopList
         var view = canvas.PageList("Rows", bottom);
         var list = new ShopList { scrollRect = view, screen = screen };
         list.Build(view.Content, onButton);
+        list.Rows = [.. view.Content.GetAllBelow<ShopRow>(includeInactive: true)];
+        view.Moved += _ => list.Cull();
         return view.Owner.Add(list);
     }
 

@@ -28,7 +28,7 @@ internal sealed partial class ShopList : Component
     /// <summary>The full list, and not the short one.</summary>
     public bool isMoreOffer { get; set; }
 
-    public IEnumerable<ShopRow> Rows => scrollRect.Content.Children.Select(child => child.Get<ShopRow>()).OfType<ShopRow>();
+    public ShopRow[] Rows { get; private set; } = [];
 
     private bool IsPopup => screen is ShopPopup;
 
@@ -78,6 +78,7 @@ internal sealed partial class ShopList : Component
             Append(restoreButton, RestorePitch);
 
         scrollRect.Content.SizeDelta = new Vector2(0, cursor + FootRoom);
+        Cull();
     }
 
     protected override void OnEnabled() => TillMaster.OnLatePurchase += OnLatePurchase;
@@ -135,6 +136,13 @@ internal sealed partial class ShopList : Component
         row.At(0, -cursor - row.Size.Y / 2).BringToFront();
         row.Active = true;
         cursor += pitch;
+    }
+
+    private void Cull()
+    {
+        var view = scrollRect.VisibleRect;
+        foreach (var row in Rows)
+            row.Cull(view);
     }
 
     private void FollowPayer()

@@ -34,7 +34,7 @@ public sealed class ShopPage : TZLPageHandler
     /// <summary>Builds the rows that are on show and has them drawn on workers, one a frame.</summary>
     public IEnumerator<Wait> PrepareRows()
     {
-        foreach (var row in List.Rows.Where(row => row.Owner.Active).ToList())
+        foreach (var row in List.Rows.Where(row => row.Owner.Active))
         {
             yield return Wait.NextFrame;
             row.Prepare();

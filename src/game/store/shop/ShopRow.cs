@@ -10,6 +10,10 @@ internal sealed class ShopRow : Component
 
     private const float Width = 656, Gap = 23;
 
+    /// <summary>How far beyond the view a row is still drawn: its seal and shadow stick out, and the banner may go at any time.</summary>
+    private const float SightMargin = 130;
+
+    private readonly Canvas canvas = new();
     private Bundle bundle = null!;
     private Action<SceneObject> onButton = null!;
     private Func<string>? timeLeft;
@@ -52,6 +56,12 @@ internal sealed class ShopRow : Component
             Prepare();
     }
 
+    /// <summary>Out of sight its pieces cost a frame nothing.</summary>
+    /// <param name="view">The part of the list that is seen.</param>
+    public void Cull(Rect view) =>
+        canvas.Enabled = Math.Abs(Owner.LocalPosition.Y - view.Center.Y) < (view.Size.Y + Pitch) / 2 + SightMargin;
+
+    protected override void OnAttached() => Owner.Add(canvas);
     protected override void OnEnabled() => Prepare();
 
     /// <summary>Offers that come and go have a coloured card, the others a cream one.</summary>
