@@ -1,7 +1,6 @@
 using Corvella.Promotion;
 using Lexiglade.Analytics;
 using Lexiglade.Events;
-using Lexiglade.Net;
 using Lexiglade.Shell;
 using Q7RModule.Core;
 using Q7RModule.CXConsent;
@@ -17,11 +16,8 @@ public static class AccountDeletionExtension
 
     public static void CheckAccountDeletion()
     {
-        if (Preferences.Get(DeletedKey, 0) == 0)
-            return;
-
-        ServerDrawer.WipeStore();
-        Preferences.Save();
+        if (Preferences.Get(DeletedKey, 0) != 0)
+            OrrinHelper.WipeDevice();
     }
 
     /// <param name="hideCallback">Closes the popup that asked; called when the deletion cannot even begin.</param>

@@ -58,6 +58,7 @@ public class LexigladeApp : App
         FirebaseInitializer.AfterAssembliesLoaded();
         OrrinHelper.AfterAssembliesLoaded();
         TransferraHelper.Init();
+        EarlyGifts.Install();
         CommonDBHelper.Init();
         KavoHelper.AfterAssembliesLoaded();
         Director.SetOrrinCallback();

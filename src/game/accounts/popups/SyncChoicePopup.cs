@@ -7,7 +7,7 @@ namespace Lexiglade.Accounts;
 public sealed partial class SyncChoicePopup : TZLPopupHandler
 {
     private const string Server = "Server", Local = "Local";
-    private const double SwapSeconds = .2;
+    private const double SwapSeconds = .2, DoubleClickSeconds = .5;
 
     private string selectName = "";
 
@@ -33,6 +33,10 @@ public sealed partial class SyncChoicePopup : TZLPopupHandler
         (choice.Active, confirmation.Owner.Active, confirmation.Opacity) = (false, true, 0);
         confirmation.TweenOpacity(1, SwapSeconds);
         Tweens.Float(confirmation, ChoiceHeight, ConfirmationHeight, SwapSeconds, SetHeight);
+
+        // "Confirm" appears under the pointer, where the second half of a double click would overwrite a copy unread.
+        confirmation.TakesPointer = false;
+        Tweens.Float(confirmation, 0, 1, DoubleClickSeconds, passed => confirmation.TakesPointer = passed >= 1);
     }
 
     public void OnClickConfirm()

@@ -45,6 +45,8 @@ public sealed class DataConflictResolver : IDataConflictResolver
         Debugger.Log($"===== DataConflictResolver :: Result : {words}");
         if (result == ResolveDataConflictResult.None)
             DataSyncManager.Instance.NoteChoiceClosed();
+        else if (result == ResolveDataConflictResult.SelectClient)
+            EarlyGifts.Forget();
 
         if (wasLocked)
             ScreenLock.Lock(enableCurtain: true);

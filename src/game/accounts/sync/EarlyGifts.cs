@@ -1,36 +1,49 @@
-using Lexiglade.Store;
+using Q7RPlatform.Core;
+using Q7RPlatform.Giftwell;
 using Q7RPlatform.Transferra;
 
 namespace Lexiglade.Accounts;
 
-/// <summary>The gifts that a start claims ahead of its sync. No upload has carried them, and the cloud's copy would erase them.</summary>
-public sealed class EarlyGifts(DataSync dataSync)
+/// <summary>The gifts that were claimed ahead of a sync. No upload has carried them, and the cloud's copy would erase them.</summary>
+/// <remarks>They are stored, since the player may put the choice between the copies off to a later run.</remarks>
+public static class EarlyGifts
 {
-    private readonly List<(string Id, int Count)> gifts = [];
+    private const string Key = "TRANSFERRA_EARLY_GIFTS";
 
-    /// <summary>Runs the claim, and sees what it brings safely through the sync that follows.</summary>
-    public async Task Watch(Func<Task> claim)
+    private static ItemInfo[] Noted => StoredRecord.Read<ItemInfo?[]>(Key)?.OfType<ItemInfo>().ToArray() ?? [];
+
+    public static void Install()
     {
-        Wallet.itemChangedCallback += Note;
-        await claim();
-        Wallet.itemChangedCallback -= Note;
-        if (gifts.Count > 0 && TransferraHelper.IsAllowedDataSync)
-            TransferraHelper.OnCompleteDataSync += AfterSync;
+        GiftClaim.OnGranted += Note;
+        TransferraHelper.OnCompleteDataSync += (_, _) => AfterSync();
     }
 
-    private void Note(InventoryItem item, int count) => gifts.Add((item.id, count));
-
-    private void AfterSync(SyncResult result, ResolveDataConflictResult choice)
+    /// <summary>For the wallet that a restore has just written, and in the same save.</summary>
+    internal static void AddAgain()
     {
-        TransferraHelper.OnCompleteDataSync -= AfterSync;
-        if (choice != ResolveDataConflictResult.SelectServer)
-        {
-            dataSync.UploadCoinData();
-            return;
-        }
+        foreach (var gift in Noted)
+            gift.Gain("restore");
+    }
 
-        using var together = Preferences.SaveTogether();
-        foreach (var (id, count) in gifts)
-            Wallet.Gain(id, count, "restore");
+    /// <summary>Called before the wallet goes up, not after: the reply may be lost, and a restore would add them a second time.</summary>
+    internal static void Forget()
+    {
+        Preferences.Delete(Key);
+        Preferences.Save();
+    }
+
+    private static void Note(ItemInfo[] gifts)
+    {
+        if (TransferraHelper.IsAllowedDataSync && (!TransferraHelper.IsSyncInitialized || TransferraHelper.IsConflictUndecided))
+            PlayerPrefsUtil.SetObject(Key, Noted.Concat(gifts).ToArray());
+    }
+
+    private static void AfterSync()
+    {
+        if (!Preferences.Has(Key) || TransferraHelper.IsConflictUndecided || !OrrinHelper.IsReady)
+            return;
+
+        Forget();
+        DataSyncManager.Instance.dataSync.UploadCoinData();
     }
 }

@@ -81,7 +81,7 @@ public partial class Director
             Preferences.Set("SORRYREWARD_STATE", "DONE");
 
         Wallet.itemChangedCallback += OnMsgItemChange;
-        await new EarlyGifts(dataSync).Watch(ClaimGiftsBeforeFirstPage);
+        await ClaimGiftsBeforeFirstPage();
 
         WordCustomLogger.Instance.Init();
         RunAdManagerAsync().Forget();

@@ -32,6 +32,7 @@ public partial class TransferraHelper
         {
             // The server only compares stamps, and cannot know of a choice that is still open.
             case Constants.Success when reply.isEqual && !IsConflictUndecided:
+                UploadWhatIsMissing(reply.serverData);
                 return (SyncResult.Success, ResolveDataConflictResult.None);
             case Constants.Success:
                 return await ResolveConflict(reply);
@@ -67,7 +68,7 @@ public partial class TransferraHelper
         }
 
         var reply = await Backend.ReplaceDataIfNotEqual(OrrinHelper.SessionKey, new(DeviceId, LastUpdatedAt, SerializeAllClientData()));
-        if (!IsGiven(reply, "ReplaceDataIfNotEqual replaceDataResult"))
+        if (!HasArrived(reply, "TransferraHelper.ReplaceDataIfNotEqual replaceDataResult is null"))
             return false;
 
         Debugger.Log($"TransferraHelper :: ReplaceDataIfNotEqual : replace response : {reply.result} / {reply.reason}");
@@ -152,8 +153,7 @@ public partial class TransferraHelper
     {
         IsConflictUndecided = true;
         var registered = await UpdateDeviceId();
-        Debugger.Assert(registered != null, "Transferra :: UpdateDeviceId fail !! response is null");
-        if (registered == null || !IsRegistered(registered, "Transferra"))
+        if (!HasArrived(registered, "Transferra :: UpdateDeviceId fail !! response is null") || !IsRegistered(registered, "Transferra"))
             return Failed;
 
         var serverData = DeserializeWithDataObjects(reply.serverData);

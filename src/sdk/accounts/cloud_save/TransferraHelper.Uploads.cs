@@ -2,7 +2,7 @@ using Lexiglade.Accounts;
 
 namespace Q7RPlatform.Transferra;
 
-// Single data sets, sent when they have changed. One that cannot be sent now is dropped: the next upload of that set carries it all.
+// Single data sets, sent when they have changed. One that cannot be sent now goes with its next upload, or with the next sync.
 public partial class TransferraHelper
 {
     public static void UploadClientData(string dataConverterKey, int index)
@@ -14,24 +14,38 @@ public partial class TransferraHelper
     public static void UploadClientData(UploadClientDataParam? param)
     {
         if (IsGiven(param, "UploadClientData param"))
-            Upload([param], "UploadClientDataInternal", logsJson: true).Forget();
+            Upload([param], "UploadClientDataInternal", logsJson: true);
     }
 
     /// <summary>All in one request.</summary>
     public static void UploadClientDatas(params UploadClientDataParam[]? paramArr)
     {
-        if (IsGiven(paramArr, "UploadClientDatas paramArr"))
-            Upload(paramArr, "UploadClientDatasInternal", logsJson: false).Forget();
+        if (IsGiven(paramArr, "UploadClientData paramArr"))
+            Upload(paramArr, "UploadClientDatasInternal", logsJson: false);
     }
 
-    private static async Task Upload(UploadClientDataParam[] sets, string name, bool logsJson)
+    /// <summary>Equal stamps only say that no other device has written. What changed here without a connection never arrived.</summary>
+    private static void UploadWhatIsMissing(Dictionary<string, string>? serverData)
     {
-        Debugger.Log($"TransferraHelper :: {name}");
-        if (!MayUpload(name) || Collect(sets, logsJson) is not { } maps)
+        if (serverData == null)
             return;
 
+        var changed = SerializeAllClientData().Where(set => serverData.GetValueOrDefault(set.Key) != set.Value).ToDictionary();
+        if (changed.Count > 0)
+            Send(changed, nameof(UploadWhatIsMissing)).Forget();
+    }
+
+    private static void Upload(UploadClientDataParam[] sets, string name, bool logsJson)
+    {
+        Debugger.Log($"TransferraHelper :: {name}");
+        if (MayUpload(name) && Collect(sets, logsJson) is { } maps)
+            Send(maps, name).Forget();
+    }
+
+    private static async Task Send(Dictionary<string, string> maps, string name)
+    {
         var reply = await Backend.UpdateData(OrrinHelper.SessionKey, new UpdateDataParam(DeviceId, maps));
-        if (!IsGiven(reply, "UploadClientDataInternal result"))
+        if (!HasArrived(reply, "TransferraHelper.UploadClientDataInternal result is null"))
             return;
 
         Debugger.Log($"TransferraHelper :: {name} : UpdateData response : {reply.result} / {reply.reason}");

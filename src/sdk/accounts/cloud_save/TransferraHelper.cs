@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Lexiglade.Accounts;
 using Q7RPlatform.Core;
 using Q7VXConfig;
@@ -148,10 +149,19 @@ public static partial class TransferraHelper
         Preferences.Save();
     }
 
-    private static bool IsGiven([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] object? value, string what)
+    private static bool IsGiven([NotNullWhen(true)] object? value, string what)
     {
         Debugger.Assert(value != null, $"TransferraHelper.{what} is null");
         return value != null;
+    }
+
+    /// <summary>Only a warning: a connection that is lost is no fault of the program.</summary>
+    private static bool HasArrived([NotNullWhen(true)] object? reply, string complaint)
+    {
+        if (reply == null)
+            Debugger.Warning(complaint);
+
+        return reply != null;
     }
 
     private static void ExpectText(string? text, string what) =>

@@ -14,7 +14,15 @@ public static class GiftClaim
 
     private sealed class State
     {
+        public readonly Multicast<Action<ItemInfo[]>> Granted = new();
         public bool IsRepeating;
+    }
+
+    /// <summary>What a listener stores is saved together with the gifts.</summary>
+    public static event Action<ItemInfo[]> OnGranted
+    {
+        add => Run.State<State>().Granted.Add(value);
+        remove => Run.State<State>().Granted.Remove(value);
     }
 
     internal static bool IsOpen => Preferences.Has(Key);
@@ -71,6 +79,7 @@ public static class GiftClaim
             Log.Guard(gift.Gain);
 
         Wallet.Save();
+        Run.State<State>().Granted.Handlers?.Invoke(gifts);
         return true;
     }
 }

@@ -27,7 +27,10 @@ public sealed class ItemInfo
     private ShopItem? Product => TillMasterInstance.Instance?.GetShopItemByID(itemId ?? "");
 
     /// <summary>Puts it into the wallet; one that this version cannot grant is only logged.</summary>
-    public void Gain()
+    public void Gain() => Gain(Source);
+
+    /// <param name="where">The source that the wallet reports.</param>
+    public void Gain(string where)
     {
         Debugger.Log($"------- ItemInfo.Gain : type : {type}");
         if (!CanBeGranted())
@@ -35,12 +38,12 @@ public sealed class ItemInfo
 
         if (type == Inventory)
         {
-            Wallet.Gain(itemId!, itemCount, Source);
+            Wallet.Gain(itemId!, itemCount, where);
             return;
         }
 
         for (int i = 0; i < itemCount; i++)
-            Wallet.Gain(Product!, Source);
+            Wallet.Gain(Product!, where);
     }
 
     public override string ToString() => $"{_id} / {type} / {itemId} / {itemCount} / {inGameNotiTitle} / {inGameNotiMsg}";

@@ -1,4 +1,6 @@
 using Lexiglade.Analytics;
+using Lexiglade.Device;
+using Lexiglade.Net;
 using Q7RPlatform.Core;
 using Q7RPlatform.Orrin;
 
@@ -16,10 +18,15 @@ public static partial class OrrinHelper
     /// <summary>Wipes the preference store when the last run found its account deleted. It comes before anything reads that.</summary>
     public static void CheckAccountDeletion()
     {
-        if (Preferences.Get(DeletedKey, 0) == 0)
-            return;
+        if (Preferences.Get(DeletedKey, 0) != 0)
+            WipeDevice();
+    }
 
-        Preferences.DeleteAll();
+    /// <summary>After a deletion nothing of the player stays, not their name in the sign-in sheet either.</summary>
+    public static void WipeDevice()
+    {
+        SignIn.SignOut();
+        ServerDrawer.WipeStore();
         Preferences.Save();
     }
 

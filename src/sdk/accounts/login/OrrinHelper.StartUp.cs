@@ -17,7 +17,7 @@ public static partial class OrrinHelper
         remove => Own.BeforeInit.Remove(value);
     }
 
-    /// <summary>Raised once, unless the account turns out to be deleted.</summary>
+    /// <summary>Raised at the end of each try, unless the account turns out to be deleted.</summary>
     public static event Action<LoginResult, LoginBridge.TYPE> OnCompleteInit
     {
         add => Own.InitEnded.Add(value);
@@ -27,6 +27,16 @@ public static partial class OrrinHelper
     public static bool IsInitFinished => Own.IsInitFinished;
 
     public static void Init() => InitAsync().Forget();
+
+    /// <summary>Logs in anew after a start-up login that failed. In any other state it does nothing.</summary>
+    public static Task RetryInitAsync()
+    {
+        if (CurrentState != LoginState.Disconnected)
+            return Task.CompletedTask;
+
+        Own.IsInitFinished = false;
+        return InitAsync();
+    }
 
     private static async Task InitAsync()
     {

@@ -4,7 +4,7 @@ using Q7RPlatform.Core;
 namespace Lexiglade.Accounts;
 
 /// <summary>Reads the account's records from the preference store, where a damaged one counts as none.</summary>
-internal static class StoredRecord
+public static class StoredRecord
 {
     public static T? Read<T>(string key) where T : class
     {

@@ -57,7 +57,7 @@ internal static class Cloud
 
         /// <param name="copy">"Server" or "Local".</param>
         public void Choose(string copy) =>
-            game.Play("until SyncChoicePopup", "wait 1.5", $"tap {copy}", "wait .3", "tap Confirm", "wait 2.5");
+            game.Play("until SyncChoicePopup", "wait 1.5", $"tap {copy}", "wait .6", "tap Confirm", "wait 2.5");
 
         public void CloseChoice() => game.Play("until SyncChoicePopup", "wait 1.5", "key escape", "wait .5");
 

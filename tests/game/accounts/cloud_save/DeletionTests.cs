@@ -76,6 +76,7 @@ public class DeletionTests
         game.UntilFirstPage();
 
         Assert.Equal(((1, 150), false), (game.Progress, OrrinHelper.IsSocialLoggedIn));
+        Assert.Null(Lexiglade.Device.SignIn.Current);
         Assert.NotEqual(account, OrrinHelper.UserId);
         Assert.Empty(game.Server.Get<Saves>().SetsOf(account));
     }

@@ -54,6 +54,36 @@ public class SignInFlowTests
     }
 
     [Fact]
+    public void The_offer_of_a_second_try_signs_in_the_way_it_was_opened_with()
+    {
+        using var game = Game.StartReturning();
+        Tessel.TZLPopupManager.Show(nameof(SyncTryagainPopup), Home.Page, LoginBridge.TYPE.GOOGLE);
+        game.Play("wait .3", "tap SyncTryagainPopup/Form/Panel/SignIn", "signin robin hazelnuts", "until SyncResultPopup");
+        game.Play("wait .3", "tap OK");
+
+        game.AssertFreeAtHome();
+        Assert.Equal(LoginBridge.TYPE.GOOGLE, OrrinHelper.LoggedInType);
+    }
+
+    [Fact]
+    public void A_login_that_failed_can_be_tried_again_and_syncs_then()
+    {
+        using var game = Game.StartReturning().SignInAndGoOn();
+        game.Play("net fail 500 /account/", "restart");
+        game.UntilFirstPage().Earn(5);
+        game.Play("net ok", "requests");
+
+        OrrinHelper.RetryInitAsync().Forget();
+        OrrinHelper.RetryInitAsync().Forget();
+        Assert.True(game.Await(OrrinHelper.WaitReady()));
+        game.Wait(7);
+
+        game.AssertFreeAtHome();
+        Assert.Equal(["Login"], game.Asked("account"));
+        Assert.Equal((2, 155), game.CloudCopy);
+    }
+
+    [Fact]
     public void An_invitation_waits_its_turn_and_comes_once()
     {
         using var game = Game.StartReturning();

@@ -1,4 +1,5 @@
 using Lexiglade.Accounts;
+using Lexiglade.Puzzle;
 using Lexiglade.Shell;
 using Q7RModule.Core;
 using Q7RPlatform.Core;
@@ -159,12 +160,91 @@ public sealed class SyncTests : IDisposable
         Assert.Equal(((9, coins), (9, coins)), (first.Progress, first.CloudCopy));
     }
 
+    [Theory]
+    [InlineData("key escape")]
+    [InlineData("")] // killed over the choice
+    public void A_gift_outlasts_a_choice_that_is_put_off_and_is_added_to_no_later_restore(string way)
+    {
+        var second = Second().SignInFromHome();
+        second.Choose("Server");
+        second.Earn(40);
+        first.Play("server gift me coin 500", "server gift me GainLevel 20", "restart", "until SystemAlert", "alert OK");
+        first.Play("until SyncChoicePopup", "wait 1.5", way, "wait .5", "net fail 500 /account/", "kill");
+        first.UntilFirstPage().Play("wait 1", "net ok", "kill");
+        first.Choose("Server");
+        Assert.Equal(((20, 840), (20, 840)), (first.Progress, first.CloudCopy));
+
+        second.Kill();
+        second.Choose("Server");
+        second.Earn(1);
+        first.Kill();
+        first.Choose("Server");
+        Assert.Equal((20, 841), first.Progress);
+    }
+
+    [Fact]
+    public void A_gift_that_went_up_without_a_reply_is_not_added_to_the_clouds_copy_again()
+    {
+        var second = Second().SignInFromHome();
+        second.Choose("Server");
+        first.Play("server gift me coin 500", "net lose /save/Replace", "restart", "until SystemAlert", "alert OK");
+        first.Choose("Local");
+        first.Earn(1);
+        first.Play("net ok", "kill");
+        first.Choose("Server");
+
+        Assert.Equal((9, 800), first.Progress);
+    }
+
+    [Theory]
+    [InlineData("net fail 503 /save/")]
+    [InlineData("net fail 503 /account/\nrestart\nuntil MainPage")] // a whole run without the account
+    public void What_changed_without_a_connection_goes_up_at_the_next_start(string trouble)
+    {
+        first.Play(trouble);
+        first.Earn(5);
+        Director.Instance.GetOfferedLevel(12);
+        Root.Data.daily[2].levels[8].SaveState(ProgressState.Cleared);
+        first.Play("wait .2", "net ok", "restart");
+        first.UntilFirstPage().AssertFreeAtHome();
+
+        var second = Second().SignInFromHome();
+        second.Choose("Server");
+        Assert.Equal(((12, 305), ProgressState.Cleared), (second.Progress, Root.Data.daily[2].levels[8].record.state));
+    }
+
+    [Theory]
+    [InlineData("UpdateDeviceId")]
+    [InlineData("Replace")]
+    public void A_sync_that_loses_its_connection_is_no_error_and_the_next_start_finishes_it(string request)
+    {
+        first.Play("net lose UpdateData");
+        first.Earn(5);
+        first.Play("net ok", $"net fail 503 {request}", "kill");
+        first.UntilFirstPage().AssertFreeAtHome();
+        Assert.True(TransferraHelper.IsConflictUndecided);
+
+        first.Play("net ok", "kill");
+        first.UntilFirstPage().AssertFreeAtHome();
+        first.Earn(5);
+        Assert.Equal((9, 310), first.CloudCopy);
+    }
+
+    [Fact]
+    public void A_double_click_on_a_copy_confirms_nothing()
+    {
+        var second = Second().SignInFromHome();
+        second.Play("until SyncChoicePopup", "wait 1", "press 128 -166", "release", "wait .25", "press 128 -166", "release", "wait 1");
+
+        Assert.Equal("SyncChoicePopup", Cloud.Popup);
+        second.Play("text SyncChoicePopup", "expect Play on with this one?");
+    }
+
     [Fact]
     public void An_upload_whose_reply_was_lost_is_settled_at_the_next_start_without_a_question()
     {
         first.Play("net lose UpdateData");
         first.Earn(5);
-        Assert.All(first.TakeErrors(), line => Assert.Contains("UploadClientDataInternal_result_is_null", line));
         first.Play("net ok", "kill");
         first.UntilFirstPage().AssertFreeAtHome();
         first.Earn(5);
