@@ -10,7 +10,7 @@ internal static class AdLook
     public static readonly Color Cream = Color.Hex("#FFFDF5"), Mint = Color.Hex("#BFE8D2");
 
     private const float Light = 400, TileGap = 12, TileRoom = 540, DropsFrom = 70;
-    private const double DropsIn = .26;
+    private const double DropsIn = .26, WoodFadesIn = .2;
 
     /// <summary>The rows of the wood from the back to the front, each with so many trees across the stage.</summary>
     private static readonly (float Foot, float High, string Color, int Count)[] Rows =
@@ -30,6 +30,7 @@ internal static class AdLook
         var wood = page.Figure("Wood", 0, 0, Wood);
         wood.BeyondStage = true;
         wood.Owner.Add(new WindowFit(window => window));
+        ShowOnceDrawn(wood).Forget();
         page.AdMark(26).Put(64, 60);
         page.Picture("Emblem", "emblem_glade", 56, 56).Put(278, 1196);
         page.Text("Signature", "Lexiglade", 30, Color.Hex("#D9F3C2"), TextAlign.Left).Put(318, 1196);
@@ -72,6 +73,18 @@ internal static class AdLook
         tile.At(0, DropsFrom).Scaled(0);
         tile.TweenScale(1, DropsIn / 2).Delay(delay).Unscaled();
         tile.TweenY(0, DropsIn).Delay(delay).Ease(Ease.OutBack).Unscaled();
+    }
+
+    /// <summary>A picture as large as the window would hold up the ad's first frame, so a worker draws it.</summary>
+    private static async Task ShowOnceDrawn(Figure figure)
+    {
+        figure.Enabled = false;
+        await figure.Prepare();
+        if (!figure.Exists())
+            return;
+
+        figure.Enabled = true;
+        await figure.Faded(0).TweenOpacity(1, WoodFadesIn).Unscaled();
     }
 
     private static Art Wood(Vector2 window) => Arts.Make($"ad wood", window, 0, (canvas, box) =>
