@@ -110,6 +110,7 @@ public class LexigladeApp : App
         PlatformWarmUp.Rehearse();
         ProgressWarmUp.Rehearse();
         NetWarmUp.Rehearse();
+        TeamWarmUp.Rehearse();
     }
 
     private static void ReadSounds()

@@ -76,8 +76,8 @@ public static partial class Q7RChatServerConnector
     {
         Expect(teamId);
         Expect(requestUserId);
-        return Own.Covey is { } covey
-            && await EmitStringAsJsonAsync(SendHeartEvent, new HeartSendData(teamId, requestUserId, covey.MyUserId, covey.MyUserName, null));
+        return Own.Covey is { } covey && await EmitStringAsJsonAsync(
+            SendHeartEvent, new HeartSendData(teamId, requestUserId, covey.MyUserId, covey.MyUserName, null));
     }
 
     public static Task<bool> KickAsync(string teamId, string kickedUserId)

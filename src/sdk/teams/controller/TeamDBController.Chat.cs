@@ -24,7 +24,9 @@ public sealed partial class TeamDBController
 
     public async Task<DBResult> SendChatMessageAsync(
         string teamId, string userId, string userName, ChatType chatType, string message, ChatSubType chatSubType = ChatSubType.None) =>
-        IsTeamDBValid ? Sent(await Chat.SendChatAsync(teamId, userId, userName, chatType, message, chatSubType)) : new(NoInternetConnection);
+        IsTeamDBValid
+            ? Sent(await Chat.SendChatAsync(teamId, userId, userName, chatType, message, chatSubType))
+            : new(NoInternetConnection);
 
     public async Task<DBResult> DeleteChatMessageAsync(string teamId, string chatId) =>
         IsTeamDBValid ? Sent(await Chat.DeleteChatAsync(teamId, chatId)) : new(NoInternetConnection);

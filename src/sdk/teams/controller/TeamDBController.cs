@@ -134,7 +134,8 @@ public sealed partial class TeamDBController : Singleton<TeamDBController>, IApp
     {
         if (socketConnecting || !Initialized)
         {
-            Debugger.Warning($"{Name} :: ManuallyConnectSocketAsync rejected, {(socketConnecting ? "already called" : "Initialized false")}");
+            string why = socketConnecting ? "already called" : "Initialized false";
+            Debugger.Warning($"{Name} :: ManuallyConnectSocketAsync rejected, {why}");
             return false;
         }
 
