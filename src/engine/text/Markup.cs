@@ -50,6 +50,9 @@ internal sealed class Markup
             case "br":
                 Add('\n', now);
                 return true;
+            case "lt":
+                Add('<', now);
+                return true;
             case "sprite" or "sprite index" when int.TryParse(value, NumberStyles.None, null, out int sprite):
                 Add(SpriteMark, now with { Sprite = sprite });
                 return true;

@@ -29,7 +29,7 @@ public class Text : ArtGraphic, IMeasurable
 
     /// <summary>Whether tags are read. Always switch it off for what other people wrote.</summary>
     /// <remarks>
-    /// Known are <c>size</c>, <c>color</c>, <c>alpha</c>, <c>sprite</c>, <c>link</c>, <c>line-height</c> and <c>br</c>.
+    /// Known are <c>size</c>, <c>color</c>, <c>alpha</c>, <c>sprite</c>, <c>link</c>, <c>line-height</c>, <c>br</c> and <c>lt</c>.
     /// </remarks>
     public bool Tags { get; set => ChangeLetters(ref field, value); } = true;
 
@@ -101,6 +101,9 @@ public class Text : ArtGraphic, IMeasurable
     private Vector2 Room => (Owner?.Size ?? default) * ArtUnits;
     private Vector2 Center => Owner?.Rect.Center ?? default;
     private TextLayout Layout => LayoutIn(Room);
+
+    /// <summary>For what other people wrote, inside a sentence with tags of ours: it will be read letter for letter.</summary>
+    public static string Verbatim(string words) => words.Replace("<", "<lt>", StringComparison.Ordinal);
 
     /// <summary>A character's room in its line, in the object's own space. Past the end, the place where the next would begin.</summary>
     public Rect RectOfCharacter(int index) => FromLayout(Layout.BoxAt(index));

@@ -15,7 +15,6 @@ public static class EventScreens
         ],
         NotBuilt =
         [
-            NotBuiltPopup.Named("InputNamePopup", result: null),
             NotBuiltPopup.Named("NewWeekendFailPopup", result: null),
             NotBuiltPopup.Named("WeekendNoticePopup", result: null),
             NotBuiltPopup.Named("WeekendResultPopup", result: null),

@@ -17,6 +17,7 @@ public sealed class TextTests : IDisposable
     [Theory]
     [InlineData("<size=55>#<size=75>12", "#12")]
     [InlineData("a <color=\"red\">b</color> <COLOR=#009DFF>c", "a b c")]
+    [InlineData("<lt>size=90>a<lt>lt>", "<size=90>a<lt>")]
     [InlineData("<line-height=45>a<br><alpha=#00>b<alpha=#ff></size>", "a\nb")]
     [InlineData("<sprite=5> <sprite index=\"7\">", "\uFFFC \uFFFC")]
     [InlineData("<link=\"a=b\">terms</link>", "terms")]

@@ -4,7 +4,7 @@ using Q7RModule.CXPool;
 namespace Q7RPlatform.Covey.UI;
 
 /// <summary>The veil behind a team's popup or bubble, which tells its owner of presses outside. It never closes itself.</summary>
-public sealed class UIBlocker(Canvas canvas, Veil veil) : Recycler, IPressHandler
+public sealed class UIBlocker(Canvas canvas, Veil veil, Veil curtain) : Recycler, IPressHandler
 {
     public const string ItemName = "Covey_UIBlocker";
 
@@ -14,7 +14,7 @@ public sealed class UIBlocker(Canvas canvas, Veil veil) : Recycler, IPressHandle
     private const double FollowsWithin = .5;
 
     private readonly Canvas canvas = canvas;
-    private readonly Veil veil = veil;
+    private readonly Veil veil = veil, curtain = curtain;
     private Action? onClick;
 
     private sealed class Blockers
@@ -26,14 +26,15 @@ public sealed class UIBlocker(Canvas canvas, Veil veil) : Recycler, IPressHandle
     private static Blockers All => Run.State<Blockers>();
 
     /// <summary>Owners ask for one order below their own. A second call for one owner changes the blocker that it has.</summary>
-    public static void Setup(int ownerId, Action? onClick, int sortingLayer, int sortingOrder)
+    /// <param name="blurs">Without it, what lies below only darkens, and can still be read.</param>
+    public static void Setup(int ownerId, Action? onClick, int sortingLayer, int sortingOrder, bool blurs = true)
     {
         if (!All.Instances.TryGetValue(ownerId, out var blocker) || !blocker.Exists())
         {
             if (!Pool.Contains(ItemName))
                 Pool.RegisterPool(ItemName, new Template(ItemName, Layout));
             All.Instances[ownerId] = blocker = Pool.GetItem<UIBlocker>(ItemName)!;
-            blocker.Show();
+            blocker.Show(blurs);
         }
 
         (blocker.onClick, blocker.canvas.Layer, blocker.canvas.Order) = (onClick, sortingLayer, sortingOrder);
@@ -54,15 +55,19 @@ public sealed class UIBlocker(Canvas canvas, Veil veil) : Recycler, IPressHandle
     void IPressHandler.OnPress(PointerEvent pointer) => onClick?.Invoke();
     void IPressHandler.OnRelease(PointerEvent pointer) { }
 
-    private static void Layout(SceneObject root) => root.Add(new UIBlocker(root.Add<Canvas>(), root.Veil()));
+    private static void Layout(SceneObject root) =>
+        root.Add(new UIBlocker(root.Add<Canvas>(), root.Veil(), root.Curtain(opacity: .6f).Hidden()));
 
-    private void Show()
+    private void Show(bool blurs)
     {
+        (veil.Owner.Active, curtain.Owner.Active) = (blurs, !blurs);
+        var shade = blurs ? veil : curtain;
+
         // The veil has begun a fade of its own.
-        Tweens.Kill(veil);
+        Tweens.Kill(shade);
         bool follows = Run.Clock.Time - All.LastHideTime < FollowsWithin;
-        veil.Strength = follows ? 1 : 0;
+        shade.Strength = follows ? 1 : 0;
         if (!follows)
-            veil.FadeTo(1, FadeSeconds).Id(Id);
+            shade.FadeTo(1, FadeSeconds).Id(Id);
     }
 }

@@ -48,7 +48,7 @@ public partial class SettingPopup
         else if (!Preferences.Has(EventNameOfferedKey))
         {
             Preferences.Set(EventNameOfferedKey, 1);
-            TZLPopupManager.Show("InputNamePopup", TZLPageManager.CurrentPage);
+            Q7RPlatform.Covey.UI.PopupUtility.Show("InputNamePopup");
         }
     }
 

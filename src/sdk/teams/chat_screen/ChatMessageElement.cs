@@ -1,0 +1,51 @@
+using Lexiglade.Net;
+using Q7RModule.CXPool;
+
+namespace Q7RPlatform.Covey.UI;
+
+/// <summary>What a row of the chat shows for one kind of message. All that others wrote stands in texts that read no tags.</summary>
+public abstract class ChatMessageElement : Recycler
+{
+    public const float Width = 608;
+
+    public ChatMessage Message { get; private set; }
+    public float Height { get; private set; }
+
+    protected static TeamDBController Controller => TeamDBController.Instance;
+
+    protected IChatItemClickListener? Listener => Owner.GetComponentInParentRecursive<IChatItemClickListener>();
+
+    public static string GetSenderName(ChatMessage message)
+    {
+        if (!string.IsNullOrEmpty(message.Sender))
+            return message.Sender;
+
+        return Controller.TeamData.Members is { } members && members.TryGetValue(message.SenderId ?? "", out var member)
+            && !string.IsNullOrWhiteSpace(member.UserName) ? member.UserName : "";
+    }
+
+    /// <summary>The hour of a message of today, or else how many days ago it was sent, both by the player's own calendar.</summary>
+    public static string TimeText(DateTime sendTime)
+    {
+        var sent = Run.Clock.ToLocal(sendTime);
+        int days = (Run.Clock.ToLocal(ServerTime.Instance.GetServerTime()).Date - sent.Date).Days;
+        return days <= 0 ? $"{sent.Hour:D2}:{sent.Minute:D2}" : $"{days}d ago";
+    }
+
+    /// <summary>Answers with the height that it takes.</summary>
+    public float SetData(ChatMessage message)
+    {
+        Message = message;
+        Owner.Sized(Width, Height = SetDataImpl(message));
+        return Height;
+    }
+
+    protected abstract float SetDataImpl(ChatMessage message);
+
+    /// <summary>Our field takes no line breaks, and a heap of them from elsewhere would push the chat out of sight.</summary>
+    protected static string OneParagraph(string? words) => words?.ReplaceLineEndings(" ") ?? "";
+
+    /// <summary>Of the longest line, as the text is wrapped now.</summary>
+    protected static float WidthOf(Text text) =>
+        text.RectsOfCharacters(0, text.PlainValue.Length).Select(line => line.Width).DefaultIfEmpty().Max();
+}

@@ -1,0 +1,63 @@
+using Lexiglade.Look;
+
+namespace Q7RPlatform.Covey.UI;
+
+/// <summary>What a player said, in a bubble that fits the words: green on the right for oneself, with face and name for others.</summary>
+public sealed class TeamChatNormal : ChatMessageElement
+{
+    private const float TextRoom = 440, NameRoom = 340, Padding = 24, FaceRoom = 68, LeastWidth = 120;
+
+    /// <summary>Above and below the words together, with the line of name and time.</summary>
+    private const float Frame = 52;
+
+    private const float Lip = 4;
+
+    private static readonly Tone Mine = Paper("#EAF7D4", "#D5EDB3", "#9CC46B"), Other = Paper("#FFFFFF", "#FFFCF2", "#E0CB9C");
+
+    private Sheet bg = null!;
+    private Text msg = null!, sendTime = null!;
+    private Text? userName;
+    private Image? face;
+
+    public static void LayoutMine(SceneObject root) => Layout(root, isMine: true);
+    public static void LayoutOther(SceneObject root) => Layout(root, isMine: false);
+
+    public Vector2 SetMessageTextAndCalculateSize(string? message)
+    {
+        msg.Value = OneParagraph(message);
+        msg.Sized(TextRoom, msg.PreferredHeight);
+        return new Vector2(Width, MathF.Ceiling(Frame + msg.PreferredHeight + Lip));
+    }
+
+    protected override float SetDataImpl(ChatMessage message)
+    {
+        float height = SetMessageTextAndCalculateSize(message.Message).Y;
+        sendTime.Value = TimeText(message.SendTime);
+        userName?.Value = GetSenderName(message);
+        face?.Sprite = Kit.FaceOf(message.SenderId ?? "");
+
+        float head = userName == null ? 0 : Math.Min(NameRoom, userName.PreferredWidth) + Padding;
+        bg.Sized(MathF.Ceiling(Math.Max(LeastWidth, Math.Max(WidthOf(msg), head + sendTime.PreferredWidth) + 2 * Padding)), height - Lip);
+        return height;
+    }
+
+    private static Tone Paper(string top, string face, string lip) => new(Color.Hex(top), Color.Hex(face), Color.Hex(lip), Color.White);
+
+    private static void Layout(SceneObject root, bool isMine)
+    {
+        var chat = root.Add<TeamChatNormal>();
+        chat.bg = root.Sheet("Bubble", corner: 26, tone: isMine ? Mine : Other, lip: Lip, shadow: .14f)
+            .Anchored(isMine ? Anchors.TopRight : Anchors.TopLeft).At(isMine ? 0 : FaceRoom, 0);
+        var bubble = chat.bg.Owner;
+        chat.msg = bubble.Note("Text", "", 24, Palette.Ink, TextAlign.Left).Wrapped(TextRoom).Anchored(Anchors.TopLeft);
+        chat.msg.At(Padding, isMine ? -16 : -41).Tags = false;
+        chat.sendTime = bubble.Note("Time", "", 18, Color.Hex(isMine ? "#5E8239" : "#97855A"), TextAlign.Right)
+            .Anchored(isMine ? Anchors.BottomRight : Anchors.TopRight, Anchors.Right).At(-20, isMine ? 20 : -26);
+        if (isMine)
+            return;
+
+        chat.face = root.Face("Face", "", 62).Anchored(Anchors.TopLeft, Anchors.Center).At(31, -34);
+        chat.userName = bubble.Text("Name", "", 20, Palette.Accent, TextAlign.Left).Cut(NameRoom)
+            .Anchored(Anchors.TopLeft, Anchors.Left).At(Padding, -26);
+    }
+}

@@ -1,0 +1,134 @@
+using Q7RPlatform.Core;
+
+namespace Q7RPlatform.Covey.UI;
+
+/// <summary>The team's chat: its messages, the field to write in, and the leaders' answers to those who ask to join.</summary>
+public sealed partial class TeamChatUI : TeamUIBase, IChatItemClickListener
+{
+    /// <summary>From the first length on the writer is warned; the second is what the server takes.</summary>
+    private const int AdvisedLength = 90, LongestMessage = 500;
+
+    private const float ScrollSeconds = .5f;
+
+    /// <summary>The table asks for the size of every row whenever one is added.</summary>
+    private readonly Dictionary<(ChatType, string?), Vector2> sizes = [];
+
+    private List<ChatMessage> chatMsgs = [];
+    private bool writesOn;
+
+    /// <summary>Who asks to join is shown only to those who may answer.</summary>
+    public static List<ChatMessage> CalculateDisplayableChats(IEnumerable<ChatMessage> messages)
+    {
+        bool mayAnswer = Controller.TeamData.MyRank() >= MemberRank.CoLeader;
+        return [.. messages.Where(message => message.Type != ChatType.None && (mayAnswer || message.Type != ChatType.JoinRequest))];
+    }
+
+    public override void Abandon() => tableView.ClearAllCells();
+
+    public void UpdateChat(List<ChatMessage>? messages)
+    {
+        if (messages == null || !Controller.IsConnected)
+            return;
+
+        var before = chatMsgs;
+        chatMsgs = [.. CalculateDisplayableChats(messages).OrderBy(message => message.SendTime)];
+
+        // A log that arrives whole opens at its end. A full one that is read again has as many messages, but not the same.
+        bool isFirst = before.Count == 0;
+        tableView.RefreshAll(resetPos: isFirst, chatMsgs.Count - 1, focusPosRate: 1);
+        if (isFirst)
+            return;
+
+        if (before.Count != chatMsgs.Count || before[^1].UId != chatMsgs[^1].UId)
+            tableView.FocusItem(chatMsgs.Count - 1, posRate: 1, ScrollSeconds);
+
+        // Someone came or went: the header's count, and perhaps the player's rank, are no longer true.
+        if (chatMsgs.Exists(message => message.Type == ChatType.System && message.SendTime > before[^1].SendTime))
+            Controller.UpdateMyInfoAsync().Forget();
+    }
+
+    /// <summary>This game has no lives to send.</summary>
+    public void OnClickSendHeart(ChatMessage message, Vector2 buttonPosition) { }
+
+    public void OnClickAnswerRequestJoin(ChatMessage message, int buttonIndex)
+    {
+        TeamSounds.Click();
+        Answer(message, accepts: buttonIndex == 1).Forget();
+    }
+
+    protected override void OnEnabled()
+    {
+        // The rows of the last showing may be those of another team.
+        Abandon();
+        UpdateChat(Controller.Chats);
+        Controller.OnMyChatValueChanged.AddListener(UpdateChat);
+        Controller.OnMyDataValueChanged.AddListener(OnMyDataChanged);
+    }
+
+    protected override void OnDisabled()
+    {
+        Controller.OnMyChatValueChanged.RemoveListener(UpdateChat);
+        Controller.OnMyDataValueChanged.RemoveListener(OnMyDataChanged);
+        chatMsgs = [];
+        sizes.Clear();
+        teamInfoHolder.Setup(Controller.TeamData);
+    }
+
+    // A field lets go at Enter, but who has sent one message may well write the next.
+    protected override void OnLateUpdate()
+    {
+        if (writesOn)
+            chatInputField.Select();
+        writesOn = false;
+    }
+
+    private static void OnChatTyping(string text)
+    {
+        if (text.Length > AdvisedLength)
+            MessageBoxAnim.Show("The maximum number of characters is 90!");
+    }
+
+    private static async Task Send(string text) => Tell((await Controller.SendNormalChatMessageAsync(text)).error);
+
+    private static async Task Answer(ChatMessage request, bool accepts)
+    {
+        var result = await TeamNotices.Loading(
+            () => accepts ? Controller.AcceptJoinRequestAsync(request) : Controller.DeclineJoinRequestAsync(request));
+        if (accepts && result.error == DBErrorCode.TeamIsFull)
+            MessageBoxAnim.Show(TeamNotices.Full);
+        else if (accepts && result.error == DBErrorCode.AlreadyHasJoinedTeam)
+            MessageBoxAnim.Show("This user already joined another team.");
+        else
+            Tell(result.error);
+    }
+
+    private static void Tell(DBErrorCode error)
+    {
+        if (error != DBErrorCode.None && Profile.IsEnableCheat)
+            MessageBoxAnim.Show($"{error}");
+        else
+            TeamNotices.Tell(error);
+    }
+
+    private void OnMyDataChanged(User user, Team team)
+    {
+        teamInfoHolder.Setup(team);
+
+        // With the rank, the requests that are shown may have changed.
+        if (IsRunning && CalculateDisplayableChats(Controller.Chats).Count != chatMsgs.Count)
+            UpdateChat(Controller.Chats);
+    }
+
+    private void OnChatFinished(string text)
+    {
+        chatInputField.SetSilently("");
+        writesOn = true;
+        if (string.IsNullOrWhiteSpace(text))
+            return;
+
+        if (BadWordFilter.IsContainBadWord(text))
+            MessageBoxAnim.Show("Your message is inappropriate!");
+        else
+            Send(text).Forget();
+    }
+}

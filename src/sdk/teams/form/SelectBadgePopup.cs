@@ -1,0 +1,56 @@
+using Lexiglade.Look;
+using Q7RModule.CXPool;
+using Q7RModule.UI.Extensions;
+
+namespace Q7RPlatform.Covey.UI;
+
+/// <summary>All badges to choose from. It may be opened with the index of the present one, and closes with that of the chosen.</summary>
+public sealed class SelectBadgePopup : BasePopupHandler
+{
+    public const int TotalBadgeCount = TeamBadge.Count;
+
+    private TableView tableView = null!;
+    private int? present;
+
+    public static void Layout(SceneObject root)
+    {
+        var popup = root.Add<SelectBadgePopup>();
+        var table = popup.tableView = popup.Window(170, 1130, "Team badge").Owner.Table(104, 264, 616, 1106, gap: 0);
+        table.OnGetTotalCellItemCount += () => TotalBadgeCount;
+        table.OnGetCellItemSize += _ => new Vector2(BadgeSelectButton.Side);
+        table.OnGetCellItem += popup.GetCell;
+        table.OnReleaseCellItem += Release;
+    }
+
+    public override void OnWillEnter(object? param)
+    {
+        base.OnWillEnter(param);
+        present = param as int?;
+        tableView.RefreshAll(resetPos: true, present ?? 0, focusPosRate: .8f);
+    }
+
+    public override void OnWillLeave()
+    {
+        base.OnWillLeave();
+        tableView.ClearAllCells();
+    }
+
+    public void OnClickBadge(int index)
+    {
+        TeamSounds.Click();
+        PopupUtility.Close(index);
+    }
+
+    private static void Release(SceneObject cell)
+    {
+        cell.Get<Button>()!.RemoveListeners();
+        Pool.AbandonImmediate(cell);
+    }
+
+    private SceneObject GetCell(int index)
+    {
+        var cell = TeamCells.Take<BadgeSelectButton>(BadgeSelectButton.ItemName, BadgeSelectButton.Layout, tableView.Content);
+        cell.Show(index, index == present);
+        return cell.Button.OnClick(() => OnClickBadge(index)).Owner;
+    }
+}

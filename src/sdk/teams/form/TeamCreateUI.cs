@@ -1,0 +1,85 @@
+using Lexiglade.Look;
+using Q7RPlatform.Core;
+
+namespace Q7RPlatform.Covey.UI;
+
+/// <summary>The tab Create: founds a team. The form keeps what stands in it until that has worked.</summary>
+public sealed class TeamCreateUI : TeamUIBase, ITeamEditListener
+{
+    /// <summary>The form begins with one of so many badges.</summary>
+    private const int FirstBadges = 45;
+
+    private TeamEditHolder teamEditHolder = null!;
+    private TextButton createButton = null!;
+
+    public static void Layout(SceneObject root)
+    {
+        var create = root.Add<TeamCreateUI>();
+        root.Sheet("Sheet", corner: 36, lip: 8, shadow: .3f).Span(32, 212, 688, 1010);
+        create.teamEditHolder = TeamEditHolder.AddTo(root, 48, 240, 672, isNameFixed: false);
+        create.createButton = root.TextButton("Create", "", Tone.Marigold, 448, 104).Put(360, 908).OnClick(create.OnClickCreate);
+        create.createButton.Label.InlineSprites = ["icon_coin"];
+    }
+
+    public override void Redraw()
+    {
+        // It hides itself once its team is founded, and is still the chosen tab when the founder leaves.
+        Activate();
+        teamEditHolder.Setup(this);
+        createButton.Interactable = true;
+        createButton.Label.Value = "Create <sprite=0>100";
+    }
+
+    public override void Abandon() { }
+    public void OnChangedTeamName(string text) { }
+    public void OnChangedDescription(string text) { }
+
+    public void OnClickCreate() => Create().Forget();
+
+    protected override void OnFirstFrame()
+    {
+        teamEditHolder.teamData = teamEditHolder.teamData with { BadgeIndex = Run.Random.Range(0, FirstBadges) };
+        Redraw();
+    }
+
+    private async Task Create()
+    {
+        if (teamEditHolder.teamData.Name?.Trim() is not { Length: >= TeamEditHolder.ShortestName })
+        {
+            MessageBoxAnim.Show("Team name should be at least three characters!");
+            return;
+        }
+
+        if (!Controller.GetCovey().BeforeCreateMyTeam(out string refusal))
+        {
+            if (!string.IsNullOrWhiteSpace(refusal))
+                MessageBoxAnim.Show(refusal);
+            return;
+        }
+
+        if (Controller.IsMyUserExist || await PopupUtility.ShowAsync(nameof(InputNamePopup)) is string { Length: > 0 })
+            await CreateTeam(teamEditHolder.teamData);
+    }
+
+    private async Task CreateTeam(Team team)
+    {
+        if (!TeamEditHolder.CheckWords(team))
+            return;
+
+        var result = await TeamNotices.Loading(
+            () => Controller.CreateMyTeamAsync(team.Name.Trim(), team.Description, team.BadgeIndex, team.MinLevel, team.IsClosed));
+        if (result.error == DBErrorCode.None)
+        {
+            teamEditHolder.UpdateInfoToDefault();
+            Deactivate();
+        }
+        else if (result.error == DBErrorCode.AlreadyHasJoinedTeam && !Profile.IsEnableCheat)
+        {
+            MessageBoxAnim.Show("Waiting for a team join request.");
+        }
+        else
+        {
+            TeamNotices.Tell(result.error);
+        }
+    }
+}

@@ -1,0 +1,47 @@
+using Lexiglade.Look;
+using Q7RModule.CXPool;
+using Q7RModule.UI.Extensions;
+
+namespace Q7RPlatform.Covey.UI;
+
+public partial class TeamInfoPopup
+{
+    private const float LeaveBesideEdit = -154;
+
+    private TeamInfoHolder teamInfoHolder = null!;
+    private TableView tableView = null!;
+    private SceneObject notMemberBtnGroup = null!, memberBtnGroup = null!;
+    private TextButton editBtn = null!, joinBtn = null!, leaveButton = null!;
+    private HoverBubble leaderMenu = null!;
+
+    public static void Layout(SceneObject root)
+    {
+        var popup = root.Add<TeamInfoPopup>();
+        var panel = popup.Window(120, 1206, "Team", margin: 40).Owner;
+        popup.teamInfoHolder = TeamInfoHolder.AddFacts(panel);
+
+        var table = popup.tableView = panel.Table(56, 476, 664, 1070, gap: 8);
+        table.OnGetTotalCellItemCount += () => popup.members.Count;
+        table.OnGetCellItemSize += _ => TeamMemberListItem.Size;
+        table.OnGetCellItem += popup.GetCell;
+        table.OnReleaseCellItem += Pool.AbandonImmediate;
+
+        var visitor = popup.notMemberBtnGroup = panel.Child("Visitor").Put(360, 1134);
+        popup.joinBtn = visitor.TextButton("Join", "Join", Tone.Leaf).OnClick(popup.OnClickJoin);
+        var member = popup.memberBtnGroup = panel.Child("Member").Put(360, 1134);
+        popup.leaveButton = member.TextButton("Leave", "Leave", Tone.Coral, 280, 92).OnClick(popup.OnClickLeave);
+        popup.editBtn = member.TextButton("Edit", "Edit", Tone.Sky, 280, 92, "edit").At(-LeaveBesideEdit, 0).OnClick(popup.OnClickEdit);
+
+        var menu = popup.leaderMenu = HoverBubble.AddTo(panel.Parent!);
+        menu.kick.OnClick(popup.OnClickKick);
+        menu.makeCoLeader.OnClick(popup.OnClickMakeCoLeader);
+        menu.demoteCoLeader.OnClick(popup.OnClickDemoteCoLeader);
+    }
+
+    private SceneObject GetCell(int index)
+    {
+        var item = TeamCells.Take<TeamMemberListItem>(TeamMemberListItem.ItemName, TeamMemberListItem.Layout, tableView.Content);
+        item.SetData(index, members[index]);
+        return item.Owner;
+    }
+}

@@ -1,0 +1,80 @@
+using Lexiglade.Look;
+using Q7RModule.CXPool;
+using Q7RModule.UI.Extensions;
+
+namespace Q7RPlatform.Covey.UI;
+
+/// <summary>What the tabs Join and Search share: a table of teams, the loading of the general list, and the way to a team's popup.</summary>
+public abstract class TeamTableUI : TeamUIBase, ITeamButtonListener
+{
+    protected const int MostTeams = 100;
+
+    protected TableView tableView { get; private set; } = null!;
+
+    /// <summary>None until a list has arrived.</summary>
+    protected List<Team>? teams { get; set; }
+
+    public abstract void OnClickTeamButton(string teamId);
+
+    /// <summary>The reading fox with two lines, for where the rows would be. Its label is the heading.</summary>
+    protected static Labelled EmptyList(SceneObject root, string name, string heading, string text, float y)
+    {
+        var layer = root.Layer(name).Hidden();
+        layer.Glow(220, Color.Hex("#FFE9A8"), .8f).Put(360, y - 220);
+        layer.Fox("read", 310).Put(360, y - 64);
+        layer.Note("Text", text, 25).Put(360, y + 50);
+        return layer.Add(new Labelled { Label = layer.Text("Heading", heading, 36).Put(360, y) });
+    }
+
+    protected void AddTable(float top, float bottom)
+    {
+        Owner.Sheet("Sheet", corner: 36, lip: 8, shadow: .3f).Span(32, 212, 688, 1140);
+        tableView = Owner.Table(48, top, 672, bottom, gap: 8);
+        tableView.OnGetTotalCellItemCount += () => teams?.Count ?? 0;
+        tableView.OnGetCellItemSize += _ => TeamListItem.Size;
+        tableView.OnGetCellItem += GetCell;
+        tableView.OnReleaseCellItem += Pool.AbandonImmediate;
+    }
+
+    /// <summary>Shows what has arrived; <paramref name="isEmpty"/> is false for a request that failed.</summary>
+    protected abstract void OnListShown(bool isEmpty);
+
+    protected IEnumerator<Wait> CoUpdateList()
+    {
+        if (teams != null)
+            tableView.RefreshAll();
+        yield return Wait.Until(() => Controller.IsTeamDBValid);
+
+        DBResult<TeamList> result = default!;
+        yield return Load();
+        ShowList(result, resetPos: result.data.Teams.Count < teams?.Count);
+
+        async Task Load() => result = await Controller.GetTeamListAsync(null, MostTeams, false);
+    }
+
+    protected void ShowList(DBResult<TeamList> result, bool resetPos)
+    {
+        teams = result.data.Teams;
+        tableView.RefreshAll(resetPos);
+        OnListShown(result.error == DBErrorCode.None && teams.Count == 0);
+    }
+
+    protected void OpenTeam(string teamId, string whereOpen)
+    {
+        TeamInfoPopup.OpenPopup(teamId, whereOpen, result =>
+        {
+            // The rows read again whether a request is waiting.
+            if (IsRunning)
+                tableView.RefreshAll();
+            if (result is JOIN_TYPE.PENDING)
+                MessageBoxAnim.Show(TeamNotices.Pending);
+        });
+    }
+
+    private SceneObject GetCell(int index)
+    {
+        var item = TeamCells.Take<TeamListItem>(TeamListItem.ItemName, TeamListItem.Layout, tableView.Content);
+        item.SetData(teams![index]);
+        return item.Owner;
+    }
+}

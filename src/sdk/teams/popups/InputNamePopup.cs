@@ -1,0 +1,97 @@
+using Lexiglade.Accounts;
+using Lexiglade.Look;
+
+namespace Q7RPlatform.Covey.UI;
+
+/// <summary>Asks for the name that other players see. Opened with a text to begin with, or with true when it must be answered.</summary>
+/// <remarks>Closes with the name, which it has also stored, or with none.</remarks>
+public sealed class InputNamePopup : BasePopupHandler
+{
+    public const int ShortestName = 3, LongestName = 20;
+
+    private TextButton okButton = null!;
+    private PaperField inputField = null!;
+    private Text errorMessage = null!;
+    private PaperButton quitButton = null!;
+    private bool isForce;
+
+    public enum ValidateResult { OK, BadWord, Occupied, TooShort }
+
+    // Three spaces would pass for a name, and be none.
+    private string Typed => inputField.Value.Trim();
+
+    public static void Layout(SceneObject root)
+    {
+        var popup = root.Add<InputNamePopup>();
+        var window = popup.Window(330, 874, "Your name");
+        var panel = window.Owner;
+        popup.quitButton = window.Close!;
+        panel.Face("Face", OrrinHelper.UserId ?? "", 128).Put(192, 500);
+        panel.Lines("Text", "Other players\nsee you like this.", 26, Palette.Soft, TextAlign.Left).Put(280, 500);
+        popup.inputField = panel.Field("Name", 496, 76, "Name").Put(360, 634);
+        popup.inputField.Limit = LongestName;
+        popup.errorMessage = panel.Note("Error", "", 20, Tone.Coral.Shade, TextAlign.Left).Fit(490).Put(116, 701);
+        popup.errorMessage.InlineSprites = ["", "", "", "", "", "icon_warning"];
+        popup.okButton = panel.TextButton("OK", "OK", Tone.Leaf).Put(360, 786);
+    }
+
+    public static ValidateResult ValidateName(string value)
+    {
+        if (!BadWordFilter.IsContainBadWord(value))
+            return value.Length < ShortestName ? ValidateResult.TooShort : ValidateResult.OK;
+
+        Log.Error($"is contain bad name : {value}");
+        return ValidateResult.BadWord;
+    }
+
+    public override void OnWillEnter(object? param)
+    {
+        base.OnWillEnter(param);
+        isForce = param as bool? ?? isForce;
+        inputField.SetSilently(param as string);
+        quitButton.Owner.Active = !isForce;
+        OnInputFieldChanged();
+    }
+
+    public override void OnDidEnter(object? param) => inputField.Select();
+
+    public override void OnEscape()
+    {
+        if (!isForce)
+            base.OnEscape();
+    }
+
+    public void OnInputFieldChanged()
+    {
+        var verdict = ValidateName(Typed);
+        okButton.Interactable = verdict == ValidateResult.OK;
+        errorMessage.Owner.Active = inputField.Fault = verdict != ValidateResult.OK;
+        errorMessage.Value = verdict == ValidateResult.TooShort
+            ? "<sprite=5> At least three characters needed!"
+            : "<sprite=5> Invalid name. Please type another one.";
+    }
+
+    public void OnClickOK()
+    {
+        TeamSounds.Click();
+        TeamDBController.Instance.ChangeNameAsync(Typed).Forget();
+        PopupUtility.Close(Typed);
+    }
+
+    /// <summary>Every event has the same look.</summary>
+    public void SetCrownLeagueTheme() { }
+
+    protected override void OnCreated()
+    {
+        okButton.OnClick(OnClickOK);
+        inputField.Changed += _ => OnInputFieldChanged();
+        inputField.Submitted += _ => okButton.Click();
+
+        // The field is in use from the start, and would keep the first Escape for itself.
+        inputField.Ended += _ =>
+        {
+            if (Input.BackIsDown)
+                OnEscape();
+        };
+    }
+}

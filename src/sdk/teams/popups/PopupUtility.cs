@@ -1,0 +1,158 @@
+using Q7RModule.Quokka;
+using Q7RPlatform.Diagnostics;
+
+namespace Q7RPlatform.Covey.UI;
+
+/// <summary>The team screens' way to <see cref="PopupManager"/>: a popup is built for each showing, and destroyed after it.</summary>
+public static class PopupUtility
+{
+    private sealed class State
+    {
+        public readonly Dictionary<string, BasePopupHandler> PopupInstances = [];
+        public SceneObject? PopupParent;
+        public int LockCount;
+        public double LastAllClosedTime;
+    }
+
+    /// <summary>In game time.</summary>
+    public static double LastAllClosedTime => Own.LastAllClosedTime;
+
+    public static bool IsChanging => PopupManager.IsChanging || Own.LockCount > 0;
+    public static bool IsAllPopupClosed => PopupManager.CurrentPopup == null && !IsChanging;
+
+    private static State Own => Run.State<State>();
+
+    /// <summary>All are closed, and have been for more than so many seconds.</summary>
+    public static bool IsAllPopupClosedWithin(float sec) => IsAllPopupClosed && Run.Clock.Time - LastAllClosedTime > sec;
+
+    public static Task WaitStable() => Wait.Until(() => !IsChanging).AsTask();
+
+    public static void Show(string name, Action<object?>? closeCallback) => Show(name, null, closeCallback);
+
+    /// <summary>A popup that cannot be loaded is logged, and calls back with none.</summary>
+    public static void Show(string name, object? param = null, Action<object?>? closeCallback = null) =>
+        Tell(ShowAsync(name, param), closeCallback).Forget();
+
+    /// <summary>Ends with the value that the popup is closed with; fails when it cannot be loaded.</summary>
+    public static async Task<object?> ShowAsync(string name, object? param = null)
+    {
+        await OutlastChange();
+        await LoadOrCreatePopup(name);
+        return await PopupManager.ShowAsync(name, param);
+    }
+
+    /// <inheritdoc cref="Show(string, object?, Action{object?})"/>
+    public static void Queue(string name, object? param = null, Action<object?>? closeCallback = null) =>
+        Tell(QueueAsync(name, param), closeCallback).Forget();
+
+    /// <summary>Closes the top popup at once, or as soon as it has finished opening.</summary>
+    public static void Close(object? param = null)
+    {
+        if (PopupManager.CurrentPopup is { } popup)
+            CloseAsync(popup, param).Forget();
+    }
+
+    public static void CloseAll(object? param = null)
+    {
+        for (int left = PopupManager.GetPopupStackCount(); left > 0; left--)
+            PopupManager.CloseImmediate(param);
+        DestroyAllPopups();
+    }
+
+    /// <summary>One that is open or queued stays: a close callback may have shown it again.</summary>
+    public static void DestroyPopup(string name)
+    {
+        if (PopupManager.IsInUse(name) || !Own.PopupInstances.Remove(name, out var popup))
+            return;
+
+        PopupManager.Remove(name);
+        if (!popup.Exists())
+            return;
+
+        popup.Owner.Destroy();
+        if (PopupManager.GetPopupStackCount() == 0)
+            Own.LastAllClosedTime = Run.Clock.Time;
+    }
+
+    public static void DestroyAllPopups() => Own.PopupInstances.Keys.ToList().ForEach(DestroyPopup);
+
+    public static void InitializeIfNotInitialized()
+    {
+        if (Own.PopupParent.Exists())
+            return;
+
+        PopupTemplates.Define(TeamPopups.All);
+        Own.PopupParent = PopupTemplates.CreateParent();
+    }
+
+    public static async Task LoadOrCreatePopup(string name)
+    {
+        InitializeIfNotInitialized();
+        if (!PopupManager.Contains(name))
+            PopupManager.Add(name, Own.PopupInstances.GetValueOrDefault(name) ?? await LoadAsync(name, Own.PopupParent));
+    }
+
+    /// <summary>Templates are code, so no frame passes.</summary>
+    public static async Task<BasePopupHandler> LoadAsync(string name, SceneObject? parent)
+    {
+        if (Own.PopupInstances.ContainsKey(name))
+            throw new InvalidOperationException($"Popup already instantiated!!: {name}");
+
+        Debugger.Log($"Load popup: {name}");
+        return Own.PopupInstances[name] = InstantiateFromResourceRequest<BasePopupHandler>(name, parent);
+    }
+
+    /// <summary>A copy of the template, named like it and switched off.</summary>
+    public static T InstantiateFromResourceRequest<T>(string name, SceneObject? parent) where T : class
+    {
+        var copy = PopupTemplates.Instantiate(name, parent, active: false);
+        if (copy.Get<T>() is { } component)
+            return component;
+
+        copy.Destroy();
+        throw new InvalidCastException($"{name} not have component: {typeof(T).Name}");
+    }
+
+    private static async Task<object?> QueueAsync(string name, object? param)
+    {
+        await LoadOrCreatePopup(name);
+        return await PopupManager.QueueAsync(name, param);
+    }
+
+    // The manager refuses a show and ignores a close while a popup moves.
+    private static async Task OutlastChange()
+    {
+        while (PopupManager.IsChanging)
+            await Wait.NextFrame;
+    }
+
+    private static async Task CloseAsync(IPopupHandler popup, object? param)
+    {
+        Own.LockCount++;
+        try
+        {
+            string name = popup.GetName();
+            await OutlastChange();
+            if (PopupManager.CurrentPopup == popup)
+                PopupManager.CloseImmediate(param);
+            DestroyPopup(name);
+        }
+        finally
+        {
+            Own.LockCount--;
+        }
+    }
+
+    private static async Task Tell(Task<object?> request, Action<object?>? closeCallback)
+    {
+        object? result = null;
+        try
+        {
+            result = await request;
+        }
+        finally
+        {
+            Log.Guard(closeCallback, result);
+        }
+    }
+}

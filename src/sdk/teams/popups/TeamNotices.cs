@@ -1,0 +1,41 @@
+using Q7RModule.Core;
+using Q7RPlatform.Core;
+
+namespace Q7RPlatform.Covey.UI;
+
+/// <summary>What the team screens show while a request is under way, and after one that failed.</summary>
+internal static class TeamNotices
+{
+    public const string Unstable = "Network is unstable.\nPlease try after a while.";
+    public const string Pending = "Your request is pending for arrival";
+    public const string Full = "This team is full";
+
+    /// <summary>The screen is locked until the request has ended, however it ends.</summary>
+    public static async Task<T> Loading<T>(Func<Task<T>> request)
+    {
+        ScreenMultiLock.Lock("Loading...");
+        try
+        {
+            return await request();
+        }
+        finally
+        {
+            ScreenMultiLock.Unlock();
+        }
+    }
+
+    /// <summary>For a code that the screen has no words of its own for. Testers see its name.</summary>
+    public static void Tell(DBErrorCode error)
+    {
+        if (error == DBErrorCode.None)
+            return;
+
+        Diagnostics.Debugger.Log(error);
+        if (error == DBErrorCode.TransactionFail)
+            MessageBoxAnim.Show(Unstable);
+        else if (Profile.IsEnableCheat)
+            MessageBoxAnim.Show($"{error}");
+        else if (error is DBErrorCode.NoInternetConnection or DBErrorCode.UnknownError or DBErrorCode.ServerError)
+            MessageBoxAnim.Show(Unstable);
+    }
+}

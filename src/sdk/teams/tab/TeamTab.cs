@@ -1,0 +1,172 @@
+using Lexiglade.Look;
+using Q7RPlatform.Diagnostics;
+using TimeUtility;
+
+namespace Q7RPlatform.Covey.UI;
+
+/// <summary>The team screen: from the controller's state it decides whether a notice, the three tabs or the player's team shows.</summary>
+/// <remarks>Each view is built when it is first needed, so a player who never comes here pays for none.</remarks>
+public sealed class TeamTab : Component, ITeamTopNodeListener
+{
+    private SceneObject noConnection = null!, unLockUI = null!, soloGO = null!;
+    private SceneObject? lockUI, groupGO;
+    private TeamTopNodeHandler? topNodeHandler;
+    private TeamUIBase? joinUI, searchUI, createUI;
+    private bool isInitialized, wasValid;
+
+    public enum TabIndex { Join, Search, Create }
+
+    public TabIndex CurrentTabIndex { get; set; }
+
+    private static TeamDBController Controller => TeamDBController.Instance;
+
+    /// <summary>Until <see cref="Init"/> it shows the notice of a lost connection.</summary>
+    public static TeamTab AddTo(SceneObject parent)
+    {
+        var tab = parent.Layer("Teams").Add<TeamTab>();
+        tab.noConnection = tab.Owner
+            .EmptyPage("NoConnection", "sad", "DISCONNECTED", "Please check your network\nconnection and try again.", "wifi_off").Owner;
+        tab.unLockUI = tab.Owner.Layer("Open").Hidden();
+        tab.soloGO = tab.unLockUI.Layer("Solo").Hidden();
+        return tab;
+    }
+
+    public void Init(Covey covey)
+    {
+        TimerManager.Instance.Initialize(new TimerDatasource());
+        Controller.Initialize(covey);
+        isInitialized = true;
+        if (IsRunning)
+            OnEnabled();
+        else
+            Connect();
+    }
+
+    public void Refresh() => Controller.UpdateMyInfoAsync().Forget();
+    public void UpdateScore(int level, int crown) => Controller.UpdateMyScoreAsync(level, crown).Forget();
+
+    public void ActiveOneOfLockUIAndUnlockUI(bool isLock)
+    {
+        if (isLock)
+            lockUI ??= Build("Locked", Owner, CoveyLockedUI.Layout);
+
+        // Without a login there is as little to show as without a network.
+        wasValid = Controller.IsTeamDBValid;
+        lockUI?.Active = isLock;
+        (unLockUI.Active, noConnection.Active) = (!isLock && wasValid, !isLock && !wasValid);
+        if (!isLock)
+            Connect();
+    }
+
+    public void ActiveOneOfSoloUIAndGroupUI(bool hasTeam)
+    {
+        if (hasTeam)
+            groupGO ??= Build("Group", unLockUI, MyTeamUI.Layout);
+        else
+            (topNodeHandler ??= TeamTopNodeHandler.AddTo(soloGO)).Init();
+
+        groupGO?.Active = hasTeam;
+        soloGO.Active = !hasTeam;
+    }
+
+    public void OnClickTab(int tabIndex)
+    {
+        var current = GetTeamUI((int)CurrentTabIndex);
+        if (tabIndex == (int)CurrentTabIndex)
+        {
+            current?.Redraw();
+            return;
+        }
+
+        current?.Deactivate();
+        CurrentTabIndex = (TabIndex)tabIndex;
+        GetTeamUI(tabIndex)?.Activate();
+    }
+
+    public TeamUIBase? GetTeamUI(int tabIndex) => (TabIndex)tabIndex switch
+    {
+        TabIndex.Join => joinUI ??= Build("JoinView", soloGO, TeamListUI.Layout).Get<TeamUIBase>(),
+        TabIndex.Search => searchUI ??= Build("SearchView", soloGO, TeamSearchUI.Layout).Get<TeamUIBase>(),
+        TabIndex.Create => createUI ??= Build("CreateView", soloGO, TeamCreateUI.Layout).Get<TeamUIBase>(),
+        _ => null,
+    };
+
+    /// <summary>Turns to a tab as a click on it would.</summary>
+    internal void TurnTo(TabIndex tab) => topNodeHandler?.OnClickTab((int)tab);
+
+    protected override void OnEnabled()
+    {
+        if (!isInitialized)
+            return;
+
+        Controller.OnConnectionChanged.AddListener(OnChangeDBConnection);
+        Controller.OnMyDataValueChanged.AddListener(OnChangeMyData);
+
+        // While it was out of sight it has heard nothing.
+        ShowState();
+    }
+
+    protected override void OnDisabled()
+    {
+        if (!isInitialized)
+            return;
+
+        Controller.OnConnectionChanged.RemoveListener(OnChangeDBConnection);
+        Controller.OnMyDataValueChanged.RemoveListener(OnChangeMyData);
+    }
+
+    // A login that comes late, or ends, is not among the controller's notifications.
+    protected override void OnUpdate()
+    {
+        if (isInitialized && wasValid != Controller.IsTeamDBValid)
+            OnChangeDBConnection(Controller.IsConnected);
+    }
+
+    protected override void OnQuit()
+    {
+        if (isInitialized)
+            Controller.Clear();
+    }
+
+    private static SceneObject Build(string name, SceneObject parent, Action<SceneObject> layout) =>
+        SceneObject.Build(name, parent, root => layout(root.Sized(Placing.StageWidth, Placing.StageHeight).Hidden()));
+
+    private static void Connect()
+    {
+        if (Controller is { IsOpen: true, Initialized: true, IsSocketConnected: false })
+            Controller.ManuallyConnectSocketAsync().Forget();
+    }
+
+    private void OnChangeDBConnection(bool connected)
+    {
+        const string Prefix = "team db debug TeamSceneHandler::OnChangeDBConnection";
+        Debugger.Log($"{Prefix} {connected}");
+        Debugger.Log($"{Prefix} {Environment.CurrentManagedThreadId}, {Thread.CurrentThread.Name}");
+        wasValid = Controller.IsTeamDBValid;
+        if (!Controller.IsOpen)
+            return;
+
+        ShowState();
+        Refresh();
+    }
+
+    private void OnChangeMyData(User user, Team team)
+    {
+        ShowState();
+        if (soloGO.IsShown)
+            OnClickTab((int)CurrentTabIndex);
+    }
+
+    private void ShowState()
+    {
+        bool isOpen = Controller.IsOpen, hasTeam = Controller.HasTeam;
+        if (isOpen)
+            ActiveOneOfSoloUIAndGroupUI(hasTeam);
+        ActiveOneOfLockUIAndUnlockUI(!isOpen);
+        if (!isOpen || hasTeam)
+            return;
+
+        GetTeamUI((int)CurrentTabIndex)?.Activate();
+        topNodeHandler!.SetCurrentTab((int)CurrentTabIndex);
+    }
+}
