@@ -1,11 +1,127 @@
+using Lexiglade.Accounts;
+using Lexiglade.Store;
+using Lexiglade.Teams;
+using Lexiglade.UiFramework;
+using Q7RPlatform.Core;
+using Q7RPlatform.Covey;
+using Q7RPlatform.Covey.UI;
+using Tessel;
+
 namespace Lexiglade.Shell;
 
-/// <summary>The tab of the teams. There are none so far.</summary>
-public sealed class CoveyPage() : GrowingTab("sleep", "Still growing", "Teams will find their place\nin the glade soon.", "team")
+/// <summary>The home page's tab of the teams: it starts them, keeps the player's score fresh, and welcomes at the first visit.</summary>
+public sealed class CoveyPage : TZLPageHandler
 {
-    /// <summary>Nobody is led to teams before there are any. With them, this is whether "COVEY_TUTORIAL" holds 1.</summary>
-    public bool IsTutorialDone { get; internal set; } = true;
+    public const string TutorialKey = "COVEY_TUTORIAL";
 
-    public void Initialize() { }
-    public void ActiveTutorial() { }
+    private const double StartDelay = 1, ScoreEverySeconds = 10 * 60;
+
+    private TeamTab teamTab = null!;
+    private SceneObject? tutorialUI;
+    private Task? start;
+    private bool isCoveyInitialized, holdsLock;
+    private double scoreSentAt;
+
+    public CoinBar coinBar { private get; set; } = null!;
+
+    public bool IsTutorialDone => Preferences.Get(TutorialKey, 0) == 1;
+
+    private static TeamDBController Controller => TeamDBController.Instance;
+
+    /// <summary>Starts the teams, once a run. The screen is locked meanwhile only for a player who comes to this tab.</summary>
+    public Task Initialize() => start ??= Start();
+
+    /// <param name="param">"Enter" or "Tutorial".</param>
+    public override void OnWillEnter(object? param)
+    {
+        SetLock(start is { IsCompleted: false });
+        StopRoutines();
+        StartRoutine(Enter(param));
+    }
+
+    public override void OnDidEnter(object? param) => teamTab.Refresh();
+
+    public void ActiveTutorial()
+    {
+        tutorialUI ??= SceneObject.Build("Welcome", PageCanvas.Owner, root => TeamWelcome.Layout(root, OnClickCloseTutorial));
+        (tutorialUI.Active, teamTab.Owner.Active) = (true, false);
+    }
+
+    public void OnClickCloseTutorial()
+    {
+        TZLSound.Play("btn");
+        tutorialUI?.Active = false;
+        teamTab.Owner.Active = true;
+        Preferences.Set(TutorialKey, 1);
+    }
+
+    /// <summary>The way back for a look with a cross; ours has the tab bar.</summary>
+    public void OnClickClose()
+    {
+        Controller.ManuallyDisconnectSocketAsync().Forget();
+        TZLPageManager.Change("MainPage");
+    }
+
+    protected override void OnCreated() => teamTab = TeamTab.AddTo(PageCanvas.Owner);
+    protected override void OnDisabled() => SetLock(false);
+
+    private async Task ReadMyTeam()
+    {
+        await Wait.Until(() => Controller.IsTeamDBValid);
+        teamTab.Connect().Forget();
+        await Controller.UpdateMyInfoAsync();
+    }
+
+    private async Task Start()
+    {
+        try
+        {
+            await Wait.Seconds(StartDelay);
+            var coveyCustom = new CoveyCustom { OnRefresh = coinBar.Set };
+            coveyCustom.Init();
+            teamTab.Init(coveyCustom);
+            (isCoveyInitialized, scoreSentAt) = (true, Run.Clock.RealTime);
+            Controller.ManuallyDisconnectSocketAsync().Forget();
+
+            // Without a login or a network the team is read whenever they come, and nobody waits for that.
+            var read = ReadMyTeam();
+            if (OrrinHelper.IsReady)
+                await Wait.Until(() => read.IsCompleted || !Run.Outside.IsReachable || !OrrinHelper.IsReady);
+            read.Forget();
+        }
+        finally
+        {
+            SetLock(false);
+        }
+    }
+
+    private IEnumerator<Wait> Enter(object? param)
+    {
+        yield return Wait.Until(() => isCoveyInitialized);
+        if (param is not ("Enter" or "Tutorial"))
+        {
+            Debugger.Assert(false, $"Enter Covey Page ::: Param is {(param is string { Length: > 0 } ? "Nots Valid" : "Null or Empty")}");
+            yield break;
+        }
+
+        yield return teamTab.Connect();
+        if (Run.Clock.RealTime - scoreSentAt <= ScoreEverySeconds)
+            yield break;
+
+        int level = CommonFunctions.GetFurthestLevel();
+        yield return Controller.UpdateMyScoreAsync(level, level);
+        scoreSentAt = Run.Clock.RealTime;
+    }
+
+    private void SetLock(bool locks)
+    {
+        if (locks == holdsLock)
+            return;
+
+        holdsLock = locks;
+        if (locks)
+            Scene.Lock("Load Team Info...");
+        else
+            Scene.Unlock();
+    }
 }

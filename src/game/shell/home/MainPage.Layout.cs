@@ -35,6 +35,7 @@ public partial class MainPage
         page.BuildMainTab(home);
         page.BuildBanners(home);
         page.BuildTopBar(ui);
+        page.coveyPage.coinBar = page.coinBar;
 
         page.swipemanager = root.Add(new PageSwipeManager
         {

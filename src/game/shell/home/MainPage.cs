@@ -162,19 +162,27 @@ public sealed partial class MainPage : TZLPageHandler
             ShowLevel();
             coinBar.Set();
             yield return Wait.For(WaitForSync());
-            coveyPage.Initialize();
-            tallyboardPage.Initialize();
         }
         else
         {
             Debugger.Log("MainPage OnWillEnter with no DataSync");
         }
 
+        if (IsOnline)
+            StartHostTabs().Forget();
+
         Init();
         if (!waitsForSync && StoreUpdateChecker.IsNeedUpdate())
             TZLPopupManager.Show("StoreUpdatePopup", this);
         else if (reason != ChapterTabParam)
             chain = StartRoutine(CheckPopup(reason));
+    }
+
+    /// <summary>Each starts once a run. The leaderboards show the player's team, so they come second.</summary>
+    private async Task StartHostTabs()
+    {
+        await coveyPage.Initialize();
+        tallyboardPage.Initialize();
     }
 
     private static IEnumerator<Wait> WaitForSync()

@@ -20,7 +20,7 @@ public abstract class ChatMessageElement : Recycler
         if (!string.IsNullOrEmpty(message.Sender))
             return message.Sender;
 
-        return Controller.TeamData.Members is { } members && members.TryGetValue(message.SenderId ?? "", out var member)
+        return Controller.TeamData.Members is { } members && members.TryGetValue(message.SenderId, out var member)
             && !string.IsNullOrWhiteSpace(member.UserName) ? member.UserName : "";
     }
 

@@ -34,7 +34,7 @@ public sealed class TeamChatNormal : ChatMessageElement
         float height = SetMessageTextAndCalculateSize(message.Message).Y;
         sendTime.Value = TimeText(message.SendTime);
         userName?.Value = GetSenderName(message);
-        face?.Sprite = Kit.FaceOf(message.SenderId ?? "");
+        face?.Sprite = Kit.FaceOf(message.SenderId);
 
         float head = userName == null ? 0 : Math.Min(NameRoom, userName.PreferredWidth) + Padding;
         bg.Sized(MathF.Ceiling(Math.Max(LeastWidth, Math.Max(WidthOf(msg), head + sendTime.PreferredWidth) + 2 * Padding)), height - Lip);

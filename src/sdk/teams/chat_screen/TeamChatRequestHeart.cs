@@ -24,7 +24,7 @@ public sealed class TeamChatRequestHeart(Image face, Text userName, GaugeWithTex
     protected override float SetDataImpl(ChatMessage message)
     {
         string me = Controller.MyData.UId;
-        (userName.Value, face.Sprite) = (GetSenderName(message), Kit.FaceOf(message.SenderId ?? ""));
+        (userName.Value, face.Sprite) = (GetSenderName(message), Kit.FaceOf(message.SenderId));
         helped = message.HeartSenderIdList?.Contains(me) == true;
         (helpButtonsRoot.Active, sendBtn.Active, sendBtnDisabled.Active) = (message.SenderId != me, !helped, helped);
         gauge.UpdateGauge(message.HeartSenderIdList?.Count ?? 0, MostHearts, instant: true);

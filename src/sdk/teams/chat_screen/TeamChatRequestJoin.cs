@@ -28,7 +28,7 @@ public sealed class TeamChatRequestJoin(Image face, Text userName) : ChatMessage
 
     protected override float SetDataImpl(ChatMessage message)
     {
-        (userName.Value, face.Sprite) = (message.Sender, Kit.FaceOf(message.SenderId ?? ""));
+        (userName.Value, face.Sprite) = (message.Sender, Kit.FaceOf(message.SenderId));
         return FullHeight;
     }
 

@@ -61,14 +61,14 @@ public sealed partial class TeamChatUI : TeamUIBase, IChatItemClickListener
         // The rows of the last showing may be those of another team.
         Abandon();
         UpdateChat(Controller.Chats);
-        Controller.OnMyChatValueChanged.AddListener(UpdateChat);
-        Controller.OnMyDataValueChanged.AddListener(OnMyDataChanged);
+        TeamDBController.OnMyChatValueChanged.AddListener(UpdateChat);
+        TeamDBController.OnMyDataValueChanged.AddListener(OnMyDataChanged);
     }
 
     protected override void OnDisabled()
     {
-        Controller.OnMyChatValueChanged.RemoveListener(UpdateChat);
-        Controller.OnMyDataValueChanged.RemoveListener(OnMyDataChanged);
+        TeamDBController.OnMyChatValueChanged.RemoveListener(UpdateChat);
+        TeamDBController.OnMyDataValueChanged.RemoveListener(OnMyDataChanged);
         chatMsgs = [];
         sizes.Clear();
         teamInfoHolder.Setup(Controller.TeamData);

@@ -44,7 +44,7 @@ public sealed class TeamCreateUI : TeamUIBase, ITeamEditListener
 
     private async Task Create()
     {
-        if (teamEditHolder.teamData.Name?.Trim() is not { Length: >= TeamEditHolder.ShortestName })
+        if (teamEditHolder.teamData.Name.Trim().Length < TeamEditHolder.ShortestName)
         {
             MessageBoxAnim.Show("Team name should be at least three characters!");
             return;

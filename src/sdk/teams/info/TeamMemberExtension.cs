@@ -8,7 +8,5 @@ public static class TeamMemberExtension
 
     /// <summary>None when the team's members do not list the player.</summary>
     internal static MemberRank MyRank(this Team team) =>
-        team.Members is { } members && members.TryGetValue(TeamDBController.Instance.MyData.UId ?? "", out var me)
-            ? me.Rank
-            : MemberRank.None;
+        team.Members?.GetValueOrDefault(TeamDBController.Instance.MyData.UId).Rank ?? MemberRank.None;
 }

@@ -45,11 +45,9 @@ public abstract class TeamTableUI : TeamUIBase, ITeamButtonListener
             tableView.RefreshAll();
         yield return Wait.Until(() => Controller.IsTeamDBValid);
 
-        DBResult<TeamList> result = default!;
-        yield return Load();
-        ShowList(result, resetPos: result.data.Teams.Count < teams?.Count);
-
-        async Task Load() => result = await Controller.GetTeamListAsync(null, MostTeams, false);
+        var load = Controller.GetTeamListAsync(null, MostTeams, false);
+        yield return load;
+        ShowList(load.Outcome(), resetPos: load.Outcome().data.Teams.Count < teams?.Count);
     }
 
     protected void ShowList(DBResult<TeamList> result, bool resetPos)

@@ -12,6 +12,7 @@ public sealed class TeamTab : Component, ITeamTopNodeListener
     private SceneObject? lockUI, groupGO;
     private TeamTopNodeHandler? topNodeHandler;
     private TeamUIBase? joinUI, searchUI, createUI;
+    private Task connecting = Task.CompletedTask;
     private bool isInitialized, wasValid;
 
     public enum TabIndex { Join, Search, Create }
@@ -39,11 +40,19 @@ public sealed class TeamTab : Component, ITeamTopNodeListener
         if (IsRunning)
             OnEnabled();
         else
-            Connect();
+            Connect().Forget();
     }
 
     public void Refresh() => Controller.UpdateMyInfoAsync().Forget();
     public void UpdateScore(int level, int crown) => Controller.UpdateMyScoreAsync(level, crown).Forget();
+
+    /// <summary>Opens the chat's line, unless it is open or on its way.</summary>
+    public Task Connect()
+    {
+        if (connecting.IsCompleted && Controller is { IsOpen: true, Initialized: true, IsSocketConnected: false })
+            connecting = Controller.ManuallyConnectSocketAsync();
+        return connecting;
+    }
 
     public void ActiveOneOfLockUIAndUnlockUI(bool isLock)
     {
@@ -55,7 +64,7 @@ public sealed class TeamTab : Component, ITeamTopNodeListener
         lockUI?.Active = isLock;
         (unLockUI.Active, noConnection.Active) = (!isLock && wasValid, !isLock && !wasValid);
         if (!isLock)
-            Connect();
+            Connect().Forget();
     }
 
     public void ActiveOneOfSoloUIAndGroupUI(bool hasTeam)
@@ -99,8 +108,8 @@ public sealed class TeamTab : Component, ITeamTopNodeListener
         if (!isInitialized)
             return;
 
-        Controller.OnConnectionChanged.AddListener(OnChangeDBConnection);
-        Controller.OnMyDataValueChanged.AddListener(OnChangeMyData);
+        TeamDBController.OnConnectionChanged.AddListener(OnChangeDBConnection);
+        TeamDBController.OnMyDataValueChanged.AddListener(OnChangeMyData);
 
         // While it was out of sight it has heard nothing.
         ShowState();
@@ -111,8 +120,8 @@ public sealed class TeamTab : Component, ITeamTopNodeListener
         if (!isInitialized)
             return;
 
-        Controller.OnConnectionChanged.RemoveListener(OnChangeDBConnection);
-        Controller.OnMyDataValueChanged.RemoveListener(OnChangeMyData);
+        TeamDBController.OnConnectionChanged.RemoveListener(OnChangeDBConnection);
+        TeamDBController.OnMyDataValueChanged.RemoveListener(OnChangeMyData);
     }
 
     // A login that comes late, or ends, is not among the controller's notifications.
@@ -130,12 +139,6 @@ public sealed class TeamTab : Component, ITeamTopNodeListener
 
     private static SceneObject Build(string name, SceneObject parent, Action<SceneObject> layout) =>
         SceneObject.Build(name, parent, root => layout(root.Sized(Placing.StageWidth, Placing.StageHeight).Hidden()));
-
-    private static void Connect()
-    {
-        if (Controller is { IsOpen: true, Initialized: true, IsSocketConnected: false })
-            Controller.ManuallyConnectSocketAsync().Forget();
-    }
 
     private void OnChangeDBConnection(bool connected)
     {

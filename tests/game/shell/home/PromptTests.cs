@@ -57,7 +57,7 @@ public class PromptTests
     public void The_team_hint_comes_last_and_leads_to_its_tab(int level, string tab, params string[] moves)
     {
         using var game = Game.StartReturning(level);
-        Home.Part("CoveyTab").Get<CoveyPage>()!.IsTutorialDone = false;
+        Preferences.Delete(CoveyPage.TutorialKey);
         game.Reenter();
 
         game.Play([.. moves, "wait 1"]);

@@ -164,6 +164,7 @@ public sealed class PageSwipeManager : Component
                 break;
             case Page.covey:
                 coveyPage.OnWillEnter("Enter");
+                coveyPage.OnDidEnter("Enter");
                 break;
             case Page.tallyboard:
                 tallyboardPage.OnWillEnter(null);

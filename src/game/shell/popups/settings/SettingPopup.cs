@@ -15,9 +15,6 @@ namespace Lexiglade.Shell;
 /// <remarks>Closes with false to go on, and with true, "Quit", "Back" or "Chapter" to go elsewhere.</remarks>
 public sealed partial class SettingPopup : SwitchesPopup
 {
-    /// <summary>Buttons whose features the game does not have so far. The sheet makes room for one once it leaves this list.</summary>
-    private static readonly string[] Awaited = ["ChangeName"];
-
     private const long NoSecond = -1;
 
     private bool isMain = true;
@@ -91,11 +88,12 @@ public sealed partial class SettingPopup : SwitchesPopup
         switches[index].Toggle.SetSilently(isOn);
     }
 
-    private bool Offers(string name) => !Awaited.Contains(name) && name switch
+    private bool Offers(string name) => name switch
     {
         "Save" => isMain && !OrrinHelper.IsSocialLoggedIn,
         "SignOut" => isMain && OrrinHelper.IsSocialLoggedIn,
-        "ChangeName" or "Delete Account" => isMain,
+        "ChangeName" => isMain && MainScene.CanOpen("WeekendNoticePopup"),
+        "Delete Account" => isMain,
         "Rate" => isMain,
         "Resume" or "Home" => !isMain,
         "Chapter" => !isMain && RoreZururo.gameMode == GAME_MODE.NORMAL,
