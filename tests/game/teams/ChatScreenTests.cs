@@ -1,0 +1,119 @@
+using Q7RModule.UI.Extensions;
+using Q7RPlatform.Covey;
+using Q7RPlatform.Covey.UI;
+using static Lexiglade.Tests.Teams.Screens;
+
+namespace Lexiglade.Tests.Teams;
+
+public class ChatScreenTests
+{
+    private static TeamChatUI Chat => SceneObject.FindAll<TeamChatUI>().Single();
+
+    [Theory]
+    [InlineData("Hello", "key enter", true, "", null)]
+    [InlineData("Hello", "tap Chat/List", false, "Hello", null)]
+    [InlineData("\"   \"", "key enter", false, "", null)]
+    [InlineData("oh shit", "key enter", false, "", "Your message is inappropriate!")]
+    public void Only_enter_sends_and_only_words_that_may_be_said(string typed, string move, bool isSent, string left, string? notice)
+    {
+        using var game = InChat();
+
+        game.Play("tap Chat/Input", $"type {typed}", move.Replace("tap Chat/List", "press 0 100\nrelease"), "wait .5");
+
+        Assert.Equal(isSent, Controller.Chats.Exists(message => message.Type == ChatType.Normal));
+        Assert.Equal((left, notice), (Chat.Owner.GetBelow<TextInput>()!.Value, Notice));
+    }
+
+    [Fact]
+    public void A_long_message_is_warned_of_sent_whole_and_wrapped_inside_its_bubble()
+    {
+        using var game = InChat();
+        game.Play("tap Chat/Input", $"type {new string('W', 90)}");
+        Assert.Null(Notice);
+
+        game.Play("type !", "key enter", "wait 1");
+
+        Assert.Equal("The maximum number of characters is 90!", Notice);
+        var bubble = Chat.Owner.GetBelow<TeamChatNormal>()!.Owner.Find("Bubble")!;
+        var words = bubble.Find("Text")!.Get<Text>()!;
+        Assert.Equal(91, words.PlainValue.Length);
+        Assert.InRange(words.PreferredHeight, 100, bubble.Size.Y - 40);
+        Assert.All(words.RectsOfCharacters(0, 91), line => Assert.InRange(line.Width, 1, bubble.Size.X - 40));
+    }
+
+    [Theory]
+    [InlineData("2026-03-10T00:05", "09:05")]
+    [InlineData("2026-03-09T14:59", "1d ago")]
+    [InlineData("2026-03-02T20:00", "7d ago")]
+    public void Times_go_by_the_players_own_calendar(string sentUtc, string shown)
+    {
+        using var game = Game.StartReturning(at: "2026-03-10T10:00+09:00");
+
+        Assert.Equal(shown, ChatMessageElement.TimeText(DateTime.Parse(sentUtc, System.Globalization.CultureInfo.InvariantCulture)));
+    }
+
+    [Fact]
+    public void Every_kind_of_message_has_a_row_but_none()
+    {
+        using var game = InChat();
+        var kinds = Enum.GetValues<ChatType>().Reverse();
+
+        Chat.UpdateChat([.. kinds.Select(kind => Message((int)kind) with { Type = kind, HeartSenderIdList = [Controller.MyData.UId] })]);
+
+        Assert.Equal(
+            ["Normal_Other", "System", "HeartRequest", "JoinRequest", "System", "System", "System"],
+            Chat.Owner.GetAllBelow<ChatMessageElement>().OrderBy(row => row.Message.UId).Select(row => row.Name["Covey_Chat".Length..]));
+        Assert.Equal("1/5", game.Play("wait 1", "tap Help/Sent", "text Card/Gauge"));
+        Assert.Equal("You already helped this clan member.", Notice);
+    }
+
+    [Fact]
+    public void Only_a_new_message_scrolls_to_the_end()
+    {
+        using var game = InChat();
+        var table = Chat.Owner.GetBelow<TableView>()!;
+        Chat.UpdateChat(Log(40));
+        game.Play("wait .6", "wheel 5 0 100", "wait 2");
+        Assert.Null(table.GetListItem(39));
+
+        Chat.UpdateChat(Log(40));
+        game.Wait(.6);
+        Assert.Null(table.GetListItem(39));
+
+        Chat.UpdateChat(Log(41));
+        game.Wait(.6);
+        Assert.NotNull(table.GetListItem(40));
+        Assert.InRange(table.Content.GetAllBelow<TeamChatListItem>().Count(), 5, 10);
+
+        static List<ChatMessage> Log(int count) => [.. Enumerable.Range(0, count).Select(Message)];
+    }
+
+    [Fact]
+    public void The_open_chat_at_rest_draws_nothing()
+    {
+        using var game = InChat();
+        game.Play("tap Chat/Input", "type Hello", "key enter", "wait 12");
+        game.Host.Draw();
+
+        game.Wait(5);
+
+        Assert.False(game.Host.Draw());
+    }
+
+    private static Game InChat()
+    {
+        var game = Game.StartReturning().AtTeams();
+        game.Found();
+        return game;
+    }
+
+    private static ChatMessage Message(int number) => new()
+    {
+        UId = $"{number}",
+        SenderId = "pip",
+        Sender = "Pip",
+        Message = $"Number {number}",
+        Type = ChatType.Normal,
+        SendTime = Run.Clock.UtcNow.Date.AddMinutes(number),
+    };
+}

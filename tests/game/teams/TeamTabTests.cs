@@ -1,0 +1,143 @@
+using Lexiglade.Puzzle;
+using Lexiglade.Shell;
+using Lexiglade.Store;
+using Lexiglade.Tests.Shell;
+using Q7RModule.Core;
+using static Lexiglade.Tests.Teams.Screens;
+
+namespace Lexiglade.Tests.Teams;
+
+public class TeamTabTests
+{
+    [Fact]
+    public void The_start_of_the_teams_locks_the_screen_only_in_their_tab()
+    {
+        using var game = Game.StartReturning();
+        game.Until(() => !ScreenLock.IsAnyLock);
+        Assert.False(Controller.Initialized);
+
+        game.TurnTo("Covey");
+        Assert.Equal((true, "Load Team Info..."), (ScreenLock.IsAnyLock, IndicatorWithMessage.Text));
+
+        game.Play("net stall /teams", "wait 6");
+        Assert.False(ScreenLock.IsAnyLock);
+    }
+
+    [Fact]
+    public void Teams_start_at_the_first_entry_with_a_connection_and_read_my_team()
+    {
+        using var game = Game.StartReturning().AtTeams();
+        game.Found();
+        game.Play("offline", "restart", "until MainTab/Play", "wait 2");
+        game.Play("tap Tabs/Covey", "until Teams/NoConnection", "online", "wait 3");
+        Assert.False(Controller.Initialized);
+
+        game.TurnTo("Main");
+
+        game.Until(() => Controller.HasTeam, seconds: 30);
+        Assert.Equal("Fern Friends", game.Play("tap Tabs/Covey", "wait .3", "text Header/Name"));
+    }
+
+    [Fact]
+    public void A_kick_while_the_tab_is_out_of_sight_shows_on_return()
+    {
+        using var game = Game.StartReturning().AtTeams();
+        string team = game.Found();
+        var pip = game.JoinReturning("pip").AtTeams("Pip").Joined(team);
+        string id = Controller.MyData.UId;
+        pip.TurnTo("Main");
+
+        game.Enter().Await(Controller.KickMemberAsync(id, "Pip"));
+
+        pip.Play("wait .5", "net stall /teams", "tap Tabs/Covey", "until TopNode .3");
+    }
+
+    [Fact]
+    public void The_score_is_sent_on_entry_after_ten_minutes_and_is_the_furthest_level()
+    {
+        using var game = Game.StartReturning(10).AtTeams();
+        game.Found();
+        RoreZururo.AdvanceTo(14);
+        Root.Data.gameData.record.currLevelIndex = 0;
+        string[] visit = ["tap Tabs/Main", "wait .5", "tap Tabs/Covey", "wait .5"];
+        Assert.DoesNotContain("updateScore", game.Play([.. visit, "requests"]));
+
+        game.Host.Time.Advance(TimeSpan.FromMinutes(11));
+
+        Assert.Equal("14", game.Play(["wait 5", .. visit, .. visit, "text Header/Score"]));
+    }
+
+    [Fact]
+    public void The_hint_leads_to_the_welcome_which_comes_once()
+    {
+        using var game = Game.StartReturning(24, before: () => Preferences.Delete(CoveyPage.TutorialKey));
+
+        game.Play("until CoveyTutorialPopup", "wait .5", "tap CoveyTutorialPopup/Icon", "wait 2", "tap Welcome/GotIt", "until TopNode");
+
+        game.Restart();
+        Assert.Empty(game.UntilFirstPage().PopupsWithin(3));
+    }
+
+    [Theory]
+    [InlineData("net ok", true)]
+    [InlineData("net fail 500 /teams/list", false)]
+    public void Only_a_list_that_really_is_empty_invites_to_found_a_team(string net, bool isEmpty)
+    {
+        using var game = Game.StartReturning();
+        game.Play(net);
+
+        Assert.Equal(isEmpty, game.AtTeams().Play("wait 1", "buttons").Contains("Invitation/Found"));
+
+        game.Play("tap TopNode/Search", "tap SearchView/Text", "type ow", "key enter");
+        Assert.Equal("At least three characters needed!", Notice);
+        game.Play("wait 3", "tap SearchView/Text", "type l", "key enter", "wait .5");
+        Assert.Equal(isEmpty ? "No Results!" : null, Notice);
+    }
+
+    [Fact]
+    public void A_pending_row_opens_its_team_only_from_the_search()
+    {
+        using var game = Game.StartReturning().AtTeams();
+        string team = game.Found(isClosed: true);
+        var pip = game.JoinReturning("pip").AtTeams("Pip").Joined(team);
+
+        pip.Play("tap TopNode/Join", "wait .5", "tap Covey_TeamListItem", "wait .5");
+        Assert.Equal(("Your request is pending for arrival", null), (Notice, TopPopup));
+
+        pip.Play("tap TopNode/Search", "tap SearchView/ShowAll", "wait .5", "tap Covey_TeamListItem", "wait .5");
+        Assert.Equal("PENDING", pip.Play("text Visitor/Join").ToUpperInvariant());
+        Assert.DoesNotContain("Visitor/Join", pip.Play("buttons"));
+
+        pip.Play("key escape", "wait .3", "tap TopNode/Search", "until SearchView/Suggestion 0", "gone Covey_TeamListItem 0");
+    }
+
+    [Theory]
+    [InlineData(99, "Fern", "Hello", "Insufficient coins!\nRequired more coins to\ncreate your team.", 99)]
+    [InlineData(100, "Fe", "Hello", "Team name should be at least three characters!", 100)]
+    [InlineData(100, "Fern shit", "Hello", "Invalid name. Please type another one.", 100)]
+    [InlineData(100, "Fern", "oh shit", "Invalid description. Please type another one.", 100)]
+    [InlineData(100, "Fern", "Hello", null, 0)]
+    public void The_form_founds_a_team_or_tells_why_not(int coins, string name, string description, string? notice, int left)
+    {
+        using var game = Game.StartReturning(coins: coins).AtTeams();
+
+        game.Play("tap TopNode/Create", "tap Form/Name", $"type {name}", "tap Form/Description", $"type {description}");
+        game.Play("tap TopNode/Join", "tap TopNode/Create", "tap CreateView/Create", "wait .5");
+
+        Assert.Equal((notice, left, notice == null), (Notice, Wallet.GetItemCount("coin"), Controller.HasTeam));
+    }
+
+    [Fact]
+    public void The_required_level_rises_by_fifty_up_to_the_players_own_and_keeps_lower_players_out()
+    {
+        using var game = Game.StartReturning(120).AtTeams();
+        game.Play("tap TopNode/Create", "tap Form/Name", "type Fern");
+
+        Assert.Equal("100", game.Play("tap Level/Less", "tap Level/More", "tap Level/More", "tap Level/More", "text Level/Value"));
+        Assert.Equal("You have to reach level 150\nto increase required level limit.", Notice);
+
+        game.Play("tap CreateView/Create", "until Group/Header");
+        game.JoinReturning("pip").AtTeams("Pip").Play("tap Covey_TeamListItem", "wait .5", "tap Visitor/Join", "wait .5");
+        Assert.Equal(("Your level is not enough for this team!", "TeamInfoPopup"), (Notice, TopPopup));
+    }
+}
