@@ -38,6 +38,7 @@ public partial class Game
         Preferences.Set("wallet_inventory", $"[\"coin\", {coins}]");
         Preferences.Set("SORRYREWARD_STATE", "DONE");
         Preferences.Set("DAILYPUZZLE_TUTORIAL_STATE", "DONE");
+        Preferences.Set(CoveyPage.TutorialKey, 1);
         Root.SetPostfix(Director.MasterDataSet);
         RoreZururo.AdvanceTo(level);
     }

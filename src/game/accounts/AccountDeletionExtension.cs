@@ -4,6 +4,7 @@ using Lexiglade.Events;
 using Lexiglade.Shell;
 using Q7RModule.Core;
 using Q7RModule.CXConsent;
+using Q7RPlatform.Covey.Database.Mosaic3Server;
 using Tessel;
 
 namespace Lexiglade.Accounts;
@@ -54,6 +55,8 @@ public static class AccountDeletionExtension
             return ranking;
         }
 
+        // The chat would hear of it first, and tell the player that their session has ended. The team tab opens it again.
+        await Q7RChatServerConnector.DisconnectAsync();
         var account = await OrrinHelper.DeleteUser();
         if (!account.isOk)
         {

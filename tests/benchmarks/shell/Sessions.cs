@@ -34,6 +34,15 @@ internal static class Sessions
             table.Figure($"{what}, of one core", share, goal: what == Visits.Hopping ? null : 1, "%");
     });
 
+    public static void MeasureTeamTab(Table table) => WithGame(table, (program, scratch) =>
+    {
+        foreach (var (what, figure) in Advanced(program, nameof(TeamVisit.Chat), scratch))
+        {
+            double? goal = what switch { TeamVisit.AtRest => 1, TeamVisit.Typical or TeamVisit.Slowest => 200, _ => null };
+            table.Figure(what, figure, goal, what == TeamVisit.AtRest ? "%" : "ms");
+        }
+    });
+
     public static void MeasureMemory(Table table) => WithGame(table, (program, scratch) =>
         Advanced(program, nameof(Visits.ManyLevels), scratch).ForEach(row => table.Figure(row.What, row.Figure, goal: null, "MB")));
 

@@ -9,10 +9,14 @@ internal sealed class TimedGame(string visit) : AgreedGame
 {
     public const string Option = "--timed-game";
 
+    /// <summary>For a visit that needs a second player.</summary>
+    public static OwnServer? Server { get; private set; }
+
     public static int Play(string visit, string store)
     {
         var home = new HomeServer();
-        var options = new WindowOptions("Lexiglade") { DataFolder = store, Graphics = GraphicsPath.Cpu, Server = home.Door };
+        Server = home.Door;
+        var options = new WindowOptions("Lexiglade") { DataFolder = store, Graphics = GraphicsPath.Cpu, Server = Server };
         int exitCode = WindowHost.Play(new TimedGame(visit), options);
         home.DisposeAsync().AsTask().Wait();
         return exitCode;

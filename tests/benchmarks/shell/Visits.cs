@@ -27,6 +27,7 @@ internal static class Visits
         nameof(Tour) => Tour,
         nameof(Rest) => Rest,
         nameof(ManyLevels) => ManyLevels,
+        nameof(TeamVisit.Chat) => TeamVisit.Chat,
         _ => throw new ArgumentException($"There is no visit named '{name}'."),
     };
 
@@ -42,6 +43,7 @@ internal static class Visits
     {
         await player.UntilPageTakesClicks();
         Preferences.Set("DAILYPUZZLE_TUTORIAL_STATE", "DONE");
+        Preferences.Set(CoveyPage.TutorialKey, 1);
         Play.DailyCommands.PutTodayBehind();
         Preferences.Set("BG_Index", Chapter);
         RoreZururo.AdvanceTo(Root.Data.packs[Chapter].levels[^1].index);
@@ -159,14 +161,14 @@ internal static class Visits
         await player.UntilState(GAME_STATE.LOADING);
         await player.UntilState(GAME_STATE.PLAY);
         await TellShareOfCore(Hopping);
+    }
 
-        static async Task TellShareOfCore(string what)
-        {
-            await Wait.Seconds(SecondsUntilRest);
-            var (used, began) = (Environment.CpuUsage.TotalTime, Run.Clock.RealTime);
-            await Wait.Seconds(SecondsWatched);
-            TimedGame.Tell(what, 100 * (Environment.CpuUsage.TotalTime - used).TotalSeconds / (Run.Clock.RealTime - began));
-        }
+    public static async Task TellShareOfCore(string what)
+    {
+        await Wait.Seconds(SecondsUntilRest);
+        var (used, began) = (Environment.CpuUsage.TotalTime, Run.Clock.RealTime);
+        await Wait.Seconds(SecondsWatched);
+        TimedGame.Tell(what, 100 * (Environment.CpuUsage.TotalTime - used).TotalSeconds / (Run.Clock.RealTime - began));
     }
 
     public static async Task ManyLevels(Player player)

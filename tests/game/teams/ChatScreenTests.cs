@@ -95,9 +95,13 @@ public class ChatScreenTests
         game.Play("tap Chat/Input", "type Hello", "key enter", "wait 12");
         game.Host.Draw();
 
-        game.Wait(5);
+        int drawn = Enumerable.Range(0, 300).Count(_ =>
+        {
+            game.Step();
+            return game.Host.Draw();
+        });
 
-        Assert.False(game.Host.Draw());
+        Assert.Equal(0, drawn);
     }
 
     private static Game InChat()

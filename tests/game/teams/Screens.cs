@@ -42,13 +42,16 @@ internal static class Screens
             return game;
         }
 
+        /// <summary>For a test that makes the team server fail: its client's error lines are expected, and no others.</summary>
+        public void TakeFailures() => Assert.All(game.TakeErrors(), line => Assert.Contains("Q7RTeamServerConnector", line));
+
         public void TapMember(string name)
         {
             game.Enter();
             var row = SceneObject.FindAll<TeamMemberListItem>()
                 .Single(item => item.IsRunning && item.Name != "Row" && item.Owner.Find("Name")!.Get<Text>()!.Value == name);
             var at = HeadlessHost.CenterOf(row.Owner);
-            game.Play(FormattableString.Invariant($"tap {at.X} {at.Y}"), "wait .3");
+            game.Play(FormattableString.Invariant($"tap {at.X - 360} {at.Y - 640}"), "wait .3");
         }
     }
 }

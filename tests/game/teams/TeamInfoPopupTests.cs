@@ -56,10 +56,11 @@ public class TeamInfoPopupTests
         game.Play([.. edit, "tap Form/Description", "type <size=80>Hi", "tap Form/Browse", "wait .4", "tap Covey_BadgeSelectButton[7]"]);
         game.Play("net fail 500 /teams/update", "tap Panel/Save", "wait .3");
         Assert.Equal(("TeamEditPopup", false), (TopPopup, ScreenLock.IsAnyLock));
+        game.TakeFailures();
 
         Assert.Equal("<size=80>Hi", game.Play("net ok", "tap Panel/Save", "wait .3", "text Facts/Description"));
         game.Play("key escape", "gone TeamInfoPopup 1");
-        Assert.Equal(7, SceneObject.FindAll<TeamInfoHolder>().Single().Owner.GetBelow<Look.TeamBadge>()!.Index);
+        Assert.Equal(7, SceneObject.FindAll<TeamInfoHolder>().Single().Owner.GetBelow<Lexiglade.Look.TeamBadge>()!.Index);
     }
 
     [Fact]
@@ -73,6 +74,7 @@ public class TeamInfoPopupTests
         TeamInfoPopup.OpenPopup(other, "ByLeaderboard", null);
         game.Wait(.5);
         Assert.Equal(("Network is unstable.\nPlease try after a while.", null, false), (Notice, TopPopup, ScreenLock.IsAnyLock));
+        game.TakeFailures();
 
         game.Play("net ok");
         TeamInfoPopup.OpenPopup(other, "ByLeaderboard", null);

@@ -21,6 +21,7 @@ public class TeamTabTests
 
         game.Play("net stall /teams", "wait 6");
         Assert.False(ScreenLock.IsAnyLock);
+        game.TakeFailures();
     }
 
     [Fact]
@@ -62,7 +63,7 @@ public class TeamTabTests
         string[] visit = ["tap Tabs/Main", "wait .5", "tap Tabs/Covey", "wait .5"];
         Assert.DoesNotContain("updateScore", game.Play([.. visit, "requests"]));
 
-        game.Host.Time.Advance(TimeSpan.FromMinutes(11));
+        game.Host.Time.Advance(11 * 60);
 
         Assert.Equal("14", game.Play(["wait 5", .. visit, .. visit, "text Header/Score"]));
     }
@@ -92,6 +93,7 @@ public class TeamTabTests
         Assert.Equal("At least three characters needed!", Notice);
         game.Play("wait 3", "tap SearchView/Text", "type l", "key enter", "wait .5");
         Assert.Equal(isEmpty ? "No Results!" : null, Notice);
+        game.TakeFailures();
     }
 
     [Fact]

@@ -19,6 +19,7 @@ public class PagerTests
     {
         using var game = Game.StartReturning();
         game.TurnTo(from);
+        game.Until(() => !Q7RModule.Core.ScreenLock.IsAnyLock);
 
         game.Play($"swipe 0 0 {x} {y}", "wait 0.3");
 
