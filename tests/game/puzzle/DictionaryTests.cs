@@ -55,6 +55,8 @@ public sealed class DictionaryTests : IDisposable
     [Fact]
     public void A_late_reply_stays_off_another_page_and_is_not_asked_for_again()
     {
+        // The teams start a second after the home page, and must not be answered by the dictionary's host.
+        game.Wait(2);
         var late = new TaskCompletionSource<HttpResponseMessage>();
         Host(address => address.EndsWith("fox") ? late.Task : Task.FromResult(Reply("""[{"txt":"Second."}]""")));
         Open(null, "Fox", "a/b?");

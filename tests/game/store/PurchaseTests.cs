@@ -56,7 +56,8 @@ public sealed class PurchaseTests : IDisposable
     [InlineData("offline", null, "NetworkNotReachable")]
     public void A_purchase_that_fails_changes_nothing_and_leaves_nothing_locked(string trouble, string? answer, string reason)
     {
-        game.Play(trouble);
+        // The teams start a second after the home page, and would complain of the broken line too.
+        game.Play("wait 1.5", trouble);
         Buy("1000coins", answer);
         Assert.Equal(["answer False, locked True", "event False 1000coins, locked False"], told);
         game.Play("events", "expect purchase v1=try", $"expect purchase v1=fail v2=lexiglade.1000coins v3={reason}");

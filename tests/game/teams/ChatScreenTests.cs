@@ -93,15 +93,15 @@ public class ChatScreenTests
     {
         using var game = InChat();
         game.Play("tap Chat/Input", "type Hello", "key enter", "wait 12");
-        game.Host.Draw();
+        DrawnWithin(frames: 10);
 
-        int drawn = Enumerable.Range(0, 300).Count(_ =>
+        Assert.Equal(0, DrawnWithin(frames: 600));
+
+        int DrawnWithin(int frames) => Enumerable.Range(0, frames).Count(_ =>
         {
             game.Step();
             return game.Host.Draw();
         });
-
-        Assert.Equal(0, drawn);
     }
 
     private static Game InChat()

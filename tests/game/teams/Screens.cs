@@ -11,7 +11,8 @@ internal static class Screens
     public static string? TopPopup => PopupManager.CurrentPopup?.GetName();
 
     /// <summary>The words of the newest notice on the screen, if there is one.</summary>
-    public static string? Notice => SceneObject.FindAll<MessageBoxAnim>().LastOrDefault(box => box.IsRunning)?.Owner.GetBelow<Text>()!.Value;
+    public static string? Notice =>
+        SceneObject.FindAll<MessageBoxAnim>().LastOrDefault(box => box.IsRunning)?.Owner.GetBelow<Text>()!.Value;
 
     extension(Game game)
     {

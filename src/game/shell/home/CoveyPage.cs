@@ -67,7 +67,7 @@ public sealed class CoveyPage : TZLPageHandler
 
     private async Task ReadMyTeam()
     {
-        await Wait.Until(() => Controller.IsTeamDBValid);
+        await Wait.Until(() => TeamTab.IsValid);
         teamTab.Connect().Forget();
         await Controller.UpdateMyInfoAsync();
     }
@@ -76,6 +76,10 @@ public sealed class CoveyPage : TZLPageHandler
     {
         try
         {
+            // A run that began without a network has no login either.
+            if (Director.Instance.mainSceneEnterCount > 1)
+                OrrinHelper.RetryInitAsync().Forget();
+
             await Wait.Seconds(StartDelay);
             var coveyCustom = new CoveyCustom { OnRefresh = coinBar.Set };
             coveyCustom.Init();
@@ -85,8 +89,7 @@ public sealed class CoveyPage : TZLPageHandler
 
             // Without a login or a network the team is read whenever they come, and nobody waits for that.
             var read = ReadMyTeam();
-            if (OrrinHelper.IsReady)
-                await Wait.Until(() => read.IsCompleted || !Run.Outside.IsReachable || !OrrinHelper.IsReady);
+            await Wait.Until(() => read.IsCompleted || !Run.Outside.IsReachable || OrrinHelper.CurrentState != LoginState.Connected);
             read.Forget();
         }
         finally

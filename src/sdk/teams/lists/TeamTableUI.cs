@@ -4,7 +4,7 @@ using Q7RModule.UI.Extensions;
 
 namespace Q7RPlatform.Covey.UI;
 
-/// <summary>What the tabs Join and Search share: a table of teams, the loading of the general list, and the way to a team's popup.</summary>
+/// <summary>What the tabs Join and Search share: a table of teams, loading the general list, and the way to a team's popup.</summary>
 public abstract class TeamTableUI : TeamUIBase, ITeamButtonListener
 {
     protected const int MostTeams = 100;
@@ -43,7 +43,7 @@ public abstract class TeamTableUI : TeamUIBase, ITeamButtonListener
     {
         if (teams != null)
             tableView.RefreshAll();
-        yield return Wait.Until(() => Controller.IsTeamDBValid);
+        yield return Wait.Until(() => TeamTab.IsValid);
 
         var load = Controller.GetTeamListAsync(null, MostTeams, false);
         yield return load;

@@ -1,3 +1,4 @@
+using Lexiglade.Accounts;
 using Lexiglade.Look;
 using Q7RPlatform.Diagnostics;
 using TimeUtility;
@@ -18,6 +19,9 @@ public sealed class TeamTab : Component, ITeamTopNodeListener
     public enum TabIndex { Join, Search, Create }
 
     public TabIndex CurrentTabIndex { get; set; }
+
+    /// <summary>The controller's own answer writes a log line while there is no login, which is too much for every frame.</summary>
+    public static bool IsValid => OrrinHelper.CurrentState == LoginState.Connected && Controller.IsTeamDBValid;
 
     private static TeamDBController Controller => TeamDBController.Instance;
 
@@ -60,7 +64,7 @@ public sealed class TeamTab : Component, ITeamTopNodeListener
             lockUI ??= Build("Locked", Owner, CoveyLockedUI.Layout);
 
         // Without a login there is as little to show as without a network.
-        wasValid = Controller.IsTeamDBValid;
+        wasValid = IsValid;
         lockUI?.Active = isLock;
         (unLockUI.Active, noConnection.Active) = (!isLock && wasValid, !isLock && !wasValid);
         if (!isLock)
@@ -127,7 +131,7 @@ public sealed class TeamTab : Component, ITeamTopNodeListener
     // A login that comes late, or ends, is not among the controller's notifications.
     protected override void OnUpdate()
     {
-        if (isInitialized && wasValid != Controller.IsTeamDBValid)
+        if (isInitialized && wasValid != IsValid)
             OnChangeDBConnection(Controller.IsConnected);
     }
 
@@ -145,7 +149,7 @@ public sealed class TeamTab : Component, ITeamTopNodeListener
         const string Prefix = "team db debug TeamSceneHandler::OnChangeDBConnection";
         Debugger.Log($"{Prefix} {connected}");
         Debugger.Log($"{Prefix} {Environment.CurrentManagedThreadId}, {Thread.CurrentThread.Name}");
-        wasValid = Controller.IsTeamDBValid;
+        wasValid = IsValid;
         if (!Controller.IsOpen)
             return;
 
