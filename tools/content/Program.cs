@@ -11,6 +11,7 @@ Step[] steps =
     ArtStep.Step,
     SceneStep.Step,
     LevelStep.Step,
+    WeekendStep.Step,
     SoundStep.Step,
 ];
 

@@ -11,19 +11,19 @@ public static class EventScreens
         Popups =
         [
             new(nameof(EventAlarmPopup), EventAlarmPopup.Layout),
+            new(WeekendFailPopup.Registered, WeekendFailPopup.Layout),
+            new(nameof(WeekendHelpPopup), WeekendHelpPopup.Layout),
+            new(nameof(WeekendQuitPopup), WeekendQuitPopup.Layout),
+            new(nameof(WeekendTutorialPopup), WeekendTutorialPopup.Layout),
             new(nameof(ZoomPopup), ZoomPopup.Layout),
         ],
         NotBuilt =
         [
-            NotBuiltPopup.Named("NewWeekendFailPopup", result: null),
             NotBuiltPopup.Named("WeekendNoticePopup", result: null),
             NotBuiltPopup.Named("WeekendResultPopup", result: null),
-            NotBuiltPopup.Named("WeekendHelpPopup", result: false),
             NotBuiltPopup.Named("WeekendIntroducePopup", result: false),
             NotBuiltPopup.Named("WeekendNameInputPopup", result: false),
             NotBuiltPopup.Named("WeekendPopup", result: false),
-            NotBuiltPopup.Named("WeekendQuitPopup", result: false),
-            NotBuiltPopup.Named("WeekendTutorialPopup", result: false),
         ],
     };
 }

@@ -21,6 +21,7 @@ public static class FirebaseRanking
 
     public static void InitializeFirebaseDatabase() { }
     public static void CheckRanking() { }
+    public static void WriteScore(int score) { }
     public static void ResetRankingIndex() { }
     public static Task<ErrorReason> DeleteRanking() => Task.FromResult(ErrorReason.Ok);
 }

@@ -4,4 +4,10 @@ namespace Lexiglade.Rankings;
 public static class GildmoreRushHelper
 {
     public static object? GetMyData() => null;
+
+    /// <summary>Below 0 without one.</summary>
+    public static int GetRank() => -1;
+
+    /// <summary>Adds one point.</summary>
+    public static void Submit() { }
 }

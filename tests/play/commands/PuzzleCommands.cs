@@ -53,10 +53,12 @@ internal static class PuzzleCommands
         var cells = Enumerable.Range(0, board.size);
         string RowAt(int y) => string.Join(' ', cells.Select(x => board.board[y, x].letter is [var letter] ? letter : '.'));
         string Marked(BoardWord word) => $"[{(word.isClear ? 'x' : ' ')}] {word.answer.ToUpperInvariant()}";
+        string Standing(WeekendGame game) => $"time {game.weekendTimer}, score {game.weekendScore}, step {RoreZururo.weekendStep}";
 
         script.Print(
         [
             $"mode {mode}, chapter {page.packIndex}, level {page.levelIndex}, state {state}, size {board.size}",
+            .. mode == GAME_MODE.WEEKEND ? [Standing(page.weekend)] : Array.Empty<string>(),
             .. cells.Reverse().Select(RowAt),
             .. board.boardWordList.Select(Marked),
             string.Join(", ", Goods.Select(item => $"{item} {Wallet.GetItemCount(item)}")),
@@ -65,14 +67,14 @@ internal static class PuzzleCommands
 
     public static void Open(Script script, Words words)
     {
+        if (words.Take("weekend"))
+        {
+            OpenWeekend(script, isPractice: words.Take("practice"));
+            return;
+        }
+
         var (pack, level, isDaily) = (words.Integer(), words.Integer(), words.Take("daily"));
-        if (script.Host.Run.IsPaused)
-            script.Host.Run.Pause(false);
-
-        if (Input.PointerHeld)
-            script.Host.Release();
-
-        Await(script, () => Director.InitEnd && !TZLPageManager.IsPlayingTransition, "the game has not started");
+        ComeToRest(script);
         if ((isDaily ? Root.Data.daily : Root.Data.packs).ElementAtOrDefault(pack)?.levels.ElementAtOrDefault(level) == null)
             throw new ScriptError($"there is no level {level} in pack {pack}");
 
@@ -87,6 +89,29 @@ internal static class PuzzleCommands
         Await(script, () => !TZLPageManager.IsPlayingTransition && RoreZururo.gameState != GAME_STATE.LOADING, "the level did not open");
         if (TZLPopupManager.CurrentPopup is PurchasePopup)
             Await(script, DismissPopups, "the offer does not stay closed");
+    }
+
+    private static void OpenWeekend(Script script, bool isPractice)
+    {
+        ComeToRest(script);
+        Await(script, DismissPopups, "a popup does not stay closed");
+        if (Director.GetClearCount() < Booster.Wand.Level)
+            RoreZururo.AdvanceTo(Booster.Wand.Level + 1);
+
+        Root.Data.gameData.record.isClearWeekend = !isPractice;
+        PlayPage.ChangeTo(0, isPractice ? 0 : 1, GAME_MODE.WEEKEND);
+        Await(script, () => !TZLPageManager.IsPlayingTransition && RoreZururo.gameState == GAME_STATE.PLAY, "the game did not begin");
+    }
+
+    private static void ComeToRest(Script script)
+    {
+        if (script.Host.Run.IsPaused)
+            script.Host.Run.Pause(false);
+
+        if (Input.PointerHeld)
+            script.Host.Release();
+
+        Await(script, () => Director.InitEnd && !TZLPageManager.IsPlayingTransition, "the game has not started");
     }
 
     /// <summary>True once nothing is open or under way. A popup that closes may open the next, or change the page.</summary>

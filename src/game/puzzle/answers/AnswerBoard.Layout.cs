@@ -44,5 +44,6 @@ public partial class AnswerBoard
         dailyText = content.Owner.Note("Passage", "", PassageSize, Color.White).Lead(PassageLead / PassageSize).Put(360, 284).Hidden();
         clueText = panel.ClueTag("Clue", "").Put(360, 148);
         root = content.Owner.Child("Answers").Put(360, 284);
+        LayOutStrip();
     }
 }

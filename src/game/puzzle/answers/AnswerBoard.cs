@@ -31,6 +31,7 @@ public sealed partial class AnswerBoard : Component
         clearConfetti.Clear();
         coinObject = null;
         InitEvent();
+        InitWeekend();
         Pooled.ReleaseAll(answerObjectList);
     }
 
@@ -134,9 +135,9 @@ public sealed partial class AnswerBoard : Component
         }
     }
 
-    private AnswerObject AddAnswer(Vector2 place)
+    private AnswerObject AddAnswer(Vector2 place, SceneObject? parent = null)
     {
-        var answer = ObjectPoolManager.Take<AnswerObject>(root);
+        var answer = ObjectPoolManager.Take<AnswerObject>(parent ?? root);
         answer.Init();
         answer.Owner.AnchoredPosition = place;
         answerObjectList.Add(answer);

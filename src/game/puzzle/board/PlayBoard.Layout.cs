@@ -42,6 +42,7 @@ public partial class PlayBoard
         ring = root.Figure("Ring", 0, 0, Arts.CellRing).Hidden().Owner;
         swipeSprite = root.Child("Swipe", SwipeSprite.Layout).Get<SwipeSprite>()!;
         letters = root.Child("Letters");
+        LayOutStrip();
         magicEffect = WandEffect.Build(square);
 
         inputText = layer.Child("Input").Put(360, TypedY).Typed("Typed", "", Color.Grey).Hidden();

@@ -38,6 +38,7 @@ public sealed partial class PlayBoard : Component
         boardWordList.Clear();
         board = new LetterBlock[0, 0];
         Pooled.ReleaseAll(swipeSpriteList);
+        InitWeekend();
         RefillColors();
         (magicItemIndexList, emptyWordIndexList) = ([], []);
     }

@@ -20,6 +20,9 @@ public partial class ObjectPoolManager
         new(nameof(Rewards.DayObject), Rewards.DayObject.Layout),
     ];
 
+    /// <summary>The weekend game has two boards at a time. What they need beyond a level is made while it opens.</summary>
+    internal static (string Name, int Count)[] WeekendStock => [(nameof(LetterBlock), 2 * 9 * 9), (EmojiOjbect.PoolName, 18)];
+
     /// <summary>What the largest levels need. It is made over the first frames of the scene, so that no level has to.</summary>
     private static (string Name, int Count)[] Stock =>
     [

@@ -52,13 +52,14 @@ public sealed partial class ObjectPoolManager : Tessel.Singleton<ObjectPoolManag
 
     public void Release(SceneObject taken) => taken.Active = false;
 
-    protected override void OnFirstFrame() => StartRoutine(MakeAhead());
+    protected override void OnFirstFrame() => StartRoutine(MakeAhead(Stock));
 
     private List<SceneObject> MadeOf(string name) => pool.TryGetValue(name, out var made) ? made : pool[name] = [];
 
-    private IEnumerator<Wait> MakeAhead()
+    /// <summary>Fills the pool up to these counts, a few objects a frame.</summary>
+    internal IEnumerator<Wait> MakeAhead((string Name, int Count)[] stock)
     {
-        foreach (var (name, count) in Stock)
+        foreach (var (name, count) in stock)
         {
             while (MadeOf(name).Count < count)
             {

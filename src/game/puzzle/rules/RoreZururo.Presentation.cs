@@ -18,6 +18,7 @@ public partial class RoreZururo
     {
         GAME_MODE.NORMAL => ChapterColor,
         GAME_MODE.EVENT when EventManager.eventInfo is { } season => season.Tone.Face,
+        GAME_MODE.WEEKEND => Palette.Chapters[4],
         _ => ColorOfChapter(0),
     };
 

@@ -24,8 +24,8 @@ public sealed class ItemButton(Booster booster, BoosterButton button) : Componen
 
     public void Init()
     {
-        isFree = isLock = Owner.Active = false;
-        (button.Interactable, button.LooksOff) = (true, false);
+        isFree = Owner.Active = false;
+        Unlock();
         Help?.Hidden();
         StopShake();
     }
@@ -39,6 +39,8 @@ public sealed class ItemButton(Booster booster, BoosterButton button) : Componen
     }
 
     public void Lock() => (isLock, button.LooksOff, button.Interactable) = (true, true, Help != null);
+
+    public void Unlock() => (isLock, button.LooksOff, button.Interactable) = (false, false, true);
 
     public void SetFree() => (isFree, button.Badge.Tone, button.Badge.Icon, button.Badge.Value) = (true, Tone.Sky, null, "FREE");
 

@@ -11,6 +11,8 @@ public partial class PlayPage
     private const float LettersLandAfter = .6f, EventEffectLingers = .15f, CoinFlight = .5f;
     private const int PraiseEvery = 3;
 
+    private bool IsRiddleSolved => gameMode == GAME_MODE.WEEKEND && answerBoard.CheckAllClearCurrStep(weekendStep);
+
     private void ClearAnswer(BoardWord word)
     {
         TZLSound.Play("play_correct");
@@ -22,7 +24,9 @@ public partial class PlayPage
         var listed = InList(word);
         listed?.SetClear();
         bool isLast = playBoard.CheckAllClear();
-        if (isLast && gameMode != GAME_MODE.WEEKEND)
+        if (IsRiddleSolved)
+            weekend.RiddleSolved(endsBoard: isLast);
+        else if (isLast)
             gameState = GAME_STATE.CLEAR;
 
         if (!isLast && playBoard.CheckNotUseWord())
@@ -87,7 +91,7 @@ public partial class PlayPage
 
     private IEnumerator<Wait> ClearAnswerAnimation(BoardWord word, ListedWord? listed, AnswerBlock[] coinTiles, bool isLast)
     {
-        bool holdsTutorial = gameState == GAME_STATE.TUTORIAL_WAIT;
+        bool holdsTutorial = gameState == GAME_STATE.TUTORIAL_WAIT, endsRiddle = IsRiddleSolved;
         if (listed != null)
         {
             yield return Wait.Seconds(SendLetters(word, listed));
@@ -100,9 +104,11 @@ public partial class PlayPage
         if (coinTiles.Length > 0)
             yield return Wait.For(FlyCoins(coinTiles));
 
-        if (gameMode == GAME_MODE.WEEKEND)
+        if (endsRiddle)
         {
-            WeekendWordLanded();
+            weekend.RiddleLanded(endsBoard: isLast);
+            if (isLast)
+                yield break;
         }
         else if (isLast)
         {

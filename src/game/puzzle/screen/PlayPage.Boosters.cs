@@ -119,7 +119,9 @@ public partial class PlayPage
     {
         yield return Wait.Seconds(MarkedWordFoundAfter);
         yield return Wait.Until(() => gameState == GAME_STATE.PLAY && IsBare && !playBoard.isSwipe);
-        if (word.CheckHintClear())
+
+        // In the weekend game its board may have gone meanwhile.
+        if (word.CheckHintClear() && playBoard.boardWordList.Contains(word))
             ClearAnswer(word);
     }
 

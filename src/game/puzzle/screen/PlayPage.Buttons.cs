@@ -125,7 +125,7 @@ public partial class PlayPage
 
         if (gameMode == GAME_MODE.WEEKEND)
         {
-            LeaveWeekend(way);
+            weekend.Leave(way);
             return;
         }
 

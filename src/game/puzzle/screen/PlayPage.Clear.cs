@@ -70,7 +70,7 @@ public partial class PlayPage
 
         int cleared = levelIndex;
         bool isFirstClear = currLevel.record.state != ProgressState.Cleared;
-        SendClearInfo(cleared);
+        SendClearInfo(1, cleared);
 
         // The result is part of the save: what it pays for a chapter must not be lost once the chapter counts as cleared.
         using var together = Preferences.SaveTogether();
@@ -177,7 +177,7 @@ public partial class PlayPage
         dailyMissionObj.GameEnd_Success();
         if (gameMode == GAME_MODE.WEEKEND)
         {
-            CheatWeekend();
+            weekend.Cheat();
             return;
         }
 

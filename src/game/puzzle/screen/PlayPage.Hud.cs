@@ -15,11 +15,12 @@ public partial class PlayPage
     private const float BoostersLeft = -50, BoostersRight = 50, BoosterPitch = 120;
 
     /// <summary>The dictionary sits on the list's corner, and rises with it when the level is cleared.</summary>
-    private const float DictionaryY = 488, DictionaryYAfterClear = 509;
+    private const float DictionaryY = 488, DictionaryYAfterClear = 509, DictionaryYUnderClock = 446;
 
     private void InitHud()
     {
         bonusWordButton.Init();
+        bonusWordButton.Owner.Active = gameMode != GAME_MODE.WEEKEND;
         settingButton.Icon!.ShowIcon(gameMode == GAME_MODE.WEEKEND ? "pause" : "setting");
         foreach (var button in itemButtons)
             button.Init();
@@ -31,7 +32,7 @@ public partial class PlayPage
         settingButton.Owner.TweenScale(0, 0);
         bonusWordButton.Owner.TweenScale(1, 0);
         adsfreeBannerObj.TweenScale(0, 0);
-        dictionaryButton.Owner.TweenY(DictionaryY, 0);
+        dictionaryButton.Owner.TweenY(gameMode == GAME_MODE.WEEKEND ? DictionaryYUnderClock : DictionaryY, 0);
         dictionaryButton.Owner.Active = rewardButton.Owner.Active = false;
         cheatButton.Active = Profile.IsEnableCheat;
         ArrangeBoosters(besideAdsfree: BannerRoom.OffersRemoval);
@@ -71,14 +72,14 @@ public partial class PlayPage
         Fade(dictionaryButton, 1, seconds);
     }
 
-    private void SetCoinBarIcons(bool shown)
+    internal void SetCoinBarIcons(bool shown)
     {
         coinBar.SetShopIcon(shown);
         coinBar.SetSaleIcon(shown);
     }
 
     /// <summary>Brings the coin bar and the boosters' badges up to date.</summary>
-    private void ShowWallet()
+    internal void ShowWallet()
     {
         coinBar.Set();
         foreach (var button in itemButtons)
@@ -108,11 +109,25 @@ public partial class PlayPage
     /// <summary>Where neither of the ads' buttons can come, the star joins the boosters, and all stand in the middle.</summary>
     private void CentreFoot()
     {
+        if (gameMode == GAME_MODE.WEEKEND)
+        {
+            CentreBoosters();
+            return;
+        }
+
         bool isFullRow = adsfreeBannerObj.Active || (gameMode == GAME_MODE.NORMAL && levelNumber >= RewardFromLevel);
         float last = bulbButton.Owner.AnchoredPosition.X;
         float first = isFullRow ? StarX : last - BoosterPitch * itemButtons.Count(button => button.Booster.IsReached);
         bonusWordButton.At(first, 0);
         buttonRoot.At(isFullRow ? 0 : -(first + last) / 2, buttonRoot.AnchoredPosition.Y);
+    }
+
+    /// <summary>The weekend game has neither star nor video.</summary>
+    private void CentreBoosters()
+    {
+        float last = (adsfreeBannerObj.Active ? adsfreeBannerObj : bulbButton.Owner).AnchoredPosition.X;
+        float first = itemButtons.FirstOrDefault(button => button.Booster.IsReached)?.Owner.AnchoredPosition.X ?? last;
+        buttonRoot.At(-(first + last) / 2, buttonRoot.AnchoredPosition.Y);
     }
 
     /// <summary>What fades away lets the pointer through at once.</summary>

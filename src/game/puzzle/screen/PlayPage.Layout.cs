@@ -25,6 +25,7 @@ public partial class PlayPage
 
     public PlayBoard playBoard { get; private set; } = null!;
     public AnswerBoard answerBoard { get; private set; } = null!;
+    public WeekendGame weekend { get; private set; } = null!;
     public DailyMissionPlay dailyMissionObj { get; private set; } = null!;
 
     public static void Layout(SceneObject page) => page.Add<PlayPage>().Build();
@@ -46,6 +47,7 @@ public partial class PlayPage
         playBoard = PlayBoard.Build(page);
         BuildFoot(page);
         banners = page.Layer("Banners").AtHead().Add<LevelBanners>();
+        weekend = WeekendGame.AddTo(this);
         tutorial = TutorialStage.Build(Owner, FootY, OnButton);
 
         // Letters and praise fly over everything, also over a lesson's curtain.

@@ -11,6 +11,8 @@ public partial class PlayPage
     /// <summary>Built while the clue stands still, one a frame, so that none of them holds up the game later.</summary>
     private static readonly string[] PopupsOverALevel = ["ClearPopup", "PlaySettingPopup", "BonusWordPopup", "DictionaryPopup"];
 
+    private static readonly string[] PopupsOverAWeekendGame = [WeekendFailPopup.Registered, "SettingPopup", nameof(WeekendQuitPopup)];
+
     private static IEnumerable<string> PopupsOfRewards =>
     [
         .. CheckDailyMission() ? ["CollectItemPopup", "DailyMissionPopup"] : Array.Empty<string>(),
@@ -25,19 +27,22 @@ public partial class PlayPage
 
         StartRoutine(PreparePopups());
         if (ShowsClue)
-            yield return Wait.For(banners.ShowClue(currLevel.clue, IsHardLevel));
+            yield return Wait.For(gameMode == GAME_MODE.WEEKEND ? weekend.ShowLabel() : banners.ShowClue(currLevel.clue, IsHardLevel));
 
         yield return Wait.Seconds(.15);
         playBoard.Opening();
         ShowHud();
         yield return Wait.Seconds(.3);
         answerBoard.Opening();
+        if (gameMode == GAME_MODE.WEEKEND)
+            weekend.Opening();
+
         yield return Wait.Seconds(.2);
 
         LockWandIfSpent();
         LockBulbIfSpent();
         if (gameMode == GAME_MODE.WEEKEND && !isEditorMode)
-            WeekendEnterAction();
+            weekend.WeekendEnterAction();
         else
             BeginPlay();
     }
@@ -52,7 +57,7 @@ public partial class PlayPage
     private static IEnumerator<Wait> PreparePopups()
     {
         yield return Wait.Seconds(.55);
-        foreach (string popup in PopupsOverALevel)
+        foreach (string popup in gameMode == GAME_MODE.WEEKEND ? PopupsOverAWeekendGame : PopupsOverALevel)
         {
             TZLPopupManager.Prepare(popup);
             yield return Wait.NextFrame;

@@ -16,11 +16,11 @@ public partial class PlayPage
 
     private static readonly int[] MilestoneLevels = [13, 33];
 
-    private int LettersInAll => currLevel.answers.Sum(answer => answer.Length);
-    private int LettersLeft => LettersInAll - clearAnswerList.Sum(answer => answer.Length);
+    private int LettersInAll => LettersLeft + clearAnswerList.Sum(answer => answer.Length);
+    private int LettersLeft => playBoard.boardWordList.Sum(word => word.isClear ? 0 : word.answer.Length);
 
-    private void StartClearInfo(Data.Level level) =>
-        ClearInfoLogHelper.OnStartGame($"{Name}/{levelIndex}@{level.author}", totalMove, level.record.state != ProgressState.Cleared);
+    private void StartClearInfo(Data.Level level) => ClearInfoLogHelper.OnStartGame(
+        $"{Name}/{levelIndex}@{level.author}", totalMove, gameMode == GAME_MODE.WEEKEND || level.record.state != ProgressState.Cleared);
 
     /// <summary>Keeps the attempt as it stands. If the game does not come back, the next level's start reports it.</summary>
     private void PauseClearInfo()
@@ -36,8 +36,15 @@ public partial class PlayPage
         FirebaseInitializer.SetUserPropertyWithInitSafety("current_level", stage);
     }
 
-    private void SendClearInfo(int level) => WordCustomLogger.Instance.SendClearInfo(
-        1, GetPoint(currPackIndex, level), swipeCount, answerBoard.answerObjectList.Count, currPackIndex, level);
+    internal void SendClearInfo(int state, int level) => WordCustomLogger.Instance.SendClearInfo(
+        state, GetPoint(currPackIndex, level), swipeCount, answerBoard.answerObjectList.Count, currPackIndex, level);
+
+    internal void ReportWeekendGame(bool isClear)
+    {
+        string stage = GetStageName(packIndex, levelIndex);
+        SendLevelQuality(stage, isClear);
+        SendUseItemCount(stage);
+    }
 
     private void ReportClear(int level)
     {

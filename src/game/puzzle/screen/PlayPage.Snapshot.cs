@@ -29,7 +29,7 @@ public partial class PlayPage
         // A window closes without the pause that comes first on a phone.
         PauseClearInfo();
         if (gameMode == GAME_MODE.WEEKEND)
-            ReportWeekendQuit();
+            weekend.ReportQuit();
         else
             SaveData();
     }

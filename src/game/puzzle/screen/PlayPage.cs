@@ -91,7 +91,7 @@ public sealed partial class PlayPage : TZLPageHandler
         StopNudge();
         DeactivateLightObj();
         if (gameMode == GAME_MODE.WEEKEND)
-            ReportWeekendLeft();
+            weekend.ReportLeft();
         else if (isBoardOpen && !isEditorMode)
             SendLevelQuality(GetStageName(packIndex, levelIndex), isClear: false);
 
@@ -105,9 +105,7 @@ public sealed partial class PlayPage : TZLPageHandler
     {
         (gameMode, packIndex, levelIndex, isEditorMode) = (mode, pack, level, false);
         StoreCursor();
-
-        // The weekend game makes its own boards, and lays them over this one.
-        return Packs[pack].levels[level];
+        return mode == GAME_MODE.WEEKEND ? weekend.FirstBoard() : Packs[pack].levels[level];
     }
 
     private Data.Level SelectDraft(Data.Level draft)
@@ -162,6 +160,7 @@ public sealed partial class PlayPage : TZLPageHandler
         BgManager.Instance.SetBg(packIndex, BackgroundKind(gameMode));
         eventTitle.Show(null);
         banners.Init();
+        weekend.Init();
         flights.Init();
         InitTutorial();
         StopNudge();
@@ -186,7 +185,7 @@ public sealed partial class PlayPage : TZLPageHandler
         _ => "",
     };
 
-    private void LoadLevel(Data.Level level)
+    internal void LoadLevel(Data.Level level)
     {
         (currLevel, currPackIndex, levelNumber, isBoardOpen) = (level, packIndex, GetLevel(packIndex, levelIndex), true);
         CentreFoot();
@@ -195,7 +194,9 @@ public sealed partial class PlayPage : TZLPageHandler
 
         if (gameMode == GAME_MODE.WEEKEND)
         {
-            LoadWeekendBoard();
+            levelText.Value = "";
+            wandButton.Unlock();
+            weekend.LoadBoard(level, screenRate);
         }
         else
         {

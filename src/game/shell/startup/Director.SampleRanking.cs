@@ -25,6 +25,8 @@ public partial class Director
         return rows;
     }
 
+    public static void ForgetDummyData() => Preferences.Set(SampleRowsKey, NoSampleRows);
+
     private static RankingInfo SampleRow(int least, int most) =>
         new(null, Run.Random.Range(least, most + 1), $"Player{Run.Random.Range(1, HighestPlayerNumber + 1):0000}");
 

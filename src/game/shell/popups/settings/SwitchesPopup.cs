@@ -1,3 +1,4 @@
+using Lexiglade.Events;
 using Lexiglade.Puzzle;
 using Lexiglade.Rewards;
 using Tessel;
@@ -7,9 +8,6 @@ namespace Lexiglade.Shell;
 /// <summary>What the settings and the puzzle's menu share: the switches for sound, music and reminders, and leaving a game.</summary>
 public abstract class SwitchesPopup : TZLPopupHandler
 {
-    // Which question the weekend game asks of a player who leaves by the menu.
-    private const int QuitTutorial = 2, QuitLeague = 4;
-
     /// <summary>The button's name, its label, and the icon without "_on" or "_off".</summary>
     protected static readonly IReadOnlyList<(string Name, string Label, string Icon)> Switches =
         [("Sound", "Sound", "sound"), ("Music", "Music", "music"), ("Noti", "Reminders", "noti")];
@@ -64,7 +62,7 @@ public abstract class SwitchesPopup : TZLPopupHandler
             return;
         }
 
-        int question = Progress.record.isClearWeekend ? QuitLeague : QuitTutorial;
+        int question = Progress.record.isClearWeekend ? WeekendQuitPopup.Quit : WeekendQuitPopup.QuitPractice;
         TZLPopupManager.Show("WeekendQuitPopup", TZLPageManager.CurrentPage, question, quits =>
         {
             if (quits is true)

@@ -1,0 +1,133 @@
+using Corvella.Promotion;
+using Lexiglade.Analytics;
+using Lexiglade.Puzzle;
+using Lexiglade.Shell;
+using Lexiglade.Store;
+using Tessel;
+
+namespace Lexiglade.Events;
+
+/// <summary>The time is up, and more is on offer. Closes with "Continue", "Continue_Reward", "Play", "Home" or "Close".</summary>
+/// <remarks>It takes the price itself, before it closes.</remarks>
+public sealed partial class WeekendFailPopup : TZLPopupHandler
+{
+    public const string Registered = TillMasterWhere.ContinuePopup;
+
+    private const string AdZone = "PictoSprint_continue", LastDayKey = "ContinueReward_LastDay";
+    private const int ReplayPrice = 20;
+
+    /// <summary>A video is running: no button answers.</summary>
+    private bool isReward;
+
+    private static int ContinuesLeft => Director.Instance.continueCount;
+    private static int Price => 180 - 30 * ContinuesLeft;
+    private static DateTime Today => Run.Clock.Now.Date;
+
+    /// <summary>Only for the first continue of a game, and only if the day has had none.</summary>
+    private static bool OffersVideo => ContinuesLeft == WeekendGame.Continues && (Today - Preferences.GetDate(LastDayKey)).Days > 0;
+
+    public override void OnWillEnter(object? param)
+    {
+        isReward = false;
+        ShowCoins(withSale: true);
+        chanceLogger.SetOn(true);
+        Arrange();
+    }
+
+    public void OnButton(SceneObject button)
+    {
+        if (isReward || IsClosing)
+            return;
+
+        chanceLogger.OnButton(button.Name);
+        ButtonAction(button.Name);
+        TZLSound.Play("btn");
+    }
+
+    private void ButtonAction(string name)
+    {
+        switch (name)
+        {
+            case "CoinBar":
+                OpenShop();
+                break;
+            case "Close":
+                AskToGiveUp();
+                break;
+            case "Continue" when !WeekendGame.IsPractice:
+                BuyTime();
+                break;
+            case "Reward" when !Director.Instance.CheckAdManager(AdZone):
+                isReward = true;
+                AdManager.Instance.ShowVideo(AdZone, OnVideoClosed);
+                WordCustomLogger.Instance.SendEvent("reward");
+                break;
+            case "Play" when Wallet.GetItemCount("coin") < ReplayPrice:
+                OpenShop();
+                break;
+            case "Play":
+                Wallet.Use("coin", ReplayPrice, "Weekend_Play");
+                coinBar.Set();
+                Hide(name);
+                break;
+            case "Continue" or "Home":
+                Hide(name);
+                break;
+        }
+    }
+
+    private void AskToGiveUp()
+    {
+        int question = WeekendGame.IsPractice ? WeekendQuitPopup.GiveUpPractice : WeekendQuitPopup.GiveUp;
+        TZLPopupManager.Show(nameof(WeekendQuitPopup), TZLPageManager.CurrentPage, question, givesUp =>
+        {
+            if (givesUp is true)
+                Hide("Close");
+        });
+    }
+
+    private void BuyTime()
+    {
+        if (Wallet.GetItemCount("coin") < Price)
+        {
+            OpenShop();
+            chanceLogger.SetState(true, HOW_TYPE.lack_of_coin);
+            return;
+        }
+
+        Director.Instance.continueBuyCount++;
+        using (Preferences.SaveTogether())
+        {
+            Wallet.Use("coin", Price, "Weekend_Continue");
+            Preferences.SetDate(LastDayKey, Today);
+        }
+
+        coinBar.Set();
+        Hide("Continue");
+    }
+
+    private void OnVideoClosed(Video.Result result)
+    {
+        isReward = result == Video.Result.COMPLETE_SHOW;
+        chanceLogger.SetAdsInfo(isReward);
+        if (!isReward)
+            return;
+
+        Preferences.SetDate(LastDayKey, Today);
+        Hide("Continue_Reward");
+    }
+
+    private void OpenShop() => TZLPopupManager.Show("NewShopPopup", TZLPageManager.CurrentPage, hasBought =>
+    {
+        bool offersCoins = hasBought is not true && RoreZururo.CheckRewardPopupState("store") && AdManager.Instance.IsPossibleToShowVideo();
+        ShowCoins(withSale: !offersCoins);
+        if (offersCoins)
+            TZLPopupManager.Show("RewardPopup", TZLPageManager.CurrentPage, "store", _ => ShowCoins(withSale: true));
+    });
+
+    private void ShowCoins(bool withSale)
+    {
+        coinBar.Set();
+        coinBar.SetSaleIcon(withSale);
+    }
+}

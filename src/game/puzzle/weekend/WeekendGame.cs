@@ -1,0 +1,203 @@
+using Lexiglade.Shell;
+using Tessel;
+using static Lexiglade.Puzzle.RoreZururo;
+
+namespace Lexiglade.Puzzle;
+
+/// <summary>The puzzle screen's game against the clock: riddle after riddle for points or, the first time, four for a prize.</summary>
+/// <remarks>This file holds its start, its clock and its steps from riddle to riddle.</remarks>
+public sealed partial class WeekendGame : Component
+{
+    public const int Seconds = 120, Continues = 5;
+
+    private const int WarningAt = 30, CountdownFrom = 10;
+
+    /// <summary>The clock is a little generous: only the first second after a start is a true one.</summary>
+    private const float FirstSecond = 1, LaterSecond = 1.1f;
+
+    private const float BannerLasts = 1.5f, LastWordRests = .3f;
+
+    private readonly MakeWeekendLevel makeWeekendLevel = new();
+    private readonly PlayPage page;
+    private readonly WeekendHud hud;
+    private readonly WeekendBanners banners;
+
+    private int[] weekendCategoryArr = [];
+    private float untilNextSecond;
+
+    private WeekendGame(PlayPage page, WeekendHud hud, WeekendBanners banners) => (this.page, this.hud, this.banners) = (page, hud, banners);
+
+    /// <summary>The seconds left.</summary>
+    public int weekendTimer { get; private set; }
+
+    public int weekendScore { get; private set; }
+    public int weekendUseContinueCount { get; private set; }
+
+    /// <summary>The player's first game, which is played for a prize and not for points.</summary>
+    public static bool IsPractice => !Root.Data.gameData.record.isClearWeekend;
+
+    /// <summary>Its layers lie over all that is on the page so far.</summary>
+    public static WeekendGame AddTo(PlayPage page)
+    {
+        var canvas = page.PageCanvas.Owner;
+        return page.Owner.Add(new WeekendGame(page, WeekendHud.Build(canvas), WeekendBanners.Build(canvas)));
+    }
+
+    public static int PointsOf(int category) => category switch { 0 => 7, 1 => 12, _ => 15 };
+
+    /// <summary>Leaves nothing of the last game, whatever the page is about to show.</summary>
+    public void Init()
+    {
+        StopRoutines();
+        hud.Init();
+        banners.Init();
+        prize?.Owner.Destroy();
+        (prize, isWeekendEnding, isReported) = (null, false, false);
+    }
+
+    public Data.Level FirstBoard()
+    {
+        Director.Instance.continueBuyCount = 0;
+        makeWeekendLevel.Init();
+        return MakeBoard(step: 0);
+    }
+
+    /// <summary>Binds the board of the current step; the first also sets up clock and score.</summary>
+    public void LoadBoard(Data.Level level, float screenRate)
+    {
+        if (weekendStep == 0)
+        {
+            (weekendScore, weekendUseContinueCount, Director.Instance.continueCount) = (0, 0, Continues);
+            hud.Begin(IsPractice);
+            InitWeekendTimer(Seconds);
+            StartRoutine(ObjectPoolManager.Instance.MakeAhead(ObjectPoolManager.WeekendStock));
+        }
+
+        page.answerBoard.SetWeekendBoard(level.answers);
+        page.playBoard.SetWeekendBoard(weekendStep, level, screenRate);
+    }
+
+    /// <summary>What the practice game shows in place of a clue.</summary>
+    public IEnumerator<Wait> ShowLabel() => banners.ShowLabel();
+
+    public void Opening() => hud.Opening();
+
+    public void WeekendEnterAction() => StartRoutine(CoStartWeekendMode());
+
+    /// <summary>The last word of a riddle was swiped. The board takes no other until the next riddle is there.</summary>
+    public void RiddleSolved(bool endsBoard) =>
+        gameState = endsBoard && !ClearWeekendMode() ? GAME_STATE.CLEAR : GAME_STATE.WEEKEND_WAIT;
+
+    /// <summary>Its letters have landed. It counts even if the time ran out while they flew.</summary>
+    public void RiddleLanded(bool endsBoard) => StartRoutine(SetWeekendStep(endsBoard));
+
+    /// <summary>A frame of the game.</summary>
+    /// <param name="isBare">Nothing covers the page. Some popups leave the state as it is, and must not cost time either.</param>
+    public void Step(bool isBare)
+    {
+        if (gameState == GAME_STATE.WEEKEND_TIME_OVER)
+        {
+            gameState = GAME_STATE.GAMEOVER;
+            StartRoutine(CoTimeOver());
+        }
+
+        if (!isBare || gameState is not (GAME_STATE.PLAY or GAME_STATE.WEEKEND_WAIT))
+            return;
+
+        untilNextSecond -= Run.Clock.Delta;
+        if (untilNextSecond <= 0)
+            TakeSecond();
+
+        Run.WakeIn(untilNextSecond);
+    }
+
+    private Data.Level MakeBoard(int step)
+    {
+        (var level, weekendCategoryArr) = makeWeekendLevel.GetLevel(step);
+        return level;
+    }
+
+    private IEnumerator<Wait> CoStartWeekendMode()
+    {
+        yield return Wait.Seconds(.5);
+        yield return Wait.For(CountIn());
+        page.answerBoard.SetNextWeekendStep(delay: 0, isInit: false);
+    }
+
+    private IEnumerator<Wait> CountIn()
+    {
+        TZLSound.Play("weekend-start");
+        banners.ShowStart();
+        yield return Wait.Seconds(BannerLasts);
+        gameState = GAME_STATE.PLAY;
+    }
+
+    private void InitWeekendTimer(int seconds)
+    {
+        (weekendTimer, untilNextSecond) = (seconds, FirstSecond);
+        ShowTime(barTakes: weekendUseContinueCount == 0 ? 0 : .5f);
+    }
+
+    private void ShowTime(float barTakes) => hud.ShowTime(weekendTimer, isLate: weekendTimer < WarningAt, barTakes);
+
+    private void TakeSecond()
+    {
+        (weekendTimer, untilNextSecond) = (weekendTimer - 1, untilNextSecond + LaterSecond);
+        ShowTime(weekendTimer > 0 ? LaterSecond : .2f);
+        if (weekendTimer is WarningAt or <= CountdownFrom)
+            hud.Pulse();
+
+        if (weekendTimer == 0)
+            RunOut();
+        else if (weekendTimer <= CountdownFrom)
+            TZLSound.Play("multi_clock_ticking");
+        else if (weekendTimer == WarningAt)
+            TZLSound.Play("weekend-30s");
+    }
+
+    private void RunOut()
+    {
+        page.playBoard.InitInputArea();
+        page.playBoard.EndSwipe();
+        gameState = GAME_STATE.WEEKEND_TIME_OVER;
+    }
+
+    private IEnumerator<Wait> SetWeekendStep(bool endsBoard)
+    {
+        if (endsBoard)
+            yield return Wait.Seconds(LastWordRests);
+
+        if (gameState == GAME_STATE.CLEAR)
+        {
+            yield return Wait.For(WeekendEnding());
+            yield break;
+        }
+
+        if (IsPractice)
+            hud.ShowProgress(weekendStep + 1, PlayBoard.ScrollsAfter);
+        else
+            SetWeekendCount(PlayBoard.ScrollsAfter);
+
+        weekendStep++;
+        page.playBoard.EndSwipe();
+        if (endsBoard)
+        {
+            page.LoadLevel(MakeBoard(weekendStep));
+            page.playBoard.SetNextWeekendStep();
+        }
+
+        yield return page.answerBoard.SetNextWeekendStep(PlayBoard.ScrollsAfter, isInit: endsBoard);
+
+        // Time that has run out meanwhile stays run out.
+        if (gameState == GAME_STATE.WEEKEND_WAIT)
+            gameState = GAME_STATE.PLAY;
+    }
+
+    private void SetWeekendCount(float delay)
+    {
+        // A board of three riddles begins at a step that three divides.
+        int points = PointsOf(weekendCategoryArr[weekendStep % weekendCategoryArr.Length]);
+        weekendScore += points;
+        hud.ShowScore(weekendScore, points, delay);
+    }
+}
