@@ -1,3 +1,4 @@
+using Lexiglade.Puzzle;
 using Lexiglade.Rankings;
 using Lexiglade.Shell;
 using Q7RModule.Core;

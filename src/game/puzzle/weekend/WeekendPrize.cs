@@ -1,4 +1,5 @@
 using Lexiglade.Look;
+using Lexiglade.Rewards;
 using Lexiglade.Store;
 using Tessel;
 
