@@ -16,6 +16,7 @@ internal static class Measurements
         new("shop", ShopScrolling.Measure),
         new("first page", Sessions.MeasureWayIn),
         new("puzzle", PuzzleFrames.Measure),
+        new("weekend game", WeekendFrames.Measure),
         new("longest frames, upright window of 720 x 1280", table => Sessions.MeasureTour(table, 720, 1280)),
         new("longest frames, wide window of 1600 x 900", table => Sessions.MeasureTour(table, 1600, 900)),
         new("at rest", AtRest.Measure),

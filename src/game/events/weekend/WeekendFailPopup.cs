@@ -114,6 +114,7 @@ public sealed partial class WeekendFailPopup : TZLPopupHandler
             return;
 
         Preferences.SetDate(LastDayKey, Today);
+        Preferences.Save();
         Hide("Continue_Reward");
     }
 

@@ -31,6 +31,7 @@ public static class WeekendScore
         Preferences.Set("RANKING_PREV_SCORE", best);
         progress.record.weekendBestScore = score;
         progress.SaveContext();
+        Preferences.Save();
         if (WeekendEventMigrationHelper.IsShownNotice)
             yield return Wait.For(Submit(from: Math.Max(best, 0), to: score));
         else
@@ -48,7 +49,7 @@ public static class WeekendScore
                 yield return Wait.NextFrame;
                 yield return Wait.NextFrame;
                 GildmoreRushHelper.Submit();
-                ScreenLock.Text = $"New best: {points}";
+                ScreenLock.Text = $"New best\n<size=64>{points}";
                 yield return Wait.NextFrame;
                 yield return Wait.NextFrame;
             }

@@ -96,8 +96,8 @@ public partial class PlayBoard
         Slot NewSlot()
         {
             var frame = weekendRoot.Child("Slot");
-            var (under, over) = (frame.Child("Papers"), frame.Child("Root"));
-            return new Slot(frame, under, over, over.Child("Found"), over.Child("Letters"));
+            var (under, over) = (frame.Child("Under"), frame.Child("Over"));
+            return new Slot(frame, under, over, over.Child("Strokes"), over.Child("Cells"));
         }
     }
 }

@@ -61,8 +61,10 @@ public partial class WeekendGame
             RunOut();
     }
 
+    /// <summary>Every way out passes here, so a game that no end has reported counts as lost.</summary>
     public void ReportLeft()
     {
+        Report(isClear: false);
         bool isExit = gameState == GAME_STATE.EXIT, isPractice = Progress.record.weekendBestScore < 0;
         page.SendClearInfo(isExit ? -1 : 1, page.levelIndex);
         SendClearInfo(isExit ? -1 : isPractice && IsPractice ? 0 : 1, isPractice);
@@ -117,14 +119,12 @@ public partial class WeekendGame
                 Continue(isReward: answer is "Continue_Reward");
                 break;
             case "Play" when IsPractice:
-                Report(isClear: false);
                 PlayPage.ChangeTo(0, page.levelIndex, GAME_MODE.WEEKEND);
                 break;
             case "Close" when IsPractice:
                 GetWeekendReward();
                 break;
             case var _ when IsPractice:
-                Report(isClear: false);
                 TZLPageManager.Change("MainPage");
                 break;
             default:
