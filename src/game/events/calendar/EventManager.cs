@@ -42,7 +42,9 @@ public static class EventManager
     public static void Init()
     {
         var today = Run.Clock.Now.Date;
-        if (Preferences.Get(YearKey, -1) != today.Year)
+
+        // Only forwards: a clock that was set back must neither cost the progress nor have the milestones paid again.
+        if (Preferences.Get(YearKey, -1) < today.Year)
             BeginYear(today.Year);
 
         Run.State<State>().Season = Seasons.Of(today, ConfiguredPlayType());
