@@ -12,7 +12,10 @@ public static class LocalPush
 {
     public const string Title = "Lexiglade";
 
-    private const string FirstWeekKey = "Daily_Push_Check", LastSeenKey = "WELCOMEBACK_DAY", WelcomeKey = "WELCOMEBACK_STATE";
+    /// <summary>The device's day on which the player last left the game.</summary>
+    public const string LastSeenKey = "WELCOMEBACK_DAY";
+
+    private const string FirstWeekKey = "Daily_Push_Check";
     private const string RewardId = "Daily_reward", LeagueOpensId = "Weekend_Play_1", LeagueResultsId = "Weekend_Play_2";
     private const int MorningHour = 11, EveningHour = 18, ResultsHour = 10;
 
@@ -98,7 +101,7 @@ public static class LocalPush
         if (EventManager.eventInfo != null)
             return;
 
-        bool giftWaits = Preferences.Get(WelcomeKey, "READY") == "READY";
+        bool giftWaits = Preferences.Get(WelcomeBackPopup.StateKey, "READY") == "READY";
         foreach (var (day, message, withGift) in Comeback)
             Alarm.Register(ComebackId(day), Title, giftWaits ? withGift ?? message : message, Today.AddDays(day).AddHours(EveningHour));
     }

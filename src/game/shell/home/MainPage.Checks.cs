@@ -45,8 +45,7 @@ public partial class MainPage
 
     private IEnumerator<Wait> CheckWelcomeback()
     {
-        const string LastSeenKey = "WELCOMEBACK_DAY";
-        bool wasAway = Preferences.Has(LastSeenKey) && DaysSince(LastSeenKey, ServerDay) >= DaysAwayForWelcome;
+        bool wasAway = Preferences.Has(LocalPush.LastSeenKey) && DaysSince(LocalPush.LastSeenKey, ServerDay) >= DaysAwayForWelcome;
         if (wasAway && IsReady(WelcomeBackPopup.StateKey) && ServerTime.Instance.IsValidServerTime)
             yield return Wait.For(GiveGift("WelcomeBackPopup"));
     }

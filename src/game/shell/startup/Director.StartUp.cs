@@ -78,7 +78,7 @@ public partial class Director
         RoreZururo.MendProgress();
         Preferences.Set(DataSyncManager.InviteKey, 0);
         if (FirstLevel.record.state != ProgressState.Cleared)
-            Preferences.Set("SORRYREWARD_STATE", "DONE");
+            Preferences.Set(SendRewardPopup.StateKey, "DONE");
 
         Wallet.itemChangedCallback += OnMsgItemChange;
         await ClaimGiftsBeforeFirstPage();
