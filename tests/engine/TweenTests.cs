@@ -314,4 +314,21 @@ public sealed class TweenTests : IDisposable
         host.Wait(.75);
         Assert.Equal(4.5, host.Run.IdleFor, .001);
     }
+
+    [Theory]
+    [InlineData(LoopKind.Restart)]
+    [InlineData(LoopKind.BackAndForth)]
+    public void A_loop_for_attention_ends_its_round_when_the_player_is_away_and_goes_on_from_there(LoopKind kind)
+    {
+        thing.TweenX(70, .7).Ease(Ease.Linear).Delay(.3).LoopsWhileAwake(kind);
+        host.Wait(9.7);
+        Assert.NotEqual(0, X, .1);
+        host.Wait(20);
+        Assert.Equal(0, X, .01);
+        Assert.Equal(double.PositiveInfinity, host.Run.IdleFor);
+
+        Ambient.Wake();
+        host.Wait(.35);
+        Assert.Equal(35, X, .1);
+    }
 }

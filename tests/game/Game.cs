@@ -75,6 +75,18 @@ public sealed partial class Game : IDisposable
     public void Until(Func<bool> condition, double seconds = 10) =>
         Assert.True(Host.Until(condition, seconds), $"Still not so after {seconds} seconds.");
 
+    /// <summary>Leaves the game alone until all that sways must rest, and counts the pictures that the next six seconds draw.</summary>
+    public int PicturesAtRest()
+    {
+        const int SettlingFrames = 10, Frames = 360;
+        Wait(13);
+        int pictures = 0;
+        for (int frame = -SettlingFrames; frame < Frames; frame++, Step())
+            pictures += Host.Draw() && frame >= 0 ? 1 : 0;
+
+        return pictures;
+    }
+
     /// <summary>Steps until the task has ended, and answers with its result.</summary>
     public T Await<T>(Task<T> task, double seconds = 10)
     {

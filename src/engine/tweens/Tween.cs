@@ -14,7 +14,8 @@ public abstract class Tween
     private readonly double bornAt, bornAtUnscaled;
     private TaskCompletionSource? finished;
     private bool ended, started, atEnd, completing;
-    private double shown;
+    private double shown, rested;
+    private double? restsAt;
     private int round;
 
     private protected Tween(object? target)
@@ -41,6 +42,7 @@ public abstract class Tween
     internal LoopKind LoopKind { get; set; }
     internal Ease? Easing { get; set; }
     internal bool IsUnscaled { get; set; }
+    internal bool IsAmbient { get; set; }
     internal Action? Starting { get; set; }
     internal Action? Updated { get; set; }
     internal Action? Looped { get; set; }
@@ -58,7 +60,8 @@ public abstract class Tween
     private protected bool HasStarted => started;
     private protected bool IsAtEnd => atEnd;
 
-    private double Age => IsUnscaled ? runner.Clock.UnscaledTime - bornAtUnscaled : runner.Clock.Time - bornAt;
+    private double Age => (IsUnscaled ? runner.Clock.UnscaledTime - bornAtUnscaled : runner.Clock.Time - bornAt) - rested;
+    private bool IsResting => Age >= restsAt - Clock.Tolerance;
     private bool IsEndless => Rounds < 0 && Holder == null && Duration > 0;
 
     /// <summary>The values stay as they are, and no callback runs.</summary>
@@ -94,17 +97,21 @@ public abstract class Tween
 
     internal void Step()
     {
+        if (IsAmbient)
+            RestWithAmbient();
+
         if (IsOrphan)
             Kill();
         else
-            Seek(Age, silent: false);
+            Seek(IsResting ? restsAt!.Value : Age, silent: false);
 
         if (atEnd)
             Finish();
     }
 
     /// <summary>Real seconds until it changes anything.</summary>
-    internal double NextDue() => DueAfter(Age) / (IsUnscaled ? 1 : Math.Max(runner.Clock.Scale, 1e-9));
+    internal double NextDue() =>
+        IsResting ? double.PositiveInfinity : DueAfter(Age) / (IsUnscaled ? 1 : Math.Max(runner.Clock.Scale, 1e-9));
 
     internal double DueAfter(double time) => atEnd ? double.PositiveInfinity : time < Pause ? Pause - time : RestsFor(shown, Backwards);
 
@@ -157,6 +164,20 @@ public abstract class Tween
     private protected virtual double RestsFor(double time, bool backwards) => 0;
 
     private bool Backwards => LoopKind == LoopKind.BackAndForth && round % 2 == 1;
+
+    // It plays on to where it began, and there its time stands still.
+    private void RestWithAmbient()
+    {
+        if (Ambient.Strength > 0 || !IsEndless)
+        {
+            restsAt = null;
+            return;
+        }
+
+        double lap = LoopKind == LoopKind.BackAndForth ? 2 * Duration : Duration;
+        restsAt ??= Pause + lap * Math.Max(0, Math.Ceiling((Age - Pause) / lap)) + Clock.Tolerance;
+        rested += Math.Max(0, Age - restsAt.Value);
+    }
 
     private void PassRounds(int wanted, bool silent)
     {

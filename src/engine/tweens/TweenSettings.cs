@@ -13,6 +13,9 @@ public static class TweenSettings
         /// <summary>So many rounds in all, or <see cref="Tween.Endless"/>. There and back again are two.</summary>
         public T Loops(int rounds, LoopKind kind = LoopKind.Restart) => tween.Set(() => (tween.Rounds, tween.LoopKind) = (rounds, kind));
 
+        /// <summary>Loops without end, but waits where it began for as long as <see cref="Ambient"/> rests.</summary>
+        public T LoopsWhileAwake(LoopKind kind = LoopKind.Restart) => tween.Loops(Tween.Endless, kind).Set(() => tween.IsAmbient = true);
+
         /// <summary>A text or a number by which <see cref="Tweens"/> finds it; many may share one.</summary>
         public T Id(object id) => tween.Set(() => tween.Key = id);
 

@@ -43,7 +43,7 @@ public sealed class GiftBox : Component
 
     /// <summary>Pulses until it is opened.</summary>
     public void Ready() =>
-        new Sequence(Owner).Append(Owner.TweenScale(.7f, .5)).Append(Owner.TweenScale(.66f, .5)).Delay(.3).Loops(Tween.Endless).Id(ReadyId);
+        new Sequence(Owner).Append(Owner.TweenScale(.7f, .5)).Append(Owner.TweenScale(.66f, .5)).Delay(.3).LoopsWhileAwake().Id(ReadyId);
 
     public void Open(float scale)
     {

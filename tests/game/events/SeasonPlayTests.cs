@@ -80,6 +80,29 @@ public class SeasonPlayTests
         Assert.Equal((2, StartCoins + 20), (Puzzle.levelIndex, Coins));
     }
 
+    [Theory]
+    [InlineData(Valentine)]
+    [InlineData(Easter)]
+    [InlineData(Christmas)]
+    public void The_trail_and_its_gift_come_to_rest(string at)
+    {
+        using var game = OnTheTrail(at, cleared: 3);
+        game.Play("until Trail/Claim");
+        Assert.Equal(0, game.PicturesAtRest());
+
+        game.Play("tap Trail/Claim", "gone Trail/Curtain");
+        Assert.Equal(0, game.PicturesAtRest());
+    }
+
+    [Fact]
+    public void The_coin_bar_opens_the_shop_and_who_buys_nothing_may_watch_a_video()
+    {
+        using var game = OnTheTrail(Easter);
+        game.Play("tap EventPage/Canvas/CoinBar", "until NewShopPopup", "wait 1", "key escape", "until RewardPopup", "wait .4");
+        game.Play("tap Panel/Watch", "until Solved/Collect 20", "wait .5", "tap Solved/Collect", "gone RewardPopup");
+        game.Play("text EventPage/Canvas/CoinBar", $"expect {StartCoins + 25}", "tap Trail/Play", "until EventPicture");
+    }
+
     [Fact]
     public void A_day_without_a_level_leads_home()
     {

@@ -1,3 +1,4 @@
+using Lexiglade.Net;
 using Lexiglade.Puzzle;
 using Lexiglade.Rewards;
 using Lexiglade.Tests.Puzzle;
@@ -70,6 +71,20 @@ public sealed class DailyMissionTests
 
         game.Play("solve", "until ClearPopup");
         Assert.Equal(all, Mission.CollectCount);
+    }
+
+    [Fact]
+    public void Kept_units_are_not_shown_as_collected_while_the_server_gives_no_time()
+    {
+        using var game = InLevel(Wednesday);
+        game.Play($"find {Words.First(word => Has(word, 'E')).answer}", "kill");
+        game.Until(() => SceneObject.FindAll<Lexiglade.Shell.Director>().Any(director => director.isServerTimeValid));
+        ServerTime.Instance.State = ServerTimeState.Invalid;
+        game.UntilFirstPage();
+
+        game.Play("open 3 0", "solve", "until Next", "gone CollectItemPopup 0");
+
+        Assert.Equal(1, Preferences.Get(DailyMissionPlay.KeptItemsKey, 0));
     }
 
     [Fact]

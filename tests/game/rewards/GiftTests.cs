@@ -126,6 +126,23 @@ public sealed class GiftTests
     }
 
     [Theory]
+    [InlineData(0, "popup DailyRewardPopup")]
+    [InlineData(0, "popup DailyRewardPopup", "wait 1", "tap Stage/02")]
+    [InlineData(0, "popup WelcomeBackPopup")]
+    [InlineData(0, "popup SendRewardPopup", "wait 1", "tap Panel/Open")]
+    [InlineData(0, "popup RewardPopup")]
+    [InlineData(0, "popup FreeBoosterPopup")]
+    [InlineData(0, "open 0 1", "solve", "until Next")]
+    [InlineData(7, "popup DailyMissionPopup")] // its clock
+    public void A_reward_that_waits_for_the_player_comes_to_rest(int mostPictures, params string[] moves)
+    {
+        using var game = Game.StartReturning(before: SkipLessons, dailies: true);
+        game.PopupsDismissedWithin(2);
+        game.Play(moves);
+        Assert.InRange(game.PicturesAtRest(), 0, mostPictures);
+    }
+
+    [Theory]
     [InlineData("store", Video.Result.COMPLETE_SHOW, "Reward_Ads_Coinshop")]
     [InlineData("play", Video.Result.COMPLETE_SHOW, "Reward_Ads_Playscene")]
     [InlineData("store", Video.Result.USER_CANCELED, null)]

@@ -66,7 +66,7 @@ public abstract class SeasonObject(string animationId) : Component
     }
 
     /// <summary>Calls for attention, again and again.</summary>
-    public void Animation() => Beckon().Wait(Rests).Delay(BeginsAfter).Loops(Tween.Endless).Id(animationId);
+    public void Animation() => Beckon().Wait(Rests).Delay(BeginsAfter).LoopsWhileAwake().Id(animationId);
 
     public void StopAnimation() => Tweens.Kill(animationId);
 

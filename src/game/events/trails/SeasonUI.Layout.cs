@@ -5,7 +5,7 @@ namespace Lexiglade.Events;
 public partial class SeasonUI
 {
     private const float BarLeft = 56, BarWidth = 608, BarY = 454, LastGoalX = 634;
-    private const float ItemSize = 128, OpenBoxY = 760, OpenBoxScale = .93f, PrizeHeight = 200;
+    private const float ItemSize = 128, OpenBoxY = 760, OpenBoxScale = .93f, PrizeHeight = 200, LightTurnsIn = 5;
 
     private readonly List<MilestoneMark> goals = [];
 
@@ -62,7 +62,7 @@ public partial class SeasonUI
         giftBoxEffect.Owner.Leaves(360, 360, count: 36, seed: 3).Put(360, 520);
 
         itemObj = layer.Child("Prize");
-        itemBg = itemObj.Figure("Light", 760, 760, size => Arts.Rays(size, Color.Hex("#FFE9A0").WithAlpha(.5f)));
+        itemBg = itemObj.Figure("Light", 760, 760, size => Arts.Rays(size, Color.Hex("#FFE9A0").WithAlpha(.5f))).Spinning(LightTurnsIn);
         itemObj.Glow(120, Color.Hex("#FFF8D8"), .5f);
         itemObj.Icon("Icon", "coin", 150);
         itemCount = itemObj.Headline("Count", "", 48).At(0, -100);

@@ -9,7 +9,6 @@ namespace Lexiglade.Events;
 /// <summary>The progress of an event: a thing to collect for each level, and a gift at each milestone.</summary>
 public abstract partial class SeasonUI(EventInfo season, CoinBar coinBar) : Component
 {
-    private const string LightId = "EventItemEffect";
     private const float ItemStartScale = 1.3f, CurtainOpacity = .8f, FadeSeconds = .2f;
 
     private bool isGain;
@@ -61,7 +60,6 @@ public abstract partial class SeasonUI(EventInfo season, CoinBar coinBar) : Comp
     public void Stop()
     {
         StopRoutines();
-        Tweens.Kill(LightId);
         foreach (var thing in Objects)
             thing.StopAnimation();
     }
@@ -96,8 +94,8 @@ public abstract partial class SeasonUI(EventInfo season, CoinBar coinBar) : Comp
         if (isGain)
             itemSprite.Sprite = Objects[objIndex].Icon;
 
-        itemObj.Put(360, OpenBoxY).Scaled(0).Active = true;
-        itemBg.Faded(0).Turned(0);
+        itemObj.Put(360, OpenBoxY).Scaled(0).Hidden();
+        itemBg.Faded(0);
         itemCount.Value = "";
         giftBoxEffect.Hidden();
         claimButton.Scaled(0).Active = false;
@@ -153,12 +151,12 @@ public abstract partial class SeasonUI(EventInfo season, CoinBar coinBar) : Comp
 
         (giftBoxEffect.Owner.Active, giftBoxEffect.Opacity) = (true, 0);
         giftBoxEffect.TweenOpacity(1, FadeSeconds);
+        itemObj.Active = true;
         itemObj.TweenScale(1, .3);
         itemObj.TweenY(PrizeHeight, .3);
         yield return Wait.Seconds(.3);
 
         itemBg.TweenOpacity(1, FadeSeconds);
-        itemBg.Owner.TweenRotation(180, 2.5).Ease(Ease.Linear).Loops(Tween.Endless, LoopKind.AddUp).Id(LightId);
         itemCount.Value = $"+{coins}";
         yield return Wait.Seconds(.2);
 
@@ -173,7 +171,6 @@ public abstract partial class SeasonUI(EventInfo season, CoinBar coinBar) : Comp
 
         coinBar.Set();
         goals[boxIndex].Init(isTaken: true);
-        Tweens.Kill(LightId);
         itemObj.Active = giftBoxEffect.Owner.Active = false;
         yield return black.FadeTo(0, FadeSeconds);
         yield return Wait.For(OpenNext());

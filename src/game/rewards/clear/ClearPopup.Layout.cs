@@ -9,7 +9,7 @@ public partial class ClearPopup
     // The sheet begins short, and grows downwards for one button or for two.
     private const float SheetTop = 540, ShortSheetBottom = 1004, SheetBottom = 1140, LongSheetBottom = 1226;
     private const float RowY = 912, BoxX = 536, OpenBoxX = 518, NextY = 1052, RewardY = 1030, ContinueY = 1146;
-    private const float PrizeSize = 96, EventItemSize = 180;
+    private const float PrizeSize = 96, EventItemSize = 180, LightTurnsIn = 7;
 
     private SceneObject levelBlock = null!, dailyBlock = null!, eventBlock = null!;
     private SceneObject sheet = null!, medal = null!, halo = null!, hardSigns = null!, gift = null!, light = null!, prize = null!;
@@ -64,7 +64,7 @@ public partial class ClearPopup
         progress = row.Add<CanvasGroup>();
         bar = row.ProgressBar("Progress", 310, 44, Tone.Marigold).Put(291, RowY + 4);
         gift = row.Child("Gift");
-        light = gift.Figure("Light", 240, 240, size => Arts.Rays(size, Tone.Marigold.Top)).Owner;
+        light = gift.Figure("Light", 240, 240, size => Arts.Rays(size, Tone.Marigold.Top)).Spinning(LightTurnsIn).Owner;
         giftBox = GiftBox.Make(gift, "GiftBox");
 
         prizeCount = block.Text("PrizeCount", "", 58, align: TextAlign.Left);

@@ -18,7 +18,6 @@ public partial class ClearPopup
 
     private void GoOn()
     {
-        Tweens.Kill(LightId);
         isLock = true;
         if (IsStarterDue)
             OfferStarter();

@@ -7,10 +7,9 @@ namespace Lexiglade.Rewards;
 // The show, from the first sound to the button that leads on.
 public partial class ClearPopup
 {
-    private const string LightId = "ClearPopup_Light";
 
     private const int ScoreTicks = 40;
-    private const double ScoreCountsIn = .4, BarFillsIn = .15, SheetGrowsIn = .2, LightTurnsIn = 7;
+    private const double ScoreCountsIn = .4, BarFillsIn = .15, SheetGrowsIn = .2;
     private const float ShutBoxScale = .42f, OpenBoxScale = .66f;
 
     /// <summary>The block of the mode that is shown.</summary>
@@ -143,7 +142,6 @@ public partial class ClearPopup
         yield return Wait.NextFrame;
 
         bar.Label.TweenOpacity(0, .2);
-        Tweens.Kill(LightId);
         light.Hidden();
         giftBox.Rock(10, first: .1, swing: .15).Id("Gift");
         yield return Wait.Seconds(.7);
@@ -159,7 +157,7 @@ public partial class ClearPopup
         prize.TweenScale(1, .2).Ease(Ease.OutBack);
         yield return Wait.Seconds(.3);
 
-        progress.TweenOpacity(0, .5).OnComplete(() => Tweens.Kill(LightId));
+        progress.TweenOpacity(0, .5).OnComplete(() => light.Hidden());
         prize.TweenPosition(prizeCount.Owner.LocalPosition with { X = 0 }, .5);
         yield return Wait.Seconds(.4);
 
@@ -195,7 +193,7 @@ public partial class ClearPopup
 
     private void CollectMissionItems()
     {
-        if (Preferences.Get(DailyMissionPlay.KeptItemsKey, 0) <= 0)
+        if (!DailyMissionPlay.HasItemsToShow)
             return;
 
         TZLPopupManager.Show("CollectItemPopup", TZLPageManager.CurrentPage, result =>
@@ -231,9 +229,8 @@ public partial class ClearPopup
 
     private void TurnLight()
     {
-        light.Turned(0).Active = true;
+        light.Active = true;
         light.Scaled(0).TweenScale(1, .3);
-        light.TweenRotation(-360, LightTurnsIn, wholeTurns: true).Ease(Ease.Linear).Loops(Tween.Endless).Id(LightId);
     }
 
     private static void Offer(TextButton button)

@@ -22,6 +22,9 @@ public sealed class DailyMissionPlay(DailyMissionView dailyView) : Component
 
     private bool isPlaying;
 
+    /// <summary>Units wait for the collecting popup. Before the server's day is known it could neither count nor clear them.</summary>
+    public static bool HasItemsToShow => IsRegistered && Preferences.Get(KeptItemsKey, 0) > 0;
+
     private static QuestController Line => DailyQuestInstance;
     private static DateTime Today => ServerTimeRef.GetServerTime().Date;
     private static bool IsClockUsable => Director.Instance.isServerTimeValid || !Run.Outside.IsReachable;

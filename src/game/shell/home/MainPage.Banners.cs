@@ -45,7 +45,7 @@ public partial class MainPage
         for (int i = 0; i < swings; i++)
             call.Append(button.TweenScale(i % 2 == 0 ? .95f : 1.05f, .4));
 
-        call.Append(button.TweenScale(1, .2)).Wait(5).Loops(Tween.Endless).Id(id);
+        call.Append(button.TweenScale(1, .2)).Wait(5).LoopsWhileAwake().Id(id);
     }
 
     /// <summary>Nothing here changes more often than a clock's second, and a page without a clock is left to rest.</summary>

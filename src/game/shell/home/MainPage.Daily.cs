@@ -61,7 +61,7 @@ public partial class MainPage
 
         Preferences.Set(DailyTutorialKey, Done);
         dailyButton.SetParent(uiTutorialObj, keepPlace: true);
-        dailyButton.TweenScale(1.05f, .5).Loops(Tween.Endless, LoopKind.BackAndForth).Id(TutorialButtonAni);
+        dailyButton.TweenScale(1.05f, .5).LoopsWhileAwake(LoopKind.BackAndForth).Id(TutorialButtonAni);
         uiTutorialObj.Active = true;
         uiTutorialPopupObj.PopIn();
         yield return Wait.Until(() => !IsTutorialShown);
