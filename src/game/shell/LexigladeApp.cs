@@ -92,7 +92,7 @@ public class LexigladeApp : App
         ControlCenter.BeforeSceneLoad();
         FirebaseInitializer.BeforeSceneLoad();
         FacebookInitializer.BeforeSceneLoad();
-        OrrinHelper.Init();
+        OrrinHelper.Init(mayConnect: () => Platform.IsTOSAgreed);
 
         Scenes.Define(LoadingHandler.SceneName, LoadingHandler.Layout);
         MainScene.Define();

@@ -15,35 +15,28 @@ internal static class Checkout
     public static Vector3? CoinBeside(SceneObject button) =>
         button.Parent?.SelfAndBelow().FirstOrDefault(each => each.Name == "Coin")?.Position;
 
-    /// <summary>Buys what a button is named after, and notes it for the rules of the offers before it answers.</summary>
-    public static void Buy(string button, string place, Action<bool> ended) => CommonFunc.Purchase(button.ToLowerInvariant(), place, ok =>
-    {
-        if (ok)
-            Note(button);
+    /// <summary>Buys what a button is named after.</summary>
+    public static void Buy(string button, string place, Action<bool> ended) => CommonFunc.Purchase(button.ToLowerInvariant(), place, ended);
 
-        ended(ok);
-    });
-
-    private static void Note(string button)
+    /// <summary>Tells the rules of the offers that a shop item was bought. The caller saves it, together with the goods.</summary>
+    public static void Note(string id)
     {
-        switch (button)
+        switch (id)
         {
-            case "WeekendBundle" or "Weekend1" or "Weekend2" or "NewWeekend":
+            case "weekendbundle" or "weekend1" or "weekend2" or "newweekend":
                 Preferences.Set("Store_weeklybundle_Buy", RoreZururo.GetWeekOfYear());
                 break;
-            case "Holiday":
+            case "holiday":
                 Preferences.Set(Sale.HolidayShownKey, 2);
                 Preferences.Set("Purchase_holiday_name", EventManager.eventInfo?.eventName ?? "");
                 Preferences.Set("Purchase_holiday_year", Run.Clock.Now.Year);
                 break;
-            case "ChallengerBundle" or "Challengerpack":
+            case "challengerbundle" or "challengerpack":
                 Preferences.SetDate(Sale.ChallengerBoughtKey, Run.Clock.Now);
                 break;
-            case "WordMaster":
+            case "wordmaster":
                 Sale.CloseWordMasterSale();
                 break;
         }
-
-        Preferences.Save();
     }
 }

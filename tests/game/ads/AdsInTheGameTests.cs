@@ -116,6 +116,24 @@ public sealed class AdsInTheGameTests
         Assert.Equal((false, null, true), (Manager.Running, HouseAds.ShownBanner, Manager.IsPossibleToShowVideo()));
     }
 
+    [Theory]
+    [InlineData("200coins")]
+    [InlineData("newadsfree")]
+    public void A_late_purchase_ends_the_banner_and_a_card_that_is_on_its_way(string id)
+    {
+        using var game = Start();
+        game.Play("until AdBanner", "store pending");
+        CommonFunc.Purchase(id, "shop");
+        game.Play("until StoreSheet", "wait .4", "tap StoreSheet/Buy", "wait 1", "until AdBanner 0");
+        game.Idle(100);
+
+        var heard = AskCard();
+        Assert.True(ScreenLock.IsLock);
+        game.Play("store ok", "gone AdBanner .2", "wait 1.5");
+        Assert.Equal([Interstitial.Result.NOT_POSSIBLE_TO_SHOW], heard);
+        Assert.Equal((null, false, false), (Sheets.Top, ScreenLock.IsLock, BannerRoom.IsTaken));
+    }
+
     [Fact]
     public void At_rest_the_banner_draws_no_frame_between_its_cards()
     {

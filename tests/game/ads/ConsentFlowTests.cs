@@ -284,4 +284,18 @@ public class ConsentFlowTests
         Assert.Equal(kept, SceneObject.FindAnywhere("ConsentWorld") == null);
         Assert.Equal(remembered, Preferences.Get(PublisherTransfer.BEFORE_PUBLISHER_KEY, ""));
     }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_server_hears_nothing_until_the_terms_are_agreed(bool wasAgreedWithAnother)
+    {
+        using var game = Game.Prepare();
+        game.Play("consent ask");
+        if (wasAgreedWithAnother)
+            game.Play("prefs TOS_Agreed = yes", $"prefs {PublisherTransfer.BEFORE_PUBLISHER_KEY} = another");
+
+        game.Play("until ConsentWorld/Start", "wait 20", "pause", "resume", "wait 1", "requests", "expect not /");
+        game.Play("tap ConsentWorld/Terms", "tap ConsentWorld/Start", "until PlayPage", "requests", "expect /account/CreateId 200");
+    }
 }

@@ -2,6 +2,7 @@ using Lexiglade.Events;
 using Lexiglade.Puzzle;
 using Lexiglade.Shell;
 using Lexiglade.Store;
+using Lexiglade.Tests.Ads;
 using Tessel;
 
 namespace Lexiglade.Tests.Events;
@@ -43,6 +44,15 @@ public class SeasonPlayTests
         game.Play("gone GiftBox 0", "text Trail/Note", "expect You've collected all", "text Trail/Play", "expect CLOSE", "tap Trail/Play");
         game.Until(() => TZLPageManager.CurrentPage is MainPage);
         Assert.Equal(GAME_MODE.NONE, RoreZururo.gameMode);
+    }
+
+    [Fact]
+    public void A_shop_that_is_closed_without_a_purchase_is_followed_by_a_video()
+    {
+        using var game = OnTheTrail(Easter);
+        game.Play("tap EventPage/Canvas/CoinBar", "until NewShopPopup", "wait .3", "key escape", "wait .5", "tap Watch");
+        game.WatchRiddle();
+        game.Play("gone RewardPopup", "text EventPage/Canvas/CoinBar", $"expect {StartCoins + 25}");
     }
 
     [Theory]

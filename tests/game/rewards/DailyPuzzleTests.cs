@@ -1,6 +1,7 @@
 using Lexiglade.Puzzle;
 using Lexiglade.Rewards;
 using Lexiglade.Store;
+using Lexiglade.Tests.Ads;
 using Lexiglade.Tests.Puzzle;
 using Tessel;
 using static Lexiglade.Tests.Puzzle.Playing;
@@ -40,6 +41,28 @@ public class DailyPuzzleTests
     }
 
     private static void ReturnToCalendar(Game game) => game.Play("until Next", "wait .5", "tap Next", $"until {Calendar}/Cleared");
+
+    [Theory]
+    [InlineData(false, 125)]
+    [InlineData(true, 300)]
+    public void The_calendars_shop_is_followed_by_a_video_unless_something_was_bought(bool buys, int coins)
+    {
+        using var game = InCalendar("2026-03-02T12:00");
+        game.Play($"tap {Calendar}/CoinBar", "until NewShopPopup", "wait .3");
+        if (buys)
+            game.Play("tap 200coins", "until StoreSheet", "wait .5", "tap StoreSheet/Buy", "wait 2.5");
+
+        game.Play("key escape", "wait .5");
+        if (!buys)
+        {
+            game.Play("tap Watch");
+            game.WatchRiddle();
+            game.Play("gone RewardPopup");
+        }
+
+        game.Play($"text {Calendar}/CoinBar", $"expect {coins}");
+        Assert.Equal((Calendar, coins), (Popup, Coins));
+    }
 
     [Theory]
     [InlineData(2, "100 0 0", null)]

@@ -147,6 +147,18 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Fact]
+    public void An_offer_that_is_granted_after_a_kill_is_not_offered_again()
+    {
+        Shopping.OpenWordMasterWindow(hoursAgo: 1);
+        Preferences.Save();
+        game.Play("store silent");
+        Buy("wordmaster");
+
+        Revive();
+        Assert.Equal((2250, false), (Coins, Sale.CheckWordMasterSale()));
+    }
+
+    [Fact]
     public void The_sync_at_the_start_does_not_undo_a_recovered_purchase()
     {
         game.SignInAs("robin");

@@ -190,4 +190,14 @@ public sealed class ShopListTests
         game.Play("tap PlayPage/Canvas/CoinBar", "until NewShopPopup");
         Assert.Equal(scene, TopPopup.GetBelow<Lexiglade.Look.Backdrop>()!.Scene);
     }
+
+    [Fact]
+    public void The_tabs_gear_rests_while_coins_fly_and_then_opens_the_settings_of_the_home_page()
+    {
+        using var game = AtHome();
+        game.Play("tap Tabs/Shop", "wait 1", "tap StarterBundle");
+        game.AnswerStore("Buy");
+        game.Play("tap Setting", "wait .3", "gone SettingPopup 0", "wait 2");
+        game.Play("tap Setting", "until SettingPopup", "text SettingPopup", "expect Delete Account");
+    }
 }

@@ -16,6 +16,13 @@ public partial class MainPage
         if (isGetItem)
             return;
 
+        // The shop's tab has no gear of its own.
+        if (button.Name == "Setting" && swipemanager.currentPage == "Shop")
+        {
+            shopPage.OnButton(button);
+            return;
+        }
+
         ButtonAction(button.Name);
         TZLSound.Play("btn");
     }

@@ -26,7 +26,8 @@ public static partial class OrrinHelper
 
     public static bool IsInitFinished => Own.IsInitFinished;
 
-    public static void Init() => InitAsync().Forget();
+    /// <param name="mayConnect">The server hears nothing until this holds.</param>
+    public static void Init(Func<bool>? mayConnect = null) => InitAsync(mayConnect).Forget();
 
     /// <summary>Logs in anew after a start-up login that failed. In any other state it does nothing.</summary>
     public static Task RetryInitAsync()
@@ -38,12 +39,15 @@ public static partial class OrrinHelper
         return InitAsync();
     }
 
-    private static async Task InitAsync()
+    private static async Task InitAsync(Func<bool>? mayConnect = null)
     {
         Raise(Own.BeforeInit, handler => handler());
         var startType = LoggedInType;
         CurrentState = LoginState.TryConnect;
         await AccountWarmUp.AfterFirstPicture();
+        if (mayConnect != null)
+            await Wait.Until(mayConnect);
+
         await (Info is { } saved ? LogIn(saved, startType) : CreateGuest(startType));
     }
 

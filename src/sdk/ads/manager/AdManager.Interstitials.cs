@@ -115,7 +115,10 @@ public partial class AdManager
 
         void Begin()
         {
-            if (!show.IsClosed)
+            // A payment that came through in the second between has bought this one away too.
+            if (!Running)
+                Close(Interstitial.Result.NOT_POSSIBLE_TO_SHOW);
+            else if (!show.IsClosed)
                 unit.Show(zone, Shown, Close);
         }
 

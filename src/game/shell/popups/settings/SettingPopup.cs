@@ -22,8 +22,9 @@ public sealed partial class SettingPopup : SwitchesPopup
 
     public override void OnWillEnter(object? param)
     {
+        // The shop is a tab of the home page: a game's buttons would lead nowhere from there.
         if (param is string place)
-            isMain = place == "main";
+            isMain = place is "main" or "shop";
 
         ShowAccount();
         ShowSwitches();
