@@ -1,6 +1,7 @@
 using Lexiglade.Device;
 using Lexiglade.Look;
 using Q7RPlatform.Core;
+using Q7RPlatform.Promotion;
 
 namespace Lexiglade.Gallery;
 
@@ -18,6 +19,7 @@ internal static class DevicePage
         ("AdCard", tell => new AdCard(AdTexts.Instance.NextCard(), () => tell("clicked"), () => tell("closed")).Open()),
         ("AdRiddle", tell => new AdRiddle(AdTexts.Instance.NextRiddle(), () => tell("earned"), () => tell("closed")).Begin()),
         ("AdBanner", _ => SwitchBanner()),
+        ("AdGuards", tell => ShowGuardedCard(tell).Forget()),
 
         ("Controls", tell => new ControlsSheet(tell).Open()),
 
@@ -50,6 +52,24 @@ internal static class DevicePage
             page.PlainButton(name, name, width: 208).Put(136 + i % 3 * 224, 250 + i / 3 * 100).OnClick(() => open(Tell));
 
         void Tell(string told) => answer.Value = told;
+    }
+
+    /// <summary>The plug-in only records its calls, so this reports in its place that the card's time is up.</summary>
+    private static async Task ShowGuardedCard(Action<string> tell)
+    {
+        const int Seconds = 2;
+        var card = new AdCard(AdTexts.Instance.NextCard(), () => tell("clicked"), () => { });
+        AdsChecker.Ready();
+        AdsChecker.SetDurationLimit(Seconds * 1000);
+        AdsKiller.ReserveKillAds(Seconds, () =>
+        {
+            tell(card.IsOpen ? "closed by the watchdog" : "closed in time");
+            card.Cancel();
+        });
+        card.Open();
+
+        await Wait.UnscaledSeconds(Seconds);
+        AdPlugIn.ListenerOf<AdsKillerAndroidJavaProxy>("reserveKillAds").complete();
     }
 
     private static void SwitchBanner()
