@@ -19,6 +19,8 @@ internal sealed class Routes(IEnumerable<Service> services)
         new ChatRooms(backend),
         new ChatLog(backend),
         new Hearts(backend),
+        new Seasons(backend),
+        new Rankings(backend),
         new Payers(backend),
         new Bulletins(backend),
         new Profiles(backend),

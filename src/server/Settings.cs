@@ -31,6 +31,16 @@ public sealed class Settings
     /// <summary>The hosted users who may write what all others read.</summary>
     public List<string> Publishers { get; set; } = [];
 
+    /// <summary>How long a season of the rush lasts, from the next one on.</summary>
+    public int SeasonDays
+    {
+        get;
+        set => field = value is >= 1 and <= 365 ? value : throw new JsonException("A season lasts 1 to 365 days.");
+    } = 7;
+
+    /// <summary>The highest level of each tier of the rush but the last. Without any, all players meet.</summary>
+    public List<int> Tiers { get; set => field = value ?? []; } = [];
+
     /// <summary>What one address may spend on one route in a minute: see <see cref="Route.Cost"/>.</summary>
     public int Rate { get; set; } = 1200;
 }

@@ -7,7 +7,7 @@ public sealed class BadInputTests : IDisposable
     private static readonly string[] Bodiless =
     [
         "/account/CreateId", "/account/DeleteId", "/shared/Create", "/shared/Read", "/gifts/LoadItems", "/hosted/signin", "/hosted/files/*",
-        "/teams/members/read",
+        "/teams/members/read", "/rankings/GetRankings",
         "/payers/user/Create",
     ];
 

@@ -1,0 +1,89 @@
+using System.Globalization;
+using Lexiglade.Accounts;
+
+namespace Q7RPlatform.Gildmore;
+
+// The requests, past every cache, and how a reply becomes standings.
+public partial class GildmoreHelperImpl
+{
+    public async Task<RankingDocument[]?> GetRankings() =>
+        await OrrinHelper.WaitReady() ? Accepted(await Backend.GetRankings(OrrinHelper.SessionKey), nameof(GetRankings))?.rankings : null;
+
+    public async Task<LeaderboardData?> GetMyGroupRankingData(IGildmoreUser user)
+    {
+        if (await ConnectedTarget(Checked(user)) is not { } target)
+            return null;
+
+        var sent = Backend.GetMyGroup(OrrinHelper.SessionKey, new GetMyGroupParam(DeviceId, target.rankingId));
+        return Accepted(await sent, nameof(GetMyGroupRankingData)) is { } reply && IsAbout(target, reply)
+            ? StandingsIn(user, reply, reply.ranking)
+            : null;
+    }
+
+    public async Task<RegisterResult?> Register(IGildmoreUser user, RankingDocument ranking)
+    {
+        Checked(user);
+        if (!await OrrinHelper.WaitReady())
+            return null;
+
+        string tier = user.GetTier(ranking).ToString(CultureInfo.InvariantCulture);
+        return await Backend.Register(OrrinHelper.SessionKey, new RegisterParam(DeviceId, ranking.rankingId, tier, user.Name));
+    }
+
+    public async Task<GetRankingDocumentsResult?> GetRankingDocuments() => await OrrinHelper.WaitReady()
+        ? await Backend.GetRankingDocuments(OrrinHelper.SessionKey, new GetRankingDocumentsParam(DeviceId))
+        : null;
+
+    public async Task<UpdateDeviceIdResponse?> UpdateDeviceId() =>
+        await OrrinHelper.WaitReady() ? await Backend.UpdateDeviceId(OrrinHelper.SessionKey, new UpdateDeviceIdRequest(DeviceId)) : null;
+
+    /// <summary>The server's order is the standing. None without entries.</summary>
+    public LeaderboardData? TransformLeaderboardData(
+        IGildmoreUser user, GroupDocument? group, Dictionary<string, LeaderboardValue?>? entries, int remainingTime, bool isOver)
+    {
+        if (entries == null)
+            return null;
+
+        Debugger.Log($"GildmoreHelper :: TransformLeaderboardData .. {Checked(user).Key} .. remainingTime : {remainingTime}");
+        var standings = new LeaderboardData { isOver = isOver };
+        standings.SetEndTime(remainingTime);
+        foreach (var (key, value) in entries)
+            standings.itemDatas.Add(user.CreateGildmoreItemData(key.Split('|')[0], value ?? new(), standings.itemDatas.Count + 1));
+
+        if (group != null)
+            (standings.tier, standings.groupId, standings.groupCreatedAt) = (group.tier, group._id ?? "", group.createdAt);
+
+        return standings;
+    }
+
+    private static T? Accepted<T>(T? reply, string operation) where T : Response
+    {
+        if (reply?.result != ResponseMessages.Failure)
+            return reply;
+
+        Debugger.Log($"[gildmore-base] {operation} fail : reason : {reply.reason}");
+        return null;
+    }
+
+    /// <summary>The account may be in the next season already, through another device.</summary>
+    private static bool IsAbout(RankingDocument target, GroupResponse reply) =>
+        reply.group?.rankingId == null || reply.group.rankingUniqueId == target.rankingUniqueId;
+
+    private LeaderboardData? StandingsIn(IGildmoreUser user, GroupResponse reply, Dictionary<string, LeaderboardValue?>? entries) =>
+        TransformLeaderboardData(user, reply.group, entries, reply.remainingTime, reply.isOver);
+
+    private async Task<LeaderboardData?> Send(IGildmoreUser user, GildmoreMyData myData, RankingDocument? target, string operation)
+    {
+        // A sign-in may have come between, and this score is not the new account's.
+        if (target == null || GetMyData(user) != myData)
+            return null;
+
+        var sent = Backend.Submit(OrrinHelper.SessionKey, new SubmitParam(DeviceId, target.rankingId, user.Name, myData.score));
+        if (Accepted(await sent, operation) is not { } reply || GetMyData(user) != myData)
+            return null;
+
+        var standings = StandingsIn(user, reply, reply.rankings);
+        GetLeaderboardCache(user)?.ForceUpdate(standings);
+        return standings;
+    }
+}

@@ -1,0 +1,105 @@
+using Lexiglade.Accounts;
+
+namespace Q7RPlatform.Gildmore;
+
+// The start: what is stored is brought in line with the server, and what the server lacks is sent.
+public partial class GildmoreHelperImpl
+{
+    /// <summary>Counts the starts. One that a sign-in has overtaken speaks of another account, and changes nothing.</summary>
+    private int starts;
+
+    internal void Init()
+    {
+        myDataStorage.Load();
+        UpdateAll().Forget();
+    }
+
+    internal async Task UpdateAll()
+    {
+        var (start, state) = (++starts, GildmoreState.FailInitialize);
+        CurrentState = GildmoreState.TryInitialize;
+        try
+        {
+            if (await Synchronise(start))
+                state = GildmoreState.Ready;
+        }
+        finally
+        {
+            if (start == starts)
+                CurrentState = state;
+        }
+    }
+
+    private async Task<bool> Synchronise(int start)
+    {
+        if (await UpdateDeviceId() is not { result: ResponseMessages.Success })
+        {
+            Debugger.Log("GildmoreHelper :: UpdateAll : update device id fail");
+            return false;
+        }
+
+        var reply = await GetRankingDocuments();
+        Debugger.Assert(reply != null, "GildmoreHelper :: UpdateAll : GetRankingDocuments fail");
+        if (reply?.result == ResponseMessages.Failure)
+            return reply.reason == "user not found";
+
+        if (start != starts || reply is not { rankings: { } rankings, groups: { } groups })
+            return false;
+
+        using (Preferences.SaveTogether())
+        {
+            myDataStorage.TrimWithGetRankingDocumentsResponse(reply);
+            List<IGildmoreUser> restored = [.. rankings.Select(UpdateOrRestoreMyData).OfType<IGildmoreUser>()];
+            foreach (var group in groups)
+                TakeGroup(group, rankings, reply.serverTime);
+
+            restored.ForEach(user => user.OnSeasonTaken(GetMyData(user)!));
+            myDataStorage.Save();
+        }
+
+        await Task.WhenAll([.. GildmoreHelper.GildmoreUsers.Values.Select(SubmitIfNeeded)]);
+        myDataStorage.Save();
+        return true;
+    }
+
+    /// <summary>Answers with the kind that has got a season which the device did not know.</summary>
+    private IGildmoreUser? UpdateOrRestoreMyData(RankingDocument ranking)
+    {
+        if (MyDataIn(ranking) is { } known)
+        {
+            known.UpdateWithRankingDocument(ranking);
+            return null;
+        }
+
+        var user = GildmoreHelper.GildmoreUsers.Values.FirstOrDefault(each => each.IsTarget(ranking));
+        if (user != null)
+            myDataStorage.Add(user.Key, GildmoreMyData.Create(ranking));
+        else
+            Debugger.Error($"GildmoreHelper :: RestoreMyData fail. could not found target GildmoreUser. rankingUniqueId : {ranking.rankingUniqueId}");
+
+        return user;
+    }
+
+    private void TakeGroup(GroupDocument group, RankingDocument[] rankings, DateTime serverTime)
+    {
+        if (myDataStorage.GetKeyByRankingUniqueId(group.rankingUniqueId) is not { } key
+            || GildmoreHelper.GetGildmoreUser(key) is not { } user
+            || user.SelectRanking(rankings) is not { } target)
+        {
+            return;
+        }
+
+        int secondsLeft = (int)(target.endTime - serverTime).TotalSeconds;
+        GetLeaderboardCache(user)?.ForceUpdate(TransformLeaderboardData(user, group, group.leaderboard, secondsLeft, group.isOver));
+    }
+
+    private Task SubmitIfNeeded(IGildmoreUser user)
+    {
+        if (GetMyData(user) is not { isNeedSubmit: true } myData)
+            return Task.CompletedTask;
+
+        var submit = SubmitWithoutIncreaseScore(user, ignoreGildmoreState: true);
+        myData.isNeedSubmit = false;
+        return submit;
+    }
+}

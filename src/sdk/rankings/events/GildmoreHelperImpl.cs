@@ -1,0 +1,197 @@
+using System.Runtime.CompilerServices;
+using Lexiglade.Accounts;
+using Environment = Q7VXConfig.Environment;
+
+namespace Q7RPlatform.Gildmore;
+
+public enum GildmoreState { TryInitialize, Ready, FailInitialize }
+
+/// <summary>The client of the ranking events: joins, submits and reads standings. A failure ends in none or false, never in an error.</summary>
+public sealed partial class GildmoreHelperImpl
+{
+    private static readonly TimeSpan RankingsLast = TimeSpan.FromSeconds(1), StandingsLast = TimeSpan.FromSeconds(30);
+
+    private readonly Dictionary<string, TimerCache<LeaderboardData>> leaderboardCaches = [];
+    private readonly TimerCache<RankingDocument[]> rankingsCache;
+    private readonly GildmoreMyDataStorage myDataStorage;
+
+    internal GildmoreHelperImpl(Environment environment)
+    {
+        myDataStorage = new GildmoreMyDataStorage(environment);
+        rankingsCache = new TimerCache<RankingDocument[]>(RankingsLast, GetRankings);
+        rankingsCache.OnUpdateCache += rankings => Array.ForEach(rankings, ranking => MyDataIn(ranking)?.UpdateWithRankingDocument(ranking));
+    }
+
+    /// <summary>A start that has failed is not tried again before the next run or sign-in.</summary>
+    public GildmoreState CurrentState { get; private set; }
+
+    private static string DeviceId => GildmoreHelper.DeviceId;
+
+    /// <summary>What is stored, in any state; none when the kind has not joined.</summary>
+    public GildmoreMyData? GetMyData(IGildmoreUser user) => myDataStorage.GetMyData(Checked(user).Key);
+
+    public async Task<GildmoreMyData?> GetMyDataAsync(IGildmoreUser user)
+    {
+        Checked(user);
+        await IsReady();
+        return GetMyData(user);
+    }
+
+    public async Task<RankingDocument?> GetTargetRanking(IGildmoreUser user)
+    {
+        Checked(user);
+        if (await IsReady())
+            return SelectTargetRanking(user, await rankingsCache.GetDataAsync());
+
+        Debugger.Log("------------ GetTargetRanking :: current state is not Ready");
+        return null;
+    }
+
+    public RankingDocument? SelectTargetRanking(IGildmoreUser user, RankingDocument[]? rankings) =>
+        rankings == null ? null : user.SelectRanking(rankings);
+
+    public async Task<JoinResultType> Join(IGildmoreUser user)
+    {
+        Checked(user);
+        if (!await IsReady())
+            return JoinResultType.FailInitialize;
+
+        if (await rankingsCache.GetDataAsync() is not { } rankings)
+            return JoinResultType.FailGetRankingsIsNull;
+
+        if (user.SelectRanking(rankings) is not { } target)
+            return JoinResultType.FailCouldNotFindTargetRanking;
+
+        if (await Register(user, target) is not { } reply)
+            return JoinResultType.FailRegisterIsNull;
+
+        var joined = new JoinResult(reply, StandingsIn(user, reply, reply.rankingGroup));
+        if (joined.leaderboardData == null)
+            return joined.result;
+
+        // The request names no season, and the server may have moved on since the documents were read.
+        var myData = GildmoreMyData.Create(target);
+        myData.rankingUniqueId = reply.group is { rankingId: not null } group ? group.rankingUniqueId : target.rankingUniqueId;
+        CreateLeaderboardCache(user, myData).ForceUpdate(joined.leaderboardData);
+
+        using var together = Preferences.SaveTogether();
+        myDataStorage.Add(user.Key, myData);
+        user.OnSeasonTaken(myData);
+        myDataStorage.Save();
+        return joined.result;
+    }
+
+    /// <summary>They may be half a minute old, and older when the server does not answer.</summary>
+    public async Task<LeaderboardData?> GetLeaderboardData(IGildmoreUser user)
+    {
+        Checked(user);
+        return await IsReady() && GetLeaderboardCache(user) is { } cache ? await cache.GetDataAsync() : null;
+    }
+
+    /// <summary>Adds the kind's step to the kept score inside the call, and sends the sum. The step is kept even when that fails.</summary>
+    public async Task<LeaderboardData?> Submit(IGildmoreUser user)
+    {
+        if (GetMyData(Checked(user)) is not { } myData)
+            return null;
+
+        var standings = await SubmitInternal(user, myData);
+        if (standings != null)
+            myData.lastSubmittedScore = myData.score;
+
+        myDataStorage.Save();
+        return standings;
+    }
+
+    /// <param name="ignoreGildmoreState">For the start itself, which would wait for its own end.</param>
+    public async Task<LeaderboardData?> SubmitWithoutIncreaseScore(IGildmoreUser user, bool ignoreGildmoreState)
+    {
+        if (GetMyData(Checked(user)) is not { } myData || !await OrrinHelper.WaitReady())
+            return null;
+
+        if (!ignoreGildmoreState && !await IsReady())
+        {
+            myDataStorage.Save();
+            return null;
+        }
+
+        return await Send(user, myData, SelectTargetRanking(user, await rankingsCache.GetDataAsync()), nameof(SubmitWithoutIncreaseScore));
+    }
+
+    public async Task<Dictionary<string, Dictionary<string, int>>?> GetRewardsInfo(IGildmoreUser user) =>
+        (await GetTargetRanking(Checked(user)))?.rewardInfo;
+
+    public async Task<ReceiveRewardResult?> ReceiveReward(IGildmoreUser user) =>
+        await ConnectedTarget(Checked(user)) is { } target
+        && await Backend.ReceiveReward(OrrinHelper.SessionKey, new ReceiveRewardRequest(DeviceId, target.rankingId)) is { } reply
+            ? new ReceiveRewardResult(reply)
+            : null;
+
+    /// <summary>Tells the server that the player is done with an ended season.</summary>
+    public async Task<bool> Confirm(IGildmoreUser user) =>
+        await ConnectedTarget(Checked(user)) is { } target
+        && await Backend.Confirm(OrrinHelper.SessionKey, new ConfirmRequest(DeviceId, target.rankingId)) is { result: ResponseMessages.Success };
+
+    /// <summary>Forgets the kind's season, so that the next can become its target.</summary>
+    public void RemoveCache(IGildmoreUser user)
+    {
+        leaderboardCaches.Remove(Checked(user).Key);
+        rankingsCache.ReserveUpdate();
+        myDataStorage.Remove(user.Key);
+        myDataStorage.Save();
+    }
+
+    public void RemoveAllCaches()
+    {
+        foreach (var user in GildmoreHelper.GildmoreUsers.Values)
+            RemoveCache(user);
+    }
+
+    public void ReserveUpdateCache(IGildmoreUser user) => leaderboardCaches.GetValueOrDefault(Checked(user).Key)?.ReserveUpdate();
+
+    public void ReserveUpdateRankings() => rankingsCache.ReserveUpdate();
+
+    /// <summary>None for a kind that has not joined.</summary>
+    public TimerCache<LeaderboardData>? GetLeaderboardCache(IGildmoreUser user) =>
+        leaderboardCaches.GetValueOrDefault(Checked(user).Key) ?? (GetMyData(user) is { } myData ? CreateLeaderboardCache(user, myData) : null);
+
+    public TimerCache<LeaderboardData> CreateLeaderboardCache(IGildmoreUser user, GildmoreMyData myData)
+    {
+        var cache = leaderboardCaches[Checked(user).Key] = new TimerCache<LeaderboardData>(StandingsLast, () => GetMyGroupRankingData(user));
+        cache.OnUpdateCache += standings =>
+        {
+            myData.UpdateWithLeaderboardData(standings);
+            if (GetMyData(user) == myData)
+                user.OnScoreReported(myData);
+        };
+        return cache;
+    }
+
+    private static IGildmoreUser Checked(IGildmoreUser? user, [CallerMemberName] string operation = "")
+    {
+        if (user == null)
+            Debugger.Assert(false, $"Gildmore :: GildmoreHelper :: {operation} : user is null !");
+
+        return user!;
+    }
+
+    /// <summary>Waits out the start.</summary>
+    private async Task<bool> IsReady()
+    {
+        await Wait.Until(() => CurrentState != GildmoreState.TryInitialize);
+        return CurrentState == GildmoreState.Ready;
+    }
+
+    private async Task<RankingDocument?> ConnectedTarget(IGildmoreUser user) =>
+        await OrrinHelper.WaitReady() ? await GetTargetRanking(user) : null;
+
+    private GildmoreMyData? MyDataIn(RankingDocument ranking) =>
+        myDataStorage.GetKeyByRankingUniqueId(ranking.rankingUniqueId) is { } key ? myDataStorage.GetMyData(key) : null;
+
+    private async Task<LeaderboardData?> SubmitInternal(IGildmoreUser user, GildmoreMyData myData)
+    {
+        if (myData.score - myData.lastSubmittedScore < user.AllowedLocalServerScoreDiffWithBackup)
+            myData.AppendScore(user.SubmitScoreDelta);
+
+        return await Send(user, myData, await ConnectedTarget(user), nameof(Submit));
+    }
+}

@@ -1,0 +1,84 @@
+using Newtonsoft.Json;
+using Environment = Q7VXConfig.Environment;
+
+namespace Q7RPlatform.Gildmore;
+
+/// <summary>What is stored of the seasons that the player is in.</summary>
+public sealed class GildmoreMyDataSet
+{
+    /// <summary>The key of the kind of ranking, by the unique id of its season.</summary>
+    public Dictionary<string, string> rankingUniqueIdTable = [];
+
+    /// <summary>By the key of the kind of ranking.</summary>
+    public Dictionary<string, GildmoreMyData> myDatas = [];
+}
+
+/// <summary>Keeps the player's seasons of one environment in the preferences. Only <see cref="Save"/> writes.</summary>
+public sealed class GildmoreMyDataStorage(Environment environment)
+{
+    public const string KeyPrefix = "GildmoreMyDataStorage_";
+
+    private GildmoreMyDataSet dataSet = new();
+
+    public string SaveKey => KeyPrefix + environment.Text;
+    public bool IsEmpty => dataSet.myDatas.Count == 0;
+
+    /// <summary>A damaged set counts as an empty one: the server restores the seasons.</summary>
+    public void Load()
+    {
+        if (Preferences.Get(SaveKey, "") is not { Length: > 0 } stored)
+            return;
+
+        try
+        {
+            if (JsonConverter.Deserialize<GildmoreMyDataSet>(stored) is not { myDatas: { } seasons })
+                return;
+
+            dataSet = new GildmoreMyDataSet();
+            foreach (var (key, myData) in seasons.Where(season => season.Value?.rankingUniqueId != null))
+                Add(key, myData);
+        }
+        catch (JsonException error)
+        {
+            Debugger.Warning($"Gildmore :: {SaveKey} cannot be read : {error.Message}");
+        }
+    }
+
+    public void Save()
+    {
+        Preferences.Set(SaveKey, JsonConverter.Serialize(dataSet));
+        Preferences.Save();
+    }
+
+    public GildmoreMyData? GetMyData(string key) => dataSet.myDatas.GetValueOrDefault(key);
+
+    public string? GetKeyByRankingUniqueId(string rankingUniqueId) => dataSet.rankingUniqueIdTable.GetValueOrDefault(rankingUniqueId);
+
+    public List<string> GetAllRankingUniqueIds() => [.. dataSet.rankingUniqueIdTable.Keys];
+
+    /// <summary>A season that it replaces leaves the table too, or its documents would rename the new one.</summary>
+    public void Add(string key, GildmoreMyData myData)
+    {
+        Remove(key);
+        dataSet.myDatas[key] = myData;
+        dataSet.rankingUniqueIdTable[myData.rankingUniqueId ?? ""] = key;
+    }
+
+    public void Remove(string key)
+    {
+        if (dataSet.myDatas.Remove(key, out var myData))
+            dataSet.rankingUniqueIdTable.Remove(myData.rankingUniqueId ?? "");
+    }
+
+    /// <summary>Forgets the seasons in which the server knows no group of the player.</summary>
+    public void TrimWithGetRankingDocumentsResponse(GetRankingDocumentsResult? resp)
+    {
+        Debugger.Assert(resp != null, "Gildmore :: GildmoreMyDataStorage :: TrimWithGetRankingDocumentsResponse : resp is null !");
+        if (resp?.groups == null)
+            return;
+
+        HashSet<string?> known = [.. resp.groups.Select(group => group.rankingUniqueId)];
+        foreach (var (key, _) in dataSet.myDatas.Where(season => !known.Contains(season.Value.rankingUniqueId)).ToList())
+            Remove(key);
+    }
+}

@@ -1,0 +1,57 @@
+using Newtonsoft.Json;
+using Q7RPlatform.CommonDB;
+using Environment = Q7VXConfig.Environment;
+
+namespace Q7RPlatform.Gildmore;
+
+/// <summary>Standings of one environment in the preferences, by key. The game keeps none there.</summary>
+public sealed class LeaderboardPrefs(Environment environment)
+{
+    public const string KeyPrefix = "LeaderboardDataStorage_";
+
+    private readonly Dictionary<string, LeaderboardData?> held = [];
+
+    /// <summary>None when nothing is stored, or nothing that can be read.</summary>
+    public LeaderboardData? Get(string key) => held.TryGetValue(key, out var known) ? known : held[key] = Read(key);
+
+    public void Set(string key, LeaderboardData value)
+    {
+        if (held.GetValueOrDefault(key) == value)
+            return;
+
+        held[key] = value;
+        Preferences.Set(EntryOf(key), JsonConverter.Serialize(value));
+        Preferences.Save();
+    }
+
+    private string EntryOf(string key) => $"{KeyPrefix}{environment.Text}_{key}";
+
+    private LeaderboardData? Read(string key)
+    {
+        try
+        {
+            var reading = new JsonSerializerSettings { DateParseHandling = DateParseHandling.None, Converters = [new RowMaker()] };
+            return JsonConvert.DeserializeObject<LeaderboardData>(Preferences.Get(EntryOf(key), ""), reading);
+        }
+        catch (JsonException error)
+        {
+            Debugger.Warning($"Gildmore :: {EntryOf(key)} cannot be read : {error.Message}");
+            return null;
+        }
+    }
+
+    private sealed class RowMaker : Newtonsoft.Json.Converters.CustomCreationConverter<GildmoreItemData>
+    {
+        public override GildmoreItemData Create(Type objectType) => new StoredRow();
+    }
+
+    /// <summary>The text does not say of which kind of ranking a row was.</summary>
+    private sealed class StoredRow : GildmoreItemData
+    {
+        public override TeamInfo? TeamInfo => TeamInMetaData();
+
+        public override CommonDBData Common { get; } = new();
+
+        public override void SetData(string name, LeaderboardValue value, int rank) => Take(name, value, rank);
+    }
+}

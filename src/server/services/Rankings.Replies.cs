@@ -1,0 +1,98 @@
+using System.Globalization;
+
+namespace Lexiglade.Server;
+
+// Seasons, groups and prizes as they go over the wire.
+public partial class Rankings
+{
+    private const int LastPrizePlace = 10;
+
+    private static Dictionary<string, Dictionary<string, int>> Prizes => Enumerable.Range(1, LastPrizePlace).ToDictionary(Key, PrizeOf);
+
+    /// <summary>The game pays by a table of its own, which says the same.</summary>
+    private static Dictionary<string, int> PrizeOf(int place) => place switch
+    {
+        1 => new() { ["coin"] = 150, ["answer"] = 1, ["board"] = 1, ["magic"] = 1 },
+        2 => new() { ["coin"] = 100, ["answer"] = 1, ["board"] = 1 },
+        3 => new() { ["coin"] = 50, ["answer"] = 2 },
+        <= LastPrizePlace => new() { ["answer"] = 1 },
+        _ => [],
+    };
+
+    private static string Key(int number) => number.ToString(CultureInfo.InvariantCulture);
+
+    private static string Written(DateTime time) => time.ToString("yyyy-MM-dd'T'HH:mm:ss.fff'Z'", CultureInfo.InvariantCulture);
+
+    private int SecondsLeft(Entry entry) => entry.IsOver ? 0 : (int)Math.Ceiling((entry.Season.End - Now.UtcDateTime).TotalSeconds);
+
+    private object Document(Season season, bool isOver) => new
+    {
+        rankingId = RankingId,
+        seasonNumber = season.Number,
+        rankingType = "rush",
+        rewardInfo = Prizes,
+        groupSizeInfo = Enumerable.Range(1, Settings.Tiers.Count + 1).ToDictionary(Key, _ => GroupSize),
+        tierClassificationInfo = Settings.Tiers,
+        startTime = Written(season.Start),
+        endTime = Written(season.End),
+        lastTimeToJoin = Written(season.End),
+        lastTimeToCreateTable = Written(season.End),
+        isAlive = !isOver,
+        isJoinable = !isOver,
+    };
+
+    private object Group(Entry entry, Dictionary<string, object> leaderboard) =>
+        Data.Rows("SELECT tier, created, updated FROM ranking_groups WHERE id = $1", row => new
+        {
+            _id = entry.GroupId,
+            rankingId = RankingId,
+            seasonNumber = entry.Season.Number,
+            groupSize = GroupSize,
+            leaderboard,
+            tier = row.GetInt32(0),
+            rewardInfo = Prizes,
+            createdAt = Written(row.GetTime(1)),
+            updatedAt = Written(row.GetTime(2)),
+            isOver = entry.IsOver,
+            remainingTime = SecondsLeft(entry),
+        }, entry.GroupId)[0];
+
+    /// <param name="member">Each route has a name of its own for the group's entries.</param>
+    private Reply Standings(string result, string member, Entry entry)
+    {
+        var leaderboard = Leaderboard(entry);
+        return Reply.Result(result, "", new Dictionary<string, object>
+        {
+            [member] = leaderboard,
+            ["group"] = Group(entry, leaderboard),
+            ["remainingTime"] = SecondsLeft(entry),
+            ["isOver"] = entry.IsOver,
+        });
+    }
+
+    private List<(string UserId, string Name, int Score)> RowsOf(Entry entry) => Data.Rows(
+        "SELECT account, name, score FROM ranking_entries WHERE grp = $1 ORDER BY score DESC, turn",
+        row => (row.GetString(0), row.GetString(1), row.GetInt32(2)), entry.GroupId);
+
+    /// <summary>The order of its keys is the standing.</summary>
+    private Dictionary<string, object> Leaderboard(Entry entry) =>
+        RowsOf(entry).ToDictionary(row => $"{row.Name}|{row.UserId}", row => Value(row.UserId, row.Score));
+
+    private object Value(string userId, int score)
+    {
+        var common = Backend.Get<SharedValues>().Of(userId);
+        Dictionary<string, object> metaData = [];
+        if (Backend.Get<Teams>().Of(userId) is { } team)
+            metaData["teamInfo"] = new { teamId = team.Id, teamName = team.Name, metaData = team.MetaData };
+
+        return new
+        {
+            userId,
+            score,
+            metaData,
+            commonInt = common.intDataMap,
+            commonFloat = common.floatDataMap,
+            commonString = common.stringDataMap,
+        };
+    }
+}

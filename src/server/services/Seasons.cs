@@ -1,0 +1,55 @@
+using System.Globalization;
+using Microsoft.Data.Sqlite;
+
+namespace Lexiglade.Server;
+
+/// <summary>One season of the rush; they are numbered from 1.</summary>
+public sealed record Season(int Number, DateTime Start, DateTime End);
+
+/// <summary>The calendar of the rush. It has no timer: whoever asks for the running season rolls it on.</summary>
+public sealed class Seasons(Backend backend) : Service(backend)
+{
+    private const string Select = "SELECT number, start, end FROM seasons";
+
+    private static readonly TimeSpan DayBegins = TimeSpan.FromHours(8);
+
+    public override string Tables =>
+        "CREATE TABLE IF NOT EXISTS seasons (number INTEGER PRIMARY KEY, start INTEGER NOT NULL, end INTEGER NOT NULL);";
+
+    public override IEnumerable<Route> Routes => [];
+
+    public override IEnumerable<OperatorCommand> Commands => [new("season", _ => EndNow())];
+
+    /// <summary>Each begins where the last ended. Those in which nobody asked get no number.</summary>
+    public Season Running()
+    {
+        var (last, now) = (Data.Rows($"{Select} ORDER BY number DESC LIMIT 1", ToSeason).FirstOrDefault(), Now.UtcDateTime);
+        if (last != null && now < last.End)
+            return last;
+
+        var (from, length) = (last?.End ?? LastMonday(now), TimeSpan.FromDays(Settings.SeasonDays));
+        var start = from.AddTicks((now - from).Ticks / length.Ticks * length.Ticks);
+        var next = new Season((last?.Number ?? 0) + 1, start, start + length);
+        Data.Run("INSERT INTO seasons VALUES ($1, $2, $3)", next.Number, Stored(next.Start), Stored(next.End));
+        return next;
+    }
+
+    public Season Find(int number) => Data.Rows($"{Select} WHERE number = $1", ToSeason, number)[0];
+
+    private static Season ToSeason(SqliteDataReader row) => new(row.GetInt32(0), row.GetTime(1), row.GetTime(2));
+
+    private static long Stored(DateTime time) => new DateTimeOffset(time, TimeSpan.Zero).ToUnixTimeMilliseconds();
+
+    private static DateTime LastMonday(DateTime now)
+    {
+        var day = (now - DayBegins).Date;
+        return day.AddDays(-((int)day.DayOfWeek + 6) % 7) + DayBegins;
+    }
+
+    private string[] EndNow()
+    {
+        int ended = Running().Number;
+        Data.Run("UPDATE seasons SET end = $2 WHERE number = $1", ended, Now.ToUnixTimeMilliseconds());
+        return [string.Create(CultureInfo.InvariantCulture, $"Season {ended} has ended. The next runs until {Running().End:u}.")];
+    }
+}
