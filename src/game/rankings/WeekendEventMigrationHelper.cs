@@ -1,20 +1,24 @@
+using Lexiglade.Puzzle;
 using Q7RPlatform.Core;
 
 namespace Lexiglade.Rankings;
 
-/// <summary>The changeover from the weekend league to the timed ranking event.</summary>
+/// <summary>The changeover from the weekend league to the rush.</summary>
 public static class WeekendEventMigrationHelper
 {
-    private const string NoticeKey = "WeekendEventMigrationHelper_MigState";
+    private const int MIG_YEAR = 2024, NS_MONTH = 8, NS_DAY = 5, LAST_MONTH = 7, LAST_DAY = 29;
+    private const string KEY = "WeekendEventMigrationHelper_MigState";
 
-    private static readonly DateTime LeagueEnds = new(2024, 7, 29);
-    private static readonly DateTime RankingEventBegins = new(2024, 8, 5);
-
+    /// <summary>The rush applies: the weekend game's score goes there, and the league stays off.</summary>
     public static bool IsShownNotice
     {
-        get => Preferences.Get(NoticeKey, 0) != 0 || Run.Clock.Now >= RankingEventBegins || Profile.IsEnableCheat;
-        set => Preferences.Set(NoticeKey, value ? 1 : 0);
+        get => Preferences.Get(KEY, 0) != 0 || IsNewSeasonStart(Run.Clock.Now);
+        set => Preferences.Set(KEY, value ? 1 : 0);
     }
 
-    public static bool IsOverSeason(DateTime date) => date >= LeagueEnds;
+    public static bool OnCheatCondition => Profile.IsEnableCheat;
+
+    public static bool IsNewSeasonStart(DateTime time) => OnCheatCondition || time >= new DateTime(MIG_YEAR, NS_MONTH, NS_DAY);
+    public static bool IsOverSeason(DateTime time) => time >= new DateTime(MIG_YEAR, LAST_MONTH, LAST_DAY);
+    public static DateTime GetServerTimeNow() => ServerTimeRef.GetServerTime();
 }

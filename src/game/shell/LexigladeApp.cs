@@ -3,6 +3,7 @@ using Lexiglade.Accounts;
 using Lexiglade.Analytics;
 using Lexiglade.Net;
 using Lexiglade.Puzzle;
+using Lexiglade.Rankings;
 using Lexiglade.Rewards;
 using Lexiglade.Store;
 using Q7RModule.CXConsent;
@@ -17,8 +18,9 @@ using Q7RPlatform.CommonDB;
 using Q7RPlatform.Core;
 using Q7RPlatform.Covey;
 using Q7RPlatform.Covey.UI;
-using Q7RPlatform.Kavo;
 using Q7RPlatform.FacebookSDK;
+using Q7RPlatform.Gildmore;
+using Q7RPlatform.Kavo;
 using Q7RPlatform.PromotionAdMob.AudienceNetwork;
 using Q7RPlatform.Transferra;
 using Q7RPlatform.Ump;
@@ -48,6 +50,8 @@ public class LexigladeApp : App
             OrrinHelper.LoginInfoKey, OrrinHelper.LoggedInTypeKey, FacebookLoginBridge.InfoKey, GoogleLoginBridge.InfoKey, GiftClaim.Key,
             "UsedDataSync", "TRANSFERRA_*", "CommonDBPrefs_*",
             TeamDBController.UnsentNameKey, $"{TimerDatasource.KeyPrefix}*", CommonFunctions.LastJoinKey,
+            $"{GildmoreMyDataStorage.KeyPrefix}*", $"{LeaderboardPrefs.KeyPrefix}*", $"{RushPopupCore.CURRENT_SEASON}*",
+            GildmoreRushManager.OpenPopupKey, $"{GildmoreRushManager.GroupKeyPrefix}*",
         ]);
     }
 
@@ -61,6 +65,9 @@ public class LexigladeApp : App
         EarlyGifts.Install();
         CommonDBHelper.Init();
         KavoHelper.AfterAssembliesLoaded();
+        GildmoreHelper.SetOrrinCallback();
+        Q7RPlatform.GildmoreRush.Template.Rush.ExternalFunctionsDelegate.Init();
+        Q7RPlatform.GildmoreRush.Template.TeamDelegate.Init();
         Director.SetOrrinCallback();
     }
 

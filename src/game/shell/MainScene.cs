@@ -16,6 +16,7 @@ public static class MainScene
         ShellScreens.All,
         Rewards.RewardScreens.All,
         Events.EventScreens.All,
+        Rankings.RankingScreens.All,
         Accounts.AccountScreens.All,
         Store.StoreScreens.All,
     ];

@@ -2,6 +2,8 @@ using Corvella.Promotion;
 using Lexiglade.Accounts;
 using Lexiglade.Store;
 using Q7RPlatform.Core;
+using Q7RPlatform.Gildmore;
+using Q7RPlatform.GildmoreRush.Template;
 using Q7RPlatform.Transferra;
 using Q7RPlatform.Ump;
 
@@ -32,6 +34,7 @@ public static class RuntimeGeneratedInitializer
         UmpHelper.SetUmpConsent(new AdMobUmpConsent());
 
         // The ranking event's player, and what the leaderboards ask of the game.
+        GildmoreHelper.SetGildmoreUser(new GildmoreRushUser());
 
         // Milestones and conversions.
     }

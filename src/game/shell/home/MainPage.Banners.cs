@@ -98,8 +98,9 @@ public partial class MainPage
 
     private void PlaceBanners()
     {
-        letterTiles.Active = !weekendButtonObjs.Active;
-        bannerObjs.At(0, weekendButtonObjs.Active ? -(weekendButtonObjs.Size.Y + GapBelowWeekendButton) : 0);
+        bool hasPlate = weekendButtonObjs.Active || rushButton.IsShown;
+        letterTiles.Active = !hasPlate;
+        bannerObjs.At(0, hasPlate ? -(weekendButtonObjs.Size.Y + GapBelowWeekendButton) : 0);
 
         int place = 0;
         for (int i = 0; i < bannerObjs.Children.Count; i++)

@@ -43,6 +43,15 @@ public partial class MainPage
     /// <summary>The player has turned to another tab. Coming back is an entry, and begins a new chain.</summary>
     internal void EndChain() => chain?.Stop();
 
+    /// <summary>Opens a popup outside the chain. Ends when it has closed, and the items that it has paid have flown.</summary>
+    internal async Task OpenAndCollect(string popup, object? param)
+    {
+        var answer = Open(popup, param);
+        await answer;
+        StartRoutine(Collect(answer));
+        await Wait.Until(() => !isGetItem);
+    }
+
     private IEnumerator<Wait> CheckPopup(string? reason)
     {
         OnRefreshCallback -= DataSyncManager.InviteSync;

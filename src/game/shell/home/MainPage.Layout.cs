@@ -1,4 +1,5 @@
 using Lexiglade.Look;
+using Lexiglade.Rankings;
 using Lexiglade.Rewards;
 using Lexiglade.Store;
 
@@ -105,6 +106,9 @@ public partial class MainPage
         weekendRankText = weekendBannerObj.Text("Place", "", 38, align: TextAlign.Left);
         weekendNameObj = plate.Face.Text("Name", "Weekend", 27, align: TextAlign.Left).At(-108, 0).Owner;
         weekendTimeText = plate.Face.Badge("Time", "", Tone.Sky).Anchored(Anchors.Right, Anchors.Right).At(-16, 0);
+
+        rushButton = RushButton.AddTo(home);
+        rushButton.ShownChanged += PlaceBanners;
 
         bannerObjs = home.Child("Side").Put(360, 226).AtHead().Child("Banners");
         starterObj = Wired(SideCard.Build(bannerObjs, "Starter", "gift_closed", Tone.Coral, "Starter"));

@@ -27,6 +27,7 @@ public sealed partial class MainPage : TZLPageHandler
     private TallyboardPage tallyboardPage = null!;
     private DailyMissionPlay missionObj = null!;
     private Backdrop gladeScene = null!;
+    private Rankings.RushButton rushButton = null!;
     private CoinBar coinBar = null!;
     private TextButton playButton = null!;
     private SceneObject buttonEffectObj = null!, removeAdsObj = null!, editorButton = null!;
@@ -109,6 +110,7 @@ public sealed partial class MainPage : TZLPageHandler
         dailyMissionBanner.Owner.Active = false;
         StartRoutine(SetDailyMissionBanner());
         SetWeekendButton();
+        rushButton.Greet().Forget();
         SetEventButton();
         dataSyncObj.Active = OffersSync;
         ShowBanners();
@@ -133,6 +135,7 @@ public sealed partial class MainPage : TZLPageHandler
         ShowProgress();
         Preferences.Set(BgManager.LastPlaceKey, Progress.currPackIndex);
         EnterTabs();
+        rushButton.Redraw();
         coinBar.Set();
         if (RoreZururo.IsDailyUnlockLevelCleared)
             Preferences.Set(DailyTutorialKey, Done);

@@ -20,6 +20,8 @@ public static class SpriteNames
         ("icon_medal_gold", ["img_medal_gold", "img_goldmedal"]),
         ("icon_medal_silver", ["img_medal_silver", "img_silvermedal"]),
         ("icon_medal_bronze", ["img_medal_bronze", "img_bronzemedal"]),
+        ("icon_gift_closed", ["ui_reward_star_purple_big", "ui_reward_star_red_big", "ui_reward_star_blue_big"]),
+        ("icon_bulb", ["ui_reward_star_wood_big", "item_hammer"]),
 
         // The gift boxes of a sale.
         ("obj_gift_sale_1_top", ["gift1_1"]),

@@ -1,5 +1,6 @@
 using Lexiglade.Accounts;
 using Lexiglade.Rankings;
+using Q7RPlatform.GildmoreRush.Template;
 using Tessel;
 
 namespace Lexiglade.Shell;

@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Q7VXConfig;
 using Environment = Q7VXConfig.Environment;
 
 namespace Q7RPlatform.Gildmore;
@@ -20,7 +21,7 @@ public sealed class GildmoreMyDataStorage(Environment environment)
 
     private GildmoreMyDataSet dataSet = new();
 
-    public string SaveKey => KeyPrefix + environment.Text;
+    public string SaveKey => KeyPrefix + EnvironmentsString.From(environment);
     public bool IsEmpty => dataSet.myDatas.Count == 0;
 
     /// <summary>A damaged set counts as an empty one: the server restores the seasons.</summary>

@@ -1,5 +1,6 @@
 using Newtonsoft.Json;
 using Q7RPlatform.CommonDB;
+using Q7VXConfig;
 using Environment = Q7VXConfig.Environment;
 
 namespace Q7RPlatform.Gildmore;
@@ -24,7 +25,7 @@ public sealed class LeaderboardPrefs(Environment environment)
         Preferences.Save();
     }
 
-    private string EntryOf(string key) => $"{KeyPrefix}{environment.Text}_{key}";
+    private string EntryOf(string key) => $"{KeyPrefix}{EnvironmentsString.From(environment)}_{key}";
 
     private LeaderboardData? Read(string key)
     {

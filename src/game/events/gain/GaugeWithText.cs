@@ -1,0 +1,26 @@
+namespace Lexiglade.Events;
+
+/// <summary>Fills a picture between two bounds, and counts along in a text such as "15/20".</summary>
+public class GaugeWithText(ArtGraphic fillImage, Text gaugeText) : Component
+{
+    private float current;
+
+    /// <summary>Answers the tween, or none when the gauge was set at once.</summary>
+    /// <param name="maxValue">It must lie above <paramref name="minValue"/>.</param>
+    public virtual Tween? UpdateGauge(int value, int maxValue, bool instant, float duration, int minValue)
+    {
+        Tweens.Kill(Id);
+        int range = maxValue - minValue;
+        float target = (float)(value - minValue) / range;
+        if (instant)
+        {
+            Show(target, value);
+            return null;
+        }
+
+        return Tweens.Float(this, current, target, duration, fill => Show(fill, minValue + (int)MathF.Round(fill * range)))
+            .Id(Id).OnComplete(() => Show(target, value));
+
+        void Show(float fill, int count) => (current, fillImage.FillAmount, gaugeText.Value) = (fill, fill, $"{count}/{maxValue}");
+    }
+}

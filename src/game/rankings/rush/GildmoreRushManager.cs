@@ -1,0 +1,180 @@
+using Lexiglade.Net;
+using Lexiglade.Shell;
+using Lexiglade.Store;
+using Q7RPlatform.Core;
+using Q7RPlatform.Gildmore;
+using Q7RPlatform.GildmoreRush.Template;
+
+namespace Lexiglade.Rankings;
+
+/// <summary>The game's side of the rush: whether it is open, joining and submitting, the prizes, and what its views remember.</summary>
+public sealed class GildmoreRushManager
+{
+    public const int JoinableMinuts = 2;
+    public const string OpenPopupKey = "HaveEverSeenThisSeasonOpenPopup", GroupKeyPrefix = "COMET_RALLY_GROUP_";
+
+    private const string SeasonEndKey = "SHOW_GILDMORE_RUSH_POPUP_THIS_SEASON_END", TutorialKey = "GILDMORE_RUSH_HAVE_EVER_SEEN_TUTORIAL";
+    private const string InputNameKey = "GILDMORE_RUSH_HAVE_EVER_SEEN_INPUT_NAME_POPUP";
+    private const string TierKey = GroupKeyPrefix + "TIER", JoinIndexKey = GroupKeyPrefix + "JOIN_INDEX";
+
+    private readonly List<IEventView> views = [];
+    private Task<bool>? joining;
+
+    public static GildmoreRushManager Instance => Run.State<GildmoreRushManager>();
+    public static int UnlockLevel => Profile.IsEnableCheat ? 1 : 24;
+
+    /// <summary>Replaying an early level does not close the rush again.</summary>
+    public static bool IsAvailableLevel => Math.Max(CommonFunctions.GetMyLevel(), CommonFunctions.GetFurthestLevel()) >= UnlockLevel;
+
+    public static bool IsAvailable => IsAvailableLevel && Run.Outside.IsReachable;
+
+    /// <summary>The points that the server has taken since the button last showed a gain.</summary>
+    public int CurrentProgressInGame { get; set; }
+
+    /// <summary>The rank before that gain.</summary>
+    public int PrevRank { get; set; }
+
+    /// <summary>The rank that the button drew last; 0 before the first.</summary>
+    public int CurrRank { get; set; }
+
+    public RankingDocument? TargetRanking { get; private set; }
+
+    /// <summary>The last <see cref="Submit"/> has joined the season.</summary>
+    public bool FirstJoin { get; set; }
+
+    /// <summary>Only for show: the result's popup pays.</summary>
+    public IReadOnlyDictionary<int, ItemReward[]> RewardInfos { get; } = new Dictionary<int, ItemReward[]>
+    {
+        [1] = [new("coin", 150), new("answer", 1), new("board", 1), new("magic", 1)],
+        [2] = [new("coin", 100), new("answer", 1), new("board", 1)],
+        [3] = [new("coin", 50), new("answer", 2)],
+    };
+
+    public bool HaveEverSeenThisSeasonOpenPopup
+    {
+        get => PlayerPrefsHelper.GetBool(OpenPopupKey);
+        set => PlayerPrefsHelper.SetBool(OpenPopupKey, value);
+    }
+
+    public bool ShowPopupThisSeasonEnd
+    {
+        get => PlayerPrefsHelper.GetBool(SeasonEndKey);
+        set => PlayerPrefsHelper.SetBool(SeasonEndKey, value);
+    }
+
+    public bool HaveEverSeenTutorial { get => PlayerPrefsHelper.GetBool(TutorialKey); set => PlayerPrefsHelper.SetBool(TutorialKey, value); }
+
+    public bool HaveEverSeenInputNamePopup
+    {
+        get => PlayerPrefsHelper.GetBool(InputNameKey);
+        set => PlayerPrefsHelper.SetBool(InputNameKey, value);
+    }
+
+    public int GroupTier { get => Preferences.Get(TierKey, 0); set => Preferences.Set(TierKey, value); }
+    public int GroupJoinIndex { get => Preferences.Get(JoinIndexKey, 0); set => Preferences.Set(JoinIndexKey, value); }
+
+    public bool IsEnd => GildmoreRushHelper.GetMyData() != null && TargetRanking?.endTime < ClientTime.GetClientTime();
+
+    public async Task Initialize()
+    {
+        if (await GildmoreRushHelper.GetMyDataAsync() is { } myData)
+            PrevRank = myData.rank;
+
+        await GetTargetRankingAsync();
+    }
+
+    public async Task<RankingDocument?> GetTargetRankingAsync() => TargetRanking = await GildmoreRushHelper.GetTargetRanking();
+
+    /// <summary>A countdown to the end of the season; none while neither its document nor the player's part in it is known.</summary>
+    public Utility.Timer? TimerToEnd(GildmoreMyData? myData)
+    {
+        // What was fetched last may still be the season before.
+        bool isCurrent = myData == null || TargetRanking?.rankingUniqueId == myData.rankingUniqueId;
+        return TargetRanking != null && isCurrent ? TimerTo(TargetRanking.endTime)
+            : myData != null ? new Utility.Timer(myData.localEndTime, useServerTime: false)
+            : null;
+    }
+
+    public Utility.Timer? TimerToLastJoin() => TargetRanking == null ? null : TimerTo(TargetRanking.lastTimeToJoin);
+
+    public bool IsJoinable(RankingDocument? rankingDoc)
+    {
+        Debugger.Assert(rankingDoc != null, "GildmoreRushManager :: IsJoinable : rankingDoc is null");
+        return rankingDoc is { isJoinable: true } && (ClientTime.GetClientTime() - rankingDoc.startTime).TotalMinutes >= JoinableMinuts;
+    }
+
+    /// <summary>Whether a submit may join by itself: only a season that was offered.</summary>
+    public async Task<bool> IsJoinable() => IsAvailable && HaveEverSeenThisSeasonOpenPopup && await HasSeasonToJoin();
+
+    public async Task<bool> NeedShowOpenPopup() =>
+        IsAvailable && HaveEverSeenTutorial && !HaveEverSeenThisSeasonOpenPopup && await HasSeasonToJoin();
+
+    public async Task<bool> NeedShowTutorial() => !HaveEverSeenTutorial && IsAvailable && await IsTargetJoinable();
+
+    /// <summary>Counts one point of the best score for the season. Calls may overlap; store the new best score before the first.</summary>
+    public async Task Submit()
+    {
+        if (!IsAvailableLevel)
+            return;
+
+        FirstJoin = await (joining is { IsCompleted: false } ? joining : joining = JoinIfOffered());
+        if (GildmoreRushHelper.GetMyData()?.score >= RushSeason.BestScore)
+            await GildmoreRushHelper.SubmitWithoutIncreaseScore();
+        else if (await GildmoreRushHelper.Submit())
+            CurrentProgressInGame += GildmoreRushHelper.User.SubmitScoreDelta;
+    }
+
+    public async Task LogEventIn()
+    {
+        if (await GetTargetRankingAsync() is { } ranking && GildmoreRushHelper.GetMyData() is { } myData)
+            (GroupTier, GroupJoinIndex) = (GildmoreRushHelper.User.GetTier(ranking), myData.rank);
+    }
+
+    public Task LogEventResult() => GetTargetRankingAsync();
+
+    public ItemReward[]? GetRewardOrNull(int rank) => RewardInfos.GetValueOrDefault(rank);
+
+    /// <summary>Puts an ended season behind the player, but none that may still owe a prize. False changes nothing.</summary>
+    public async Task<bool> SetFinishRush()
+    {
+        await LogEventResult();
+        if (!(RushSeason.IsSettled && await GildmoreRushHelper.Confirm()) && !await RushSeason.IsConfirmedAlready())
+            return false;
+
+        using (Preferences.SaveTogether())
+        {
+            ResetRush();
+            GildmoreRushHelper.RemoveCache();
+        }
+
+        ResetProgressInLevel();
+        SendRedraw();
+        return true;
+    }
+
+    public void ResetRush() => (HaveEverSeenThisSeasonOpenPopup, PrevRank) = (false, 0);
+    public void ResetProgressInLevel() => CurrentProgressInGame = 0;
+
+    public void AddView(IEventView view) => views.Add(view);
+    public void RemoveView(IEventView view) => views.Remove(view);
+    public void SendRedraw() => views.ToList().ForEach(view => view.Redraw());
+
+    private static Utility.Timer TimerTo(DateTime utc) => new(Run.Clock.ToLocal(utc), useServerTime: true);
+
+    private async Task<bool> HasSeasonToJoin() => await GildmoreRushHelper.GetMyDataAsync() == null && await IsTargetJoinable();
+
+    private async Task<bool> IsTargetJoinable() => await GetTargetRankingAsync() is { } ranking && IsJoinable(ranking);
+
+    private async Task<bool> JoinIfOffered()
+    {
+        if (!await IsJoinable())
+            return false;
+
+        // Joining begins the best score anew, but the game that is being counted belongs to this season.
+        int played = RushSeason.BestScore;
+        await GildmoreRushHelper.Join();
+        RushSeason.BestScore = Math.Max(RushSeason.BestScore, played);
+        await LogEventIn();
+        return true;
+    }
+}

@@ -1,0 +1,67 @@
+using System.Globalization;
+using Lexiglade.Puzzle;
+using Q7RPlatform.GildmoreRush.Template;
+using Q7RPlatform.GildmoreRush.Template.Rush;
+
+namespace Lexiglade.Rankings;
+
+/// <summary>The books of the season that the player is in: its score, and whether its prize is paid.</summary>
+public static class RushSeason
+{
+    public const int LastPrizeRank = 10;
+
+    /// <summary>The weekend game's best score, which is the season's score.</summary>
+    public static int BestScore
+    {
+        get => Root.Data.gameData.record.weekendBestScore;
+        set
+        {
+            if (value == BestScore)
+                return;
+
+            Root.Data.gameData.record.weekendBestScore = value;
+            Root.Data.gameData.SaveContext();
+        }
+    }
+
+    /// <summary>None while the player is in no season.</summary>
+    public static int? Number => GildmoreRushHelper.GetMyData()?.rankingUniqueId is { } id
+        && int.TryParse(id[(id.LastIndexOf('-') + 1)..], CultureInfo.InvariantCulture, out int number) ? number : null;
+
+    /// <summary>It has ended, and its prize is paid or there was none.</summary>
+    public static bool IsSettled => Number is { } season && RushPopupCore.GetReceiveReward(season) == 1;
+
+    /// <summary>Whoever pays the prize saves this with it.</summary>
+    public static void MarkPaid()
+    {
+        if (Number is { } season)
+            RushPopupCore.SetReceiveReward(season, 1);
+    }
+
+    /// <summary>Notes the rank in the standings, and answers with it if it is final and its prize is still to be paid.</summary>
+    public static async Task<int?> ReadPrizeRank()
+    {
+        var standings = await GildmoreRushHelper.GetLeaderboardData();
+        if (standings == null || Number is not { } season || GildmoreRushHelper.GetMyData() is not { myItemData: { } row })
+            return null;
+
+        RushPopupCore.SetSeasonRank(season, !standings.isOver && RushItem.myFixRank is >= 0 and var corrected
+            ? corrected + 1
+            : row.Rank);
+        if (!standings.isOver || IsSettled)
+            return null;
+
+        // A game that reached the server only after the end has not counted, and the result must not show it.
+        BestScore = row.Score;
+        if (row.Rank <= LastPrizeRank)
+            return row.Rank;
+
+        MarkPaid();
+        return null;
+    }
+
+    /// <summary>The server no longer lists the season: another device has finished it, or only the reply to this one was lost.</summary>
+    public static async Task<bool> IsConfirmedAlready() =>
+        GildmoreRushHelper.GetMyData() != null && await GildmoreRushHelper.GetRankings() is { Length: > 0 } rankings
+        && GildmoreRushHelper.User.SelectRanking(rankings) == null;
+}

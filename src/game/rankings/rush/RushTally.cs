@@ -1,0 +1,26 @@
+using Q7RModule.Core;
+
+namespace Lexiglade.Rankings;
+
+/// <summary>Submits points to the rush one by one. That takes seconds, so they count up on the lock meanwhile.</summary>
+public static class RushTally
+{
+    /// <summary>Locks the screen; the caller unlocks it.</summary>
+    public static async Task Count(int points)
+    {
+        ScreenLock.Lock(IndicatorWithMessage.Loading);
+        for (int point = 1; point <= points; point++)
+        {
+            await TwoFrames();
+            GildmoreRushManager.Instance.Submit().Forget();
+            ScreenLock.Text = $"+{point}";
+            await TwoFrames();
+        }
+    }
+
+    private static async Task TwoFrames()
+    {
+        await Wait.NextFrame;
+        await Wait.NextFrame;
+    }
+}

@@ -1,0 +1,192 @@
+using Lexiglade.Events;
+using Lexiglade.Shell;
+using Q7RPlatform.Gildmore;
+using Q7RPlatform.GildmoreRush.Template;
+using Tessel;
+
+namespace Lexiglade.Rankings;
+
+/// <summary>The rush's plate on the home page: the way in and the time left to join, or the player's rank and the time left.</summary>
+public sealed partial class RushButton : Component, IEventView, IEventGainHandler
+{
+    private GildmoreMyData? myData;
+    private float tick;
+    private bool isGaining;
+
+    public enum State { None = -1, Joinable, InProgress, Finished, Claim }
+
+    private sealed class Shared
+    {
+        public RushButton? Instance;
+    }
+
+    public event Action? ShowRushPopup, ShowRushJoinPopup;
+
+    /// <summary>The plate has come or gone, which it does only once the server has answered.</summary>
+    public event Action? ShownChanged;
+
+    public static RushButton? Instance => Run.State<Shared>().Instance is { } button && button.Exists() ? button : null;
+
+    public State ButtonState { get; private set; } = State.None;
+
+    public bool IsShown
+    {
+        get => button.Owner.Active;
+        private set
+        {
+            button.Owner.Active = value;
+            ShownChanged?.Invoke();
+        }
+    }
+
+    private static GildmoreRushManager Manager => GildmoreRushManager.Instance;
+
+    /// <summary>At each entry of the home page.</summary>
+    public async Task Greet()
+    {
+        await RedrawAsync();
+        await Wait.Until(static () => !TZLPageManager.IsPlayingTransition);
+        if (IsShown && ButtonState == State.InProgress && CanAnimation())
+            await GainAnimation();
+    }
+
+    public void Redraw() => RedrawAsync().Forget();
+    public void RefreshBackground() => Redraw();
+
+    public void OnClickButton()
+    {
+        TZLSound.Play("btn");
+        if (ButtonState == State.Joinable)
+        {
+            Debugger.Log("Show RushJoinPopup");
+            ShowRushJoinPopup?.Invoke();
+            return;
+        }
+
+        Debugger.Log("Show RushPopup");
+        ShowRushPopup?.Invoke();
+        Manager.FirstJoin = badge.Active = false;
+    }
+
+    public void OnClickButtonExternal() => OnClickButton();
+
+    public void OnReceiveJoinResponse(JoinResultType result)
+    {
+        if (result is JoinResultType.Success or JoinResultType.AlreadyJoined)
+            Redraw();
+    }
+
+    public void SetTimer(Utility.Timer? timer)
+    {
+        (timerRoot.Active, notimerRoot.Active) = (timer != null, timer == null);
+        if (timer != null)
+            timerHolder.SetTimer(timer);
+    }
+
+    public bool CanShow() => GildmoreRushManager.IsAvailable;
+    public bool CanAnimation() => Manager.CurrentProgressInGame > 0;
+    public int GetCurrentProgressInGame() => Manager.CurrentProgressInGame;
+
+    /// <summary>The player's rank; -1 outside a season.</summary>
+    public int GetCurrentProgress() => myData?.rank ?? -1;
+
+    /// <summary>A rank has no end to fill a gauge to.</summary>
+    public int GetMaxProgress() => 0;
+
+    /// <summary>Ends at once; the animation goes on.</summary>
+    public Task GainAnimation()
+    {
+        if (!isGaining)
+        {
+            isGaining = true;
+            gainHandler.GainWithAnimation().Forget();
+        }
+
+        return Task.CompletedTask;
+    }
+
+    public void OnComplete() => (Manager.PrevRank, Manager.CurrentProgressInGame, isGaining) = (myData?.rank ?? 0, 0, false);
+
+    protected override void OnUpdate()
+    {
+        tick += Run.Clock.Delta;
+        if (tick <= 1)
+            return;
+
+        tick--;
+        if (!isGaining && myData != null)
+            txtRank.Value = $"#{myData.rank}";
+    }
+
+    protected override void OnDestroyed()
+    {
+        GildmoreRushHelper.OnReceiveJoinResponse -= OnReceiveJoinResponse;
+        Manager.RemoveView(this);
+    }
+
+    // Not in a hook: the weekend game asks for the rank, whether the home page has been seen or not.
+    private void Connect()
+    {
+        Run.State<Shared>().Instance = this;
+        button.OnClick(OnClickButton);
+        GildmoreRushHelper.OnReceiveJoinResponse += OnReceiveJoinResponse;
+        Manager.AddView(this);
+        gainHandler.AddHandler(this);
+    }
+
+    private async Task RedrawAsync()
+    {
+        // Before the changeover the league's plate has this place.
+        if (!CanShow() || !WeekendEventMigrationHelper.IsShownNotice)
+            return;
+
+        Debugger.Log("------- RushButton Refresh");
+        if ((myData = await GildmoreRushHelper.GetMyDataAsync()) != null)
+        {
+            DrawInProgress(myData);
+            return;
+        }
+
+        Debugger.Log("------- RushButton Refresh : myData is null");
+        var ranking = await Manager.GetTargetRankingAsync();
+        if ((myData = GildmoreRushHelper.GetMyData()) != null)
+            DrawInProgress(myData);
+        else if (ranking != null && Manager.IsJoinable(ranking))
+            DrawJoinable();
+        else
+            IsShown = false;
+
+        if (ranking == null)
+            await LogMissingRanking();
+    }
+
+    private static async Task LogMissingRanking()
+    {
+        Debugger.Log("------- RushButton Refresh : rankingDoc is null");
+        var rankings = await GildmoreRushHelper.GetRankings();
+        Debugger.Log($"get document count : {rankings?.Length ?? 0}");
+        Debugger.Log(Manager.TargetRanking is { } target ? $"target ranking: {target.endTime}" : "target ranking is null");
+    }
+
+    private void DrawInProgress(GildmoreMyData mine)
+    {
+        Debugger.Log("CometRally button status: normal");
+        (ButtonState, badge.Active, Manager.CurrRank) = (State.InProgress, Manager.FirstJoin, mine.rank);
+
+        // The old rank stands until the points have jumped in.
+        if (!CanAnimation() || Manager.PrevRank < 1)
+            Manager.PrevRank = mine.rank;
+
+        (txtRank.Value, tick) = ($"#{Manager.PrevRank}", 0);
+        SetTimer(Manager.TimerToEnd(mine));
+        IsShown = true;
+    }
+
+    private void DrawJoinable()
+    {
+        Debugger.Log("CometRally button status: joinable");
+        (ButtonState, badge.Active, txtRank.Value) = (State.Joinable, false, "Join");
+        SetTimer(Manager.TimerToLastJoin());
+        IsShown = true;
+    }
+}

@@ -1,0 +1,117 @@
+using Lexiglade.Shell;
+using Q7RModule.Core;
+using Q7RModule.Quokka;
+using Q7RPlatform.Covey;
+using Q7RPlatform.Gildmore;
+using Q7RPlatform.GildmoreRush.Template;
+using Tessel;
+
+namespace Lexiglade.Rankings;
+
+/// <summary>Where the rush's plate leads: into a season, or to its standings.</summary>
+public sealed class RushButtonDelegate(RushButton rushButton) : Component
+{
+    private bool isJoining;
+
+    private sealed class State
+    {
+        public RushButtonDelegate? Instance;
+    }
+
+    public static RushButtonDelegate? Instance => Run.State<State>().Instance;
+
+    public static bool NeedShowInputNamePopup =>
+        !Manager.HaveEverSeenInputNamePopup && !Manager.IsEnd && !TeamDBController.Instance.IsMyUserExist;
+
+    private static GildmoreRushManager Manager => GildmoreRushManager.Instance;
+
+    public void ShowRushPopup() => ShowStandings().Forget();
+    public void ShowRushJoinPopup() => JoinOnce().Forget();
+
+    protected override void OnAttached()
+    {
+        Run.State<State>().Instance = this;
+        rushButton.ShowRushPopup += ShowRushPopup;
+        rushButton.ShowRushJoinPopup += ShowRushJoinPopup;
+    }
+
+    protected override void OnDestroyed()
+    {
+        rushButton.ShowRushPopup -= ShowRushPopup;
+        rushButton.ShowRushJoinPopup -= ShowRushJoinPopup;
+    }
+
+    private static async Task ShowStandings()
+    {
+        await Wait.Until(static () => !PopupManager.IsChanging);
+        if (!PopupManager.IsInUse(nameof(RushPopup)))
+            await PopupUtility.ShowAsync(nameof(RushPopup));
+    }
+
+    private static async Task<bool> Introduce()
+    {
+        var answer = new TaskCompletionSource<object?>();
+        TZLPopupManager.Show("WeekendIntroducePopup", TZLPageManager.CurrentPage, answer.SetResult);
+        if (await answer.Task is not true)
+            return false;
+
+        return Manager.HaveEverSeenTutorial = true;
+    }
+
+    private static async Task AskForName()
+    {
+        //UPLOAD
+        await Q7RPlatform.Covey.UI.PopupUtility.ShowAsync("InputNamePopup");
+        Manager.HaveEverSeenInputNamePopup = true;
+        if (GildmoreRushHelper.GetMyData() != null)
+            Debugger.Log("on change name async!");
+    }
+
+    private static async Task<JoinResultType> Register()
+    {
+        ScreenLock.Lock(IndicatorWithMessage.Loading);
+        try
+        {
+            var result = await GildmoreRushHelper.Join();
+            if (result == JoinResultType.Success)
+                await Manager.LogEventIn();
+
+            return result;
+        }
+        finally
+        {
+            ScreenLock.Unlock();
+        }
+    }
+
+    private async Task JoinOnce()
+    {
+        if (isJoining)
+            return;
+
+        isJoining = true;
+        try
+        {
+            await Join();
+        }
+        finally
+        {
+            isJoining = false;
+        }
+    }
+
+    private async Task Join()
+    {
+        if (Manager.CurrRank < 1 && !await Introduce())
+            return;
+
+        if (NeedShowInputNamePopup)
+            await AskForName();
+
+        if (await Register() is not (JoinResultType.Success or JoinResultType.AlreadyJoined))
+            return;
+
+        RushButton.Instance?.RefreshBackground();
+        ShowRushPopup();
+    }
+}

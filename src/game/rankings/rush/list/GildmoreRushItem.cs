@@ -1,0 +1,33 @@
+using Lexiglade.Accounts;
+using Q7RPlatform.Covey.UI;
+using Q7RPlatform.Gildmore;
+
+namespace Q7RPlatform.GildmoreRush.Template;
+
+/// <summary>One row of the standings, and what a tap on it does.</summary>
+public abstract class GildmoreRushItem : Component, IClickHandler
+{
+    public GildmoreItemData? Data { get; protected set; }
+
+    /// <summary>In the world.</summary>
+    public virtual Vector2 MyPosition => Owner.Position.XY();
+
+    public virtual bool IsMyItem => Data != null && Data.UserId == OrrinHelper.UserId;
+    public abstract bool HasTeam { get; }
+
+    public abstract void SetData(GildmoreItemData? data);
+
+    public virtual void OnClick(PointerEvent pointer)
+    {
+        PlayClickSound();
+        if (Data == null || Owner.GetComponentInParentRecursive<IGildmoreRushItemClickListener>() is not { } listener)
+            return;
+
+        if (IsMyItem)
+            listener.OnClickMyGildmoreRushItem(Data, MyPosition);
+        else if (HasTeam)
+            listener.OnClickGildmoreRushItem(Data, MyPosition);
+    }
+
+    protected abstract void PlayClickSound();
+}

@@ -1,0 +1,103 @@
+using Q7RModule.UI.Extensions;
+using Q7RPlatform.Gildmore;
+
+namespace Q7RPlatform.GildmoreRush.Template;
+
+/// <summary>Serves a table with the standings, and keeps a copy of the player's row at the edge behind which it has gone.</summary>
+public abstract class GildmoreRushTableView : Component
+{
+    private const float ScrollSeconds = .5f;
+
+    private List<GildmoreItemData> itemDatas = [];
+    private GildmoreRushItem? myItemTop, myItemBottom;
+
+    public required TableView tableView { get; init; }
+
+    /// <summary>Each is as large as a row, and is shown with its copy.</summary>
+    public required SceneObject myItemsTopRoot { get; init; }
+
+    public required SceneObject myItemsBottomRoot { get; init; }
+
+    protected abstract GildmoreRushItemCreator ItemCreator { get; }
+    protected abstract bool HasRank { get; }
+    protected abstract GildmoreItemData? MyItemData { get; }
+
+    private Vector2 RowSize => myItemsTopRoot.Size;
+
+    /// <summary>Like the next two, it draws nothing yet.</summary>
+    public virtual void SetStandings(LeaderboardData standings) => SetItemDatas(standings.itemDatas);
+
+    public void SetItemDatas(List<GildmoreItemData>? rows) => itemDatas = rows ?? [];
+    public void UpdateData(List<GildmoreItemData>? rows) => SetItemDatas(rows);
+
+    public void SetActiveObject(bool active) => Owner.Active = active;
+
+    public void RefreshAll()
+    {
+        tableView.RefreshAll(resetPos: true);
+        UpdateMyItem();
+    }
+
+    public void Abandon()
+    {
+        SetItemDatas(null);
+        tableView.ClearAllCells();
+        myItemsTopRoot.Active = myItemsBottomRoot.Active = false;
+    }
+
+    /// <summary>Gives the two copies back too.</summary>
+    public void Release()
+    {
+        Abandon();
+        foreach (var copy in new[] { myItemTop, myItemBottom }.OfType<GildmoreRushItem>())
+            ItemCreator.Destroy(copy.Owner);
+
+        myItemTop = myItemBottom = null;
+    }
+
+    public void UpdateMyItem()
+    {
+        myItemsTopRoot.Active = myItemsBottomRoot.Active = false;
+        if (!HasRank || itemDatas.Count == 0)
+            return;
+
+        (myItemTop ??= Pin(myItemsTopRoot)).SetData(MyItemData);
+        (myItemBottom ??= Pin(myItemsBottomRoot)).SetData(MyItemData);
+        CheckAndActiveMyItem();
+    }
+
+    /// <summary>A copy takes over at the very place where the row would begin to be cut off.</summary>
+    public void CheckAndActiveMyItem()
+    {
+        if (itemDatas.Count == 0 || myItemTop?.Data is not { } mine)
+            return;
+
+        const float Slack = 1;
+        float fromTop = -tableView.GetGroupRect(mine.Rank - 1).Y - tableView.Content.AnchoredPosition.Y;
+        float room = tableView.Viewport.Size.Y - RowSize.Y;
+
+        // A list that is pulled past its end only stretches.
+        float scrolled = tableView.Content.AnchoredPosition.Y;
+        fromTop += scrolled - Math.Clamp(scrolled, 0, Math.Max(0, tableView.Content.Size.Y - tableView.Viewport.Size.Y));
+        (myItemsTopRoot.Active, myItemsBottomRoot.Active) = (fromTop < -Slack, fromTop > room + Slack);
+    }
+
+    public void ScrollToItem(int index) => tableView.FocusItem(index, 0, ScrollSeconds);
+    public void FocusOnTop() => tableView.FocusItem(0);
+
+    protected override void OnAttached()
+    {
+        tableView.OnGetTotalCellItemCount += () => itemDatas.Count;
+        tableView.OnGetCellItemSize += _ => RowSize;
+        tableView.OnGetCellItem += index => ItemCreator.Create(tableView.Content, itemDatas[index]).Owner;
+        tableView.OnReleaseCellItem += ItemCreator.Destroy;
+        tableView.OnScrolling += _ => CheckAndActiveMyItem();
+    }
+
+    private GildmoreRushItem Pin(SceneObject root)
+    {
+        var copy = ItemCreator.Create(root, null);
+        copy.Owner.Anchored(Anchors.Center).At(0, 0);
+        return copy;
+    }
+}

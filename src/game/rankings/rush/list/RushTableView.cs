@@ -1,0 +1,44 @@
+using Lexiglade.Look;
+using Q7RModule.UI.Extensions;
+using Q7RPlatform.Gildmore;
+
+namespace Q7RPlatform.GildmoreRush.Template.Rush;
+
+/// <summary>The table of the rush's standings.</summary>
+public sealed class RushTableView : GildmoreRushTableView
+{
+    /// <summary>Room for the lip and shadow of the player's own row.</summary>
+    private const float Rim = 12;
+
+    protected override GildmoreRushItemCreator ItemCreator { get; } = new RushItemCreator();
+    protected override bool HasRank => MyItemData != null;
+    protected override GildmoreItemData? MyItemData => GildmoreRushHelper.GetMyData()?.myItemData;
+
+    public static RushTableView AddTo(SceneObject area)
+    {
+        var clip = area.Child("Clip").Stretched(-Rim, 0, -Rim, -Rim);
+        clip.Add(new Mask { FadeBottom = Rim });
+        return area.Add(new RushTableView
+        {
+            tableView = ScrollView.AddTo(clip.Child("List").Stretched(0, 0, 0, Rim), new TableView { Spacing = new Vector2(0, 8) }),
+            myItemsTopRoot = PinRoot(area, "PinnedTop", Anchors.Top, turn: 180),
+            myItemsBottomRoot = PinRoot(area, "PinnedBottom", Anchors.Bottom, turn: 0),
+        });
+    }
+
+    public override void SetStandings(LeaderboardData standings)
+    {
+        base.SetStandings(standings);
+        RushItem.Correct(standings);
+    }
+
+    /// <summary>The list fades out towards it.</summary>
+    private static SceneObject PinRoot(SceneObject area, string name, Vector2 edge, float turn)
+    {
+        var root = area.Child(name).Sized(RushItem.Width, RushItem.Height).Anchored(edge, edge).At(0, 0).Hidden();
+        var paper = Color.Hex(turn == 0 ? "#FFF5DE" : "#FFFBEF");
+        var fade = new Gradient((0, paper.WithAlpha(0)), (38 / (RushItem.Height + 46), paper), (1, paper));
+        root.Child("Paper").Stretched().Turned(turn).Child("Fade").Stretched(-Rim, -34, -Rim, -Rim).Add(new Fill { Gradient = fade });
+        return root;
+    }
+}

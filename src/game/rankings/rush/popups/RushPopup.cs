@@ -1,0 +1,155 @@
+using Lexiglade.Puzzle;
+using Lexiglade.Shell;
+using Q7RModule.Core;
+using Q7RModule.Quokka;
+using Q7RPlatform.GildmoreRush.Template;
+using Tessel;
+
+namespace Lexiglade.Rankings;
+
+/// <summary>The standings of the rush and the way to its game. Whatever leads away from an ended season pays its prize first.</summary>
+public sealed partial class RushPopup : BasePopupHandler
+{
+    private RushPopupCore core = null!;
+    private Button howToPlayButton = null!;
+
+    private sealed class State
+    {
+        public RushPopup? Instance;
+    }
+
+    public static RushPopup? Instance => Run.State<State>().Instance;
+
+    private static GildmoreRushManager Manager => GildmoreRushManager.Instance;
+
+    public override void OnWillEnter(object? param)
+    {
+        base.OnWillEnter(param);
+        core.InitExternal();
+        core.Init();
+    }
+
+    public override void OnWillLeave()
+    {
+        base.OnWillLeave();
+        core.root.Abandon();
+    }
+
+    public override void OnDidLeave()
+    {
+        base.OnDidLeave();
+        core.root.ReleaseRows();
+    }
+
+    public override void OnEscape()
+    {
+        if (!CanEscape)
+            return;
+
+        if (core.ForceClaim)
+            core.ForceClickClaim();
+        else
+            core.OnClickClose();
+    }
+
+    public override void OnClickClose()
+    {
+        bool isRunning = core.GetPlayButton().Owner.Active;
+        if (!Leave())
+            return;
+
+        if (isRunning)
+            Manager.SendRedraw();
+        else
+            FinishSeason().Forget();
+    }
+
+    public void OnClickPlayButton()
+    {
+        TZLSound.Play("btn");
+        PopupManager.CloseImmediate();
+        RoreZururo.gameMode = GAME_MODE.WEEKEND;
+        PlayPage.ChangeTo(0, Root.Data.gameData.record.isClearWeekend ? 1 : 0, GAME_MODE.WEEKEND);
+    }
+
+    public void OnClickClaimButton()
+    {
+        TZLSound.Play("btn");
+        PopupManager.CloseImmediate();
+        FinishSeason().Forget();
+    }
+
+    /// <param name="reopen">The final standings are shown afterwards.</param>
+    public void OnClickClaimReward(int rank, bool reopen)
+    {
+        if (Leave())
+            ShowOnHomePage("WeekendResultPopup", rank, reopen).Forget();
+    }
+
+    public void OnClickHowToPlay()
+    {
+        if (Leave())
+            ShowOnHomePage("WeekendTutorialPopup", null, reopen: true).Forget();
+    }
+
+    protected override void OnCreated()
+    {
+        Run.State<State>().Instance = this;
+        core.OnClickPlayButton += OnClickPlayButton;
+        core.OnClickClaimButton += OnClickClaimButton;
+        core.OnClickCloseButton += OnClickClose;
+        howToPlayButton.OnClick(OnClickHowToPlay);
+    }
+
+    protected override void OnCross() => core.OnClickClose();
+
+    /// <summary>The game's popups lie beneath this one, so they wait until it is gone.</summary>
+    private static async Task ShowOnHomePage(string popup, object? param, bool reopen)
+    {
+        await PopupUtility.WaitForPopupsToCloseAsync();
+        await TZLPageManager.Find<MainPage>()!.OpenAndCollect(popup, param);
+        if (reopen)
+            RushButton.Instance?.OnClickButtonExternal();
+    }
+
+    private static async Task FinishSeason()
+    {
+        GildmoreRushHelper.ReserveUpdateAll();
+        if (await Locked(RushSeason.ReadPrizeRank()) is { } rank)
+            await ShowOnHomePage("WeekendResultPopup", rank, reopen: false);
+
+        if (await Locked(Manager.SetFinishRush()) && await Locked(Manager.NeedShowOpenPopup()))
+        {
+            Manager.HaveEverSeenThisSeasonOpenPopup = true;
+            if (await RushJoinPopup.Offer())
+                RushButtonDelegate.Instance?.ShowRushJoinPopup();
+        }
+
+        Manager.SendRedraw();
+    }
+
+    /// <summary>What the answer opens must find the player still on the home page.</summary>
+    private static async Task<T> Locked<T>(Task<T> request)
+    {
+        ScreenLock.Lock(IndicatorWithMessage.Loading);
+        try
+        {
+            return await request;
+        }
+        finally
+        {
+            ScreenLock.Unlock();
+        }
+    }
+
+    /// <summary>False when it is on its way out already.</summary>
+    private bool Leave()
+    {
+        if (PopupManager.IsClosing(GetName()))
+            return false;
+
+        TZLSound.Play("btn");
+        PopupUtility.CloseByName(GetName());
+        return true;
+    }
+}

@@ -1,0 +1,211 @@
+using Lexiglade.Look;
+using Lexiglade.Shell;
+using Q7RModule.Core;
+using Q7RPlatform.Gildmore;
+using Q7RPlatform.GildmoreRush.Template;
+using Q7RPlatform.GildmoreRush.Template.Rush;
+
+namespace Lexiglade.Rankings;
+
+/// <summary>The works of the rush's popup: trophy, prize, clock and buttons, the check for an ended season, and the score's repair.</summary>
+public sealed class RushPopupCore : Component
+{
+    public const string CURRENT_SEASON = "CURRENT_SEASON";
+
+    private const double RepairRestsFor = 2;
+
+    private GildmoreMyData? myData;
+    private bool didCheckScoreFix, isRepairing;
+
+    private sealed class State
+    {
+        public RushPopupCore? Instance;
+    }
+
+    public event Action? OnClickClaimButton, OnClickCloseButton, OnClickPlayButton;
+
+    public static RushPopupCore? Instance => Run.State<State>().Instance is { } core && core.Exists() ? core : null;
+
+    /// <summary>The newest season that the popup has heard of.</summary>
+    public static int CurrentSeasonCache { get => Preferences.Get(CURRENT_SEASON, 0); set => Preferences.Set(CURRENT_SEASON, value); }
+
+    public required GildmoreRushRoot root { get; init; }
+    public required Button claimButton { get; init; }
+    public required Button quitButton { get; init; }
+    public required Button playButton { get; init; }
+    public required RushTrophyHolder trophyHolder { get; init; }
+    public required RushRewardHolder rewardHolder { get; init; }
+    public required TimerHolder timerHolder { get; init; }
+    public required SceneObject Countdown { get; init; }
+    public required SceneObject Finished { get; init; }
+
+    /// <summary>In the place of the prize: the bulb of the places 4 to 10, and for all below them what they could win.</summary>
+    public required SceneObject SmallPrize { get; init; }
+
+    public required SceneObject Invitation { get; init; }
+
+    /// <summary>Closing counts as claiming.</summary>
+    public bool ForceClaim { get; set; }
+
+    private static GildmoreRushManager Manager => GildmoreRushManager.Instance;
+
+    private bool IsOpen => this.Exists() && root.State != GildmoreRushState.None;
+
+    public static int GetSeasonRank(int season) => Preferences.Get($"{CURRENT_SEASON}_{season}", 0);
+    public static void SetSeasonRank(int season, int rank) => Preferences.Set($"{CURRENT_SEASON}_{season}", rank);
+    public static int GetReceiveReward(int season) => Preferences.Get($"{CURRENT_SEASON}_RECEIVE_{season}", 0);
+    public static void SetReceiveReward(int season, int value) => Preferences.Set($"{CURRENT_SEASON}_RECEIVE_{season}", value);
+
+    public void InitExternal() => didCheckScoreFix = false;
+
+    public void Init()
+    {
+        Debugger.Log("--------- RushPopupCore.Init()");
+        GildmoreRushHelper.ReserveUpdateAll();
+        root.Init(GildmoreRushHelper.User);
+        root.Refresh();
+        Countdown.Active = Finished.Active = ForceClaim = false;
+        Show();
+        CheckForceClaim().Forget();
+    }
+
+    public void SetTimer()
+    {
+        if (Manager.TimerToEnd(myData) is not { } timer)
+            return;
+
+        // The server's word counts, whatever this device's clock says.
+        if (myData is { isAlive: false })
+            timer.Init(DateTime.MinValue, useServerTime: false);
+
+        (Countdown.Active, Finished.Active) = (true, false);
+        timerHolder.SetTimer(timer, OnFinish);
+    }
+
+    public void SetTrophyAndReward()
+    {
+        int rank = myData?.rank ?? 0;
+        trophyHolder.Owner.Active = myData != null;
+        trophyHolder.Setup(rank);
+        rewardHolder.Setup(rank);
+        SmallPrize.Active = !rewardHolder.HasReward && rank is >= 1 and <= RushSeason.LastPrizeRank;
+        Invitation.Active = !rewardHolder.HasReward && !SmallPrize.Active;
+    }
+
+    public void SetMainButtons()
+    {
+        playButton.Owner.Active = !timerHolder.IsDone;
+        claimButton.Owner.Active = IsNeedClaim();
+        quitButton.Owner.Active = timerHolder.IsDone && !IsNeedClaim();
+    }
+
+    public void OnFinish()
+    {
+        (Countdown.Active, Finished.Active) = (false, true);
+        SetTrophyAndReward();
+        SetMainButtons();
+    }
+
+    public void OnClickClaim() => Answer(OnClickClaimButton);
+    public void ForceClickClaim() => OnClickClaim();
+    public void OnClickPlay() => Answer(OnClickPlayButton);
+    public void OnClickClose() => Answer(ForceClaim ? OnClickClaimButton : OnClickCloseButton);
+
+    /// <summary>The server has so many points less than the best score. It is mended once an opening.</summary>
+    public void OnCheckFixScore(int gap)
+    {
+        if (didCheckScoreFix)
+            return;
+
+        didCheckScoreFix = true;
+        RaiseScore(Math.Min(gap, RushSeason.BestScore - (GildmoreRushHelper.GetMyData()?.score ?? 0))).Forget();
+    }
+
+    public bool IsNeedClaim() => timerHolder.IsDone && rewardHolder.HasReward && !RushSeason.IsSettled;
+    public Button GetPlayButton() => playButton;
+
+    protected override void OnCreated()
+    {
+        Run.State<State>().Instance = Instance ?? this;
+        claimButton.OnClick(OnClickClaim);
+        quitButton.OnClick(OnClickClose);
+        playButton.OnClick(OnClickPlay);
+    }
+
+    private void Answer(Action? listeners)
+    {
+        if (!IsOpen || isRepairing)
+            return;
+
+        root.Abandon();
+        listeners?.Invoke();
+    }
+
+    private void Show()
+    {
+        myData = GildmoreRushHelper.GetMyData();
+        SetTimer();
+        SetTrophyAndReward();
+        SetMainButtons();
+    }
+
+    private async Task CheckForceClaim()
+    {
+        // The list's own request brings the season and the rank.
+        var (listed, owed) = (GildmoreRushHelper.GetRankings(), RushSeason.ReadPrizeRank());
+        int? prizeRank = await owed;
+        await Manager.GetTargetRankingAsync();
+        if (IsOpen)
+            Show();
+
+        if (await listed is not { Length: > 0 } rankings)
+            return;
+
+        CurrentSeasonCache = rankings.Max(ranking => ranking.seasonNumber);
+        if (myData == null)
+            Debugger.Warning("no my data");
+        else if (GildmoreRushHelper.User.SelectRanking(rankings) == null && IsOpen)
+            ShowAsOver(myData);
+        else if (prizeRank is { } rank && IsOpen && PopupUtility.CurrentPopup is RushPopup popup)
+            popup.OnClickClaimReward(rank, reopen: true);
+        else if (myData is { isAlive: true, myItemData: { } row } && row.Name != GildmoreRushHelper.User.Name.Split('|')[0] && IsOpen)
+            await SendNewName();
+    }
+
+    /// <summary>Another device of the account has finished the season, and has had its prize.</summary>
+    private void ShowAsOver(GildmoreMyData gone)
+    {
+        gone.isAlive = false;
+        RushSeason.MarkPaid();
+        Show();
+    }
+
+    private async Task SendNewName()
+    {
+        await GildmoreRushHelper.SubmitWithoutIncreaseScore();
+        if (IsOpen)
+            root.Refresh();
+    }
+
+    /// <param name="lacking">What the kept score lacks of the best. Its other points were counted, and only did not arrive.</param>
+    private async Task RaiseScore(int lacking)
+    {
+        isRepairing = true;
+        try
+        {
+            await RushTally.Count(lacking);
+            if (lacking < 1)
+                GildmoreRushHelper.SubmitWithoutIncreaseScore().Forget();
+
+            RushButton.Instance?.Redraw();
+            await Wait.Seconds(RepairRestsFor);
+            if (IsOpen)
+                Init();
+        }
+        finally
+        {
+            isRepairing = false;
+            ScreenLock.Unlock();
+        }
+    }
+}

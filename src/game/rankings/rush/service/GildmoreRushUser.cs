@@ -1,0 +1,36 @@
+using Lexiglade.Rankings;
+using Q7RPlatform.Gildmore;
+using Q7RPlatform.GildmoreRush.Template.Rush;
+
+namespace Q7RPlatform.GildmoreRush.Template;
+
+/// <summary>The rush as a kind of ranking: one point a submit, tiers by level, and one season at a time.</summary>
+public sealed class GildmoreRushUser : IGildmoreUser
+{
+    public const string RushKey = "GildmoreRush";
+
+    private const string RankingType = "rush";
+
+    public string Key => RushKey;
+    public int SubmitScoreDelta => 1;
+    public int AllowedLocalServerScoreDiffWithBackup => int.MaxValue;
+    public string Name => ExternalFunctionsDelegate.MyName;
+
+    public int GetTier(RankingDocument ranking)
+    {
+        int level = ExternalFunctionsDelegate.GetCurrentLevel();
+        return 1 + (ranking.tierClassificationInfo ?? []).TakeWhile(bound => bound < level).Count();
+    }
+
+    public RankingDocument? SelectRanking(RankingDocument[] rankings) => rankings.FirstOrDefault(IsTarget);
+
+    /// <summary>Who has joined a season stays with it until it is forgotten, also after its end.</summary>
+    public bool IsTarget(RankingDocument ranking) => ranking.rankingType == RankingType
+        && (GildmoreRushHelper.GetMyData() is not { } myData || myData.rankingUniqueId == ranking.rankingUniqueId);
+
+    public GildmoreItemData CreateGildmoreItemData(string name, LeaderboardValue value, int rank) => RushItemData.Create(name, value, rank);
+
+    public void OnSeasonTaken(GildmoreMyData myData) => RushSeason.BestScore = myData.score;
+
+    public void OnScoreReported(GildmoreMyData myData) => RushSeason.BestScore = Math.Max(RushSeason.BestScore, myData.myItemData?.Score ?? -1);
+}
