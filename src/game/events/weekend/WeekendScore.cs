@@ -15,7 +15,9 @@ public static class WeekendScore
     {
         get
         {
-            int place = WeekendEventMigrationHelper.IsShownNotice ? GildmoreRushHelper.GetRank() : Preferences.Get(PlaceKey, 0);
+            int place = WeekendEventMigrationHelper.IsShownNotice
+                ? RushButton.Instance?.GetCurrentProgress() ?? -1
+                : Preferences.Get(PlaceKey, 0);
             return $"<size=55>#<size=75>{(place < 0 ? "--" : place)}";
         }
     }
@@ -38,21 +40,11 @@ public static class WeekendScore
             FirebaseRanking.WriteScore(score);
     }
 
-    /// <summary>The rush takes one point at a time. They are counted up on the lock, so that the wait reads as a tally.</summary>
     private static IEnumerator<Wait> Submit(int from, int to)
     {
-        ScreenLock.Lock("Loading...");
         try
         {
-            for (int points = from + 1; points <= to; points++)
-            {
-                yield return Wait.NextFrame;
-                yield return Wait.NextFrame;
-                GildmoreRushHelper.Submit();
-                ScreenLock.Text = $"New best\n<size=64>{points}";
-                yield return Wait.NextFrame;
-                yield return Wait.NextFrame;
-            }
+            yield return RushTally.Count(from, to);
         }
         finally
         {

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Lexiglade.Puzzle;
 using Q7RPlatform.GildmoreRush.Template;
-using Q7RPlatform.GildmoreRush.Template.Rush;
 
 namespace Lexiglade.Rankings;
 
@@ -45,9 +44,7 @@ public static class RushSeason
         if (standings == null || Number is not { } season || GildmoreRushHelper.GetMyData() is not { myItemData: { } row })
             return null;
 
-        RushPopupCore.SetSeasonRank(season, !standings.isOver && RushItem.myFixRank is >= 0 and var corrected
-            ? corrected + 1
-            : row.Rank);
+        RushPopupCore.SetSeasonRank(season, row.Rank);
         if (!standings.isOver || IsSettled)
             return null;
 

@@ -6,14 +6,14 @@ namespace Lexiglade.Rankings;
 public static class RushTally
 {
     /// <summary>Locks the screen; the caller unlocks it.</summary>
-    public static async Task Count(int points)
+    public static async Task Count(int from, int to)
     {
         ScreenLock.Lock(IndicatorWithMessage.Loading);
-        for (int point = 1; point <= points; point++)
+        for (int points = from + 1; points <= to; points++)
         {
             await TwoFrames();
             GildmoreRushManager.Instance.Submit().Forget();
-            ScreenLock.Text = $"+{point}";
+            ScreenLock.Text = $"New best: {points}";
             await TwoFrames();
         }
     }

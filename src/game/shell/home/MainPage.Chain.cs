@@ -48,7 +48,7 @@ public partial class MainPage
     {
         var answer = Open(popup, param);
         await answer;
-        StartRoutine(Collect(answer));
+        _ = StartRoutine(Collect(answer));
         await Wait.Until(() => !isGetItem);
     }
 

@@ -1,4 +1,5 @@
 using Lexiglade.Events;
+using Lexiglade.Look;
 using Lexiglade.Shell;
 using Q7RPlatform.Gildmore;
 using Q7RPlatform.GildmoreRush.Template;

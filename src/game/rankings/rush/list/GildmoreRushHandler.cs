@@ -53,7 +53,7 @@ public sealed class GildmoreRushHandler(GildmoreRushTableView tableView) : Compo
         if (load != request || !this.Exists())
             return;
 
-        var standings = request.GetResultOrDefault();
+        var standings = request.IsCompletedSuccessfully ? request.Outcome() : null;
         State = standings == null ? GildmoreRushState.Disconnected : GildmoreRushState.Connected;
         Debugger.Log($"------------ GildmoreRushHanlder :: State is {State}");
         if (standings != null)

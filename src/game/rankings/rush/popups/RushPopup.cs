@@ -1,3 +1,4 @@
+using Lexiglade.Look;
 using Lexiglade.Puzzle;
 using Lexiglade.Shell;
 using Q7RModule.Core;

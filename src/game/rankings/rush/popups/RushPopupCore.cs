@@ -118,7 +118,8 @@ public sealed class RushPopupCore : Component
             return;
 
         didCheckScoreFix = true;
-        RaiseScore(Math.Min(gap, RushSeason.BestScore - (GildmoreRushHelper.GetMyData()?.score ?? 0))).Forget();
+        int best = RushSeason.BestScore;
+        RaiseScore(Math.Max(best - gap, GildmoreRushHelper.GetMyData()?.score ?? best), best).Forget();
     }
 
     public bool IsNeedClaim() => timerHolder.IsDone && rewardHolder.HasReward && !RushSeason.IsSettled;
@@ -162,6 +163,9 @@ public sealed class RushPopupCore : Component
             return;
 
         CurrentSeasonCache = rankings.Max(ranking => ranking.seasonNumber);
+        if (RushItem.myFixRank >= 0 && root.State == GildmoreRushState.Connected && RushSeason.Number is { } season)
+            SetSeasonRank(season, RushItem.myFixRank + 1);
+
         if (myData == null)
             Debugger.Warning("no my data");
         else if (GildmoreRushHelper.User.SelectRanking(rankings) == null && IsOpen)
@@ -187,14 +191,14 @@ public sealed class RushPopupCore : Component
             root.Refresh();
     }
 
-    /// <param name="lacking">What the kept score lacks of the best. Its other points were counted, and only did not arrive.</param>
-    private async Task RaiseScore(int lacking)
+    /// <param name="kept">So many points are counted already, and only did not arrive: they must not be added again.</param>
+    private async Task RaiseScore(int kept, int best)
     {
         isRepairing = true;
         try
         {
-            await RushTally.Count(lacking);
-            if (lacking < 1)
+            await RushTally.Count(kept, best);
+            if (kept >= best)
                 GildmoreRushHelper.SubmitWithoutIncreaseScore().Forget();
 
             RushButton.Instance?.Redraw();

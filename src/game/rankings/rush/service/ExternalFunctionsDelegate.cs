@@ -1,6 +1,5 @@
 using Lexiglade.Rankings;
 using Lexiglade.Shell;
-using Lexiglade.Teams;
 using Q7RModule.CXSound;
 using Q7RModule.ResourceCacheSystem;
 using Q7RPlatform.Covey;
@@ -15,13 +14,8 @@ public static class ExternalFunctionsDelegate
         public string beforeMyName = "BEFORE_NAME_CANNOT_EXIST", beforeTeamId = TeamDelegate.NoTeamIdYet;
     }
 
-    /// <summary>The stored name counts also before the teams have started.</summary>
-    public static string MyName =>
-        (Own.beforeMyName = TeamDBController.Instance.MyData.Name is { Length: > 0 } name ? name : new CoveyCustom().MyUserName) is ""
-            ? TempMyName
-            : Own.beforeMyName;
-
-    public static string TempMyName => TemporaryName.Get();
+    public static string MyName => Own.beforeMyName = PlayerName.Current;
+    public static string TempMyName => PlayerName.Temporary;
     public static string MyTeamId => TeamDelegate.OrNoTeamId(Own.beforeTeamId = TeamDBController.Instance.MyData.TeamId);
 
     private static State Own => Run.State<State>();
@@ -30,7 +24,6 @@ public static class ExternalFunctionsDelegate
 
     public static void OnChangeMyTeamData(User user, Team team) => (Own.beforeTeamId, Own.beforeMyName) = (team.UId, user.Name);
 
-    public static string CreateTempMyName() => TemporaryName.Create();
     public static int GetCurrentLevel() => CommonFunctions.GetMyLevel();
 
     public static Sprite? GetRewardImage(int rank) => rank switch

@@ -1,0 +1,27 @@
+using Q7RPlatform.Covey;
+
+namespace Lexiglade.Rankings;
+
+/// <summary>The name under which the player stands in every ranking.</summary>
+public static class PlayerName
+{
+    private const string TemporaryKey = "TALLYBOARD_TEMPLATE_TEMP_NAME";
+
+    /// <summary>The chosen one, which is stored and so known before the teams have started; else the temporary one.</summary>
+    public static string Current => TeamDBController.Instance.GetCovey().MyUserName is { Length: > 0 } chosen ? chosen : Temporary;
+
+    /// <summary>Drawn once, and kept.</summary>
+    public static string Temporary
+    {
+        get
+        {
+            if (!Preferences.Has(TemporaryKey))
+            {
+                Preferences.Set(TemporaryKey, $"User{Run.Random.Range(0, 1_000_000):D6}");
+                Preferences.Save();
+            }
+
+            return Preferences.Get(TemporaryKey, "User");
+        }
+    }
+}
