@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Lexiglade.Server;
 
-/// <summary>The rush: who is in which group of which season, and with what score. A player is in one season until they confirm it.</summary>
+/// <summary>The rush: who is in which group of which season, with what score. A player is in a season until they confirm it.</summary>
 public sealed partial class Rankings(Backend backend) : Service(backend)
 {
     public const string RankingId = "rush";
@@ -66,7 +66,8 @@ public sealed partial class Rankings(Backend backend) : Service(backend)
             : null;
     }
 
-    private Entry Joined(string userId, Request sent) => (sent.rankingId == RankingId ? EntryOf(userId) : null) ?? throw new Refusal(NotFound);
+    private Entry Joined(string userId, Request sent) =>
+        (sent.rankingId == RankingId ? EntryOf(userId) : null) ?? throw new Refusal(NotFound);
 
     private Entry Ended(string userId, Request sent) =>
         Joined(userId, sent) is { IsOver: true } entry ? entry : throw new Refusal(StillOngoing);
@@ -112,7 +113,8 @@ public sealed partial class Rankings(Backend backend) : Service(backend)
     private string GroupWithRoom(int season, int tier)
     {
         const string Newest = "SELECT id FROM ranking_groups WHERE season = $1 AND tier = $2 ORDER BY rowid DESC LIMIT 1";
-        if (Data.Text(Newest, season, tier) is { } open && Data.Number("SELECT count(*) FROM ranking_entries WHERE grp = $1", open) < GroupSize)
+        const string Members = "SELECT count(*) FROM ranking_entries WHERE grp = $1";
+        if (Data.Text(Newest, season, tier) is { } open && Data.Number(Members, open) < GroupSize)
             return open;
 
         string id = Secrets.NewId();

@@ -60,7 +60,8 @@ public class EventGainHandler : Component
         InitGague();
         await GainAnimation();
         await IconAnimation();
-        if (gauge?.UpdateGauge(gainHandler.GetCurrentProgress(), gainHandler.GetMaxProgress(), instant: false, GaugeSeconds, 0) is { } filling)
+        var filling = gauge?.UpdateGauge(gainHandler.GetCurrentProgress(), gainHandler.GetMaxProgress(), instant: false, GaugeSeconds, 0);
+        if (filling != null)
             await filling;
 
         gainHandler.OnComplete();

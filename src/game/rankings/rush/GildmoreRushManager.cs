@@ -62,7 +62,11 @@ public sealed class GildmoreRushManager
         set => PlayerPrefsHelper.SetBool(SeasonEndKey, value);
     }
 
-    public bool HaveEverSeenTutorial { get => PlayerPrefsHelper.GetBool(TutorialKey); set => PlayerPrefsHelper.SetBool(TutorialKey, value); }
+    public bool HaveEverSeenTutorial
+    {
+        get => PlayerPrefsHelper.GetBool(TutorialKey);
+        set => PlayerPrefsHelper.SetBool(TutorialKey, value);
+    }
 
     public bool HaveEverSeenInputNamePopup
     {

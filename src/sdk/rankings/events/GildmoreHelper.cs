@@ -86,7 +86,8 @@ public static class GildmoreHelper
     private static GildmoreHelperImpl PrepareInstances()
     {
         PrepareDeviceId();
-        var client = Own.Instance = Own.Instances[ConfigManager.TargetEnvironment] = new GildmoreHelperImpl(ConfigManager.TargetEnvironment);
+        var environment = ConfigManager.TargetEnvironment;
+        var client = Own.Instance = Own.Instances[environment] = new GildmoreHelperImpl(environment);
         client.Init();
         return client;
     }

@@ -71,11 +71,12 @@ public partial class GildmoreHelperImpl
             return null;
         }
 
+        string id = ranking.rankingUniqueId;
         var user = GildmoreHelper.GildmoreUsers.Values.FirstOrDefault(each => each.IsTarget(ranking));
         if (user != null)
             myDataStorage.Add(user.Key, GildmoreMyData.Create(ranking));
         else
-            Debugger.Error($"GildmoreHelper :: RestoreMyData fail. could not found target GildmoreUser. rankingUniqueId : {ranking.rankingUniqueId}");
+            Debugger.Error($"GildmoreHelper :: RestoreMyData fail. could not found target GildmoreUser. rankingUniqueId : {id}");
 
         return user;
     }

@@ -6,7 +6,7 @@ namespace Q7RPlatform.Gildmore;
 
 public enum GildmoreState { TryInitialize, Ready, FailInitialize }
 
-/// <summary>The client of the ranking events: joins, submits and reads standings. A failure ends in none or false, never in an error.</summary>
+/// <summary>The client of the ranking events: joins, submits and reads standings. A failure ends in none or false.</summary>
 public sealed partial class GildmoreHelperImpl
 {
     private static readonly TimeSpan RankingsLast = TimeSpan.FromSeconds(1), StandingsLast = TimeSpan.FromSeconds(30);
@@ -19,7 +19,7 @@ public sealed partial class GildmoreHelperImpl
     {
         myDataStorage = new GildmoreMyDataStorage(environment);
         rankingsCache = new TimerCache<RankingDocument[]>(RankingsLast, GetRankings);
-        rankingsCache.OnUpdateCache += rankings => Array.ForEach(rankings, ranking => MyDataIn(ranking)?.UpdateWithRankingDocument(ranking));
+        rankingsCache.OnUpdateCache += all => Array.ForEach(all, ranking => MyDataIn(ranking)?.UpdateWithRankingDocument(ranking));
     }
 
     /// <summary>A start that has failed is not tried again before the next run or sign-in.</summary>
@@ -129,7 +129,8 @@ public sealed partial class GildmoreHelperImpl
     /// <summary>Tells the server that the player is done with an ended season.</summary>
     public async Task<bool> Confirm(IGildmoreUser user) =>
         await ConnectedTarget(Checked(user)) is { } target
-        && await Backend.Confirm(OrrinHelper.SessionKey, new ConfirmRequest(DeviceId, target.rankingId)) is { result: ResponseMessages.Success };
+        && await Backend.Confirm(OrrinHelper.SessionKey, new ConfirmRequest(DeviceId, target.rankingId))
+            is { result: ResponseMessages.Success };
 
     /// <summary>Forgets the kind's season, so that the next can become its target.</summary>
     public void RemoveCache(IGildmoreUser user)
@@ -152,11 +153,13 @@ public sealed partial class GildmoreHelperImpl
 
     /// <summary>None for a kind that has not joined.</summary>
     public TimerCache<LeaderboardData>? GetLeaderboardCache(IGildmoreUser user) =>
-        leaderboardCaches.GetValueOrDefault(Checked(user).Key) ?? (GetMyData(user) is { } myData ? CreateLeaderboardCache(user, myData) : null);
+        leaderboardCaches.GetValueOrDefault(Checked(user).Key)
+        ?? (GetMyData(user) is { } myData ? CreateLeaderboardCache(user, myData) : null);
 
     public TimerCache<LeaderboardData> CreateLeaderboardCache(IGildmoreUser user, GildmoreMyData myData)
     {
-        var cache = leaderboardCaches[Checked(user).Key] = new TimerCache<LeaderboardData>(StandingsLast, () => GetMyGroupRankingData(user));
+        var cache = new TimerCache<LeaderboardData>(StandingsLast, () => GetMyGroupRankingData(user));
+        leaderboardCaches[Checked(user).Key] = cache;
         cache.OnUpdateCache += standings =>
         {
             myData.UpdateWithLeaderboardData(standings);

@@ -83,8 +83,7 @@ public sealed class RushJoinPopup : BasePopupHandler
         step.Icon("Medal", place switch { 1 => "medal_gold", 2 => "medal_silver", _ => "medal_bronze" }, 62).At(0, height / 2 + 30);
         step.Goods("Coins", goods[..1], 42, place == 1 ? Color.Hex("#6B3400") : Palette.Ink).At(0, height / 2 - 31);
 
-        string[] boosters = [.. Manager.RewardInfos[place].Skip(1).Zip(goods[1..], (item, good) => Enumerable.Repeat(good.Icon, item.amount))
-            .SelectMany(icons => icons)];
+        string[] boosters = [.. goods[1..].SelectMany((good, i) => Enumerable.Repeat(good.Icon, Manager.RewardInfos[place][i + 1].amount))];
         foreach (var (i, icon) in boosters.Index())
             step.Icon("Booster", icon, 37).At((i - (boosters.Length - 1) / 2f) * 41, height / 2 - 73);
     }

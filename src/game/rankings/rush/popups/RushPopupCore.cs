@@ -7,7 +7,7 @@ using Q7RPlatform.GildmoreRush.Template.Rush;
 
 namespace Lexiglade.Rankings;
 
-/// <summary>The works of the rush's popup: trophy, prize, clock and buttons, the check for an ended season, and the score's repair.</summary>
+/// <summary>The works of the rush's popup: trophy, prize, clock and buttons, the season's end, and the score's repair.</summary>
 public sealed class RushPopupCore : Component
 {
     public const string CURRENT_SEASON = "CURRENT_SEASON";

@@ -32,5 +32,6 @@ public sealed class GildmoreRushUser : IGildmoreUser
 
     public void OnSeasonTaken(GildmoreMyData myData) => RushSeason.BestScore = myData.score;
 
-    public void OnScoreReported(GildmoreMyData myData) => RushSeason.BestScore = Math.Max(RushSeason.BestScore, myData.myItemData?.Score ?? -1);
+    public void OnScoreReported(GildmoreMyData myData) =>
+        RushSeason.BestScore = Math.Max(RushSeason.BestScore, myData.myItemData?.Score ?? -1);
 }

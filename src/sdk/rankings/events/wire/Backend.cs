@@ -53,9 +53,11 @@ public static class Backend
     public static Task<GetMyGroupResult?> GetMyGroup(string? sessionKey, GetMyGroupParam param) =>
         Call<GetMyGroupResult>(nameof(GetMyGroup), sessionKey, param);
 
-    public static Task<GetRankingsResult?> GetRankings(string? sessionKey) => Call<GetRankingsResult>(nameof(GetRankings), sessionKey, null);
+    public static Task<GetRankingsResult?> GetRankings(string? sessionKey) =>
+        Call<GetRankingsResult>(nameof(GetRankings), sessionKey, null);
 
-    public static Task<SubmitResult?> Submit(string? sessionKey, SubmitParam param) => Call<SubmitResult>(nameof(Submit), sessionKey, param);
+    public static Task<SubmitResult?> Submit(string? sessionKey, SubmitParam param) =>
+        Call<SubmitResult>(nameof(Submit), sessionKey, param);
 
     public static Task<ReceiveRewardResponse?> ReceiveReward(string? sessionKey, ReceiveRewardRequest param) =>
         Call<ReceiveRewardResponse>(nameof(ReceiveReward), sessionKey, param);
