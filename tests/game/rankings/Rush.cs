@@ -1,4 +1,5 @@
 using System.Text;
+using Lexiglade.Accounts;
 using Lexiglade.Events;
 using Lexiglade.Rankings;
 using Lexiglade.Server;
@@ -62,15 +63,14 @@ internal static class Rush
             var body = new { deviceId = "device", rankingId = "rush", tier = "1", name, score };
             Post(game, "/rankings/Register", key, body);
             Post(game, "/rankings/Submit", key, body);
+            var metaData = new { badgeIndex = $"{score % 95}" };
             if (team != null)
-                Post(game, "/teams/create", key, TEAMBODY);
+                Post(game, "/teams/create", key, new { userName = name, country = "US", name = team, type = "Open", metaData });
         }
 
         /// <summary>The player's score as the server has it.</summary>
         public long Counted() => game.Server.Data.Number(
-            "SELECT score FROM ranking_entries WHERE account = $1 AND NOT confirmed", Accounts.OrrinHelper.UserId);
-
-        public int Asked(string route, IEnumerable<string> among) => among.Count(request => request.Contains($"/rankings/{route} "));
+            "SELECT score FROM ranking_entries WHERE account = $1 AND NOT confirmed", OrrinHelper.UserId);
     }
 
     private static JObject Post(Game game, string path, string key, object body)

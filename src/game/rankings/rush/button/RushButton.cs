@@ -1,3 +1,4 @@
+using Lexiglade.Accounts;
 using Lexiglade.Events;
 using Lexiglade.Look;
 using Lexiglade.Shell;
@@ -122,6 +123,7 @@ public sealed partial class RushButton : Component, IEventView, IEventGainHandle
     protected override void OnDestroyed()
     {
         GildmoreRushHelper.OnReceiveJoinResponse -= OnReceiveJoinResponse;
+        OrrinHelper.OnCompleteSocialLogin -= OnSignIn;
         Manager.RemoveView(this);
     }
 
@@ -131,9 +133,13 @@ public sealed partial class RushButton : Component, IEventView, IEventGainHandle
         Run.State<Shared>().Instance = this;
         button.OnClick(OnClickButton);
         GildmoreRushHelper.OnReceiveJoinResponse += OnReceiveJoinResponse;
+        OrrinHelper.OnCompleteSocialLogin += OnSignIn;
         Manager.AddView(this);
         gainHandler.AddHandler(this);
     }
+
+    /// <summary>It may be another account now, in another season or in none.</summary>
+    private void OnSignIn(LoginResult result, LoginBridge.TYPE type) => Redraw();
 
     private async Task RedrawAsync()
     {

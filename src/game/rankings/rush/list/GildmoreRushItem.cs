@@ -9,8 +9,8 @@ public abstract class GildmoreRushItem : Component, IClickHandler
 {
     public GildmoreItemData? Data { get; protected set; }
 
-    /// <summary>In the world.</summary>
-    public virtual Vector2 MyPosition => Owner.Position.XY();
+    /// <summary>Its middle, in the world.</summary>
+    public abstract Vector2 MyPosition { get; }
 
     public virtual bool IsMyItem => Data != null && Data.UserId == OrrinHelper.UserId;
     public abstract bool HasTeam { get; }

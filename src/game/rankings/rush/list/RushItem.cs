@@ -15,6 +15,7 @@ public sealed class RushItem : GildmoreRushItem
     private const int None = -1;
 
     private ListRow bg = null!;
+    private SceneObject paper = null!;
     private RowPlace rank = null!;
     private RowWho who = null!;
     private Pill score = null!;
@@ -30,6 +31,7 @@ public sealed class RushItem : GildmoreRushItem
     public static int myFixRank => Fix.myFixRank;
 
     public override bool HasTeam => Data is RushItemData { HasTeam: true };
+    public override Vector2 MyPosition => paper.Position.XY();
 
     private static State Fix => Run.State<State>();
 
@@ -39,6 +41,7 @@ public sealed class RushItem : GildmoreRushItem
         root.Add<Recycler>();
         root.Add<HitArea>();
         var row = item.bg = root.Add<ListRow>();
+        item.paper = root.Find("Paper")!;
         item.rank = row.Place(0);
         item.who = row.Who(88, 322);
         item.score = row.RowScore("", x: 76, leastWidth: 84);

@@ -23,7 +23,7 @@ public partial class RushPopup
         smallPrize.Goods("Goods", [new("bulb", "1")], 50, align: TextAlign.Left).Put(208, 248);
         var prize = panel.Layer("Prize");
         prize.Note("Title", "Your prize", align: TextAlign.Left).Put(212, 200);
-        var countdown = panel.Countdown("Time", "", 25, TextAlign.Right).Put(646, 202);
+        var countdown = panel.Countdown("Time", "", 25, TextAlign.Right).Put(646, 198);
 
         var list = GildmoreRushRoot.AddTo(panel, 56, 312, 664, 1084);
 

@@ -1,0 +1,183 @@
+using Lexiglade.Play;
+using Lexiglade.Rankings;
+using Lexiglade.Tests.Accounts;
+using Q7RPlatform.Gildmore;
+using Q7RPlatform.GildmoreRush.Template;
+using Q7RPlatform.GildmoreRush.Template.Rush;
+using static Lexiglade.Tests.Rush;
+
+namespace Lexiglade.Tests;
+
+public sealed class RankingClientTests
+{
+    private const string Stored = "GildmoreMyDataStorage_production";
+
+    [Fact]
+    public void A_cache_shares_a_fetch_keeps_its_value_through_a_failure_and_drops_a_push_during_a_fetch()
+    {
+        using var game = Game.Start(at: "2026-03-10T12:00");
+        var (fetches, answer) = (0, new TaskCompletionSource<string?>());
+        var cache = new TimerCache<string>(TimeSpan.FromSeconds(30), () =>
+        {
+            fetches++;
+            return answer.Task;
+        });
+
+        var (first, second) = (cache.GetDataAsync(), cache.GetDataAsync());
+        cache.ForceUpdate("pushed");
+        answer.SetResult("fetched");
+        game.SetClock("2026-03-10T12:00:30");
+        Assert.False(cache.IsNeedUpdate);
+        Assert.Equal(("fetched", "fetched", 1), (game.Await(first), game.Await(second), fetches));
+        Assert.True(cache.IsNeedUpdate);
+
+        answer = new TaskCompletionSource<string?>();
+        answer.SetResult(null);
+        Assert.Equal("fetched", game.Await(cache.GetDataAsync()));
+        Assert.True(cache.IsNeedUpdate);
+
+        cache.ForceUpdate("pushed");
+        cache.ReserveUpdate();
+        Assert.Equal(("pushed", "pushed", 3), (game.Await(cache.GetDataAsync()), game.Await(cache.GetDataAsync()), fetches));
+    }
+
+    [Theory]
+    [InlineData("""{"result":"failure","reason":"No Ranking Available"}""", JoinResultType.FailNoRankingAvailable)]
+    [InlineData("""{"result":"failure","reason":""}""", JoinResultType.FailServerException)]
+    [InlineData("""{"result":"failure"}""", JoinResultType.FailUnknownReasonCase)]
+    [InlineData("""{"result":"maybe","unheardOf":1}""", JoinResultType.FailUnknownResultCase)]
+    [InlineData("", JoinResultType.FailRegisterIsNull)]
+    public void A_join_that_is_refused_stores_nothing(string reply, JoinResultType expected)
+    {
+        using var game = Start();
+        game.Fake("/rankings/Register", reply);
+        Assert.Equal(expected, game.Await(GildmoreRushHelper.Join()));
+        Assert.Equal((null, -1), (Mine, RushSeason.BestScore));
+    }
+
+    [Fact]
+    public void Standings_keep_the_servers_order_and_bring_the_teams()
+    {
+        using var game = StartJoined();
+        game.Rival("Hazel|77", 12, "2026-03-10T12:00:00Z");
+        game.Rival("Odette", 40);
+        GildmoreRushHelper.ReserveUpdateCache();
+
+        var standings = game.Await(GildmoreRushHelper.GetLeaderboardData())!;
+        Assert.Equal(["1 Odette 40  0", "2 Hazel 12 2026-03-10T12:00:00Z 12", "3 Robin 0  0"],
+            standings.itemDatas.Cast<RushItemData>().Select(row => $"{row.Rank} {row.Name} {row.Score} {row.TeamName} {row.TeamBadgeIndex}"));
+        Assert.Equal(3, Mine!.rank);
+        Assert.Equal(new DateTime(2026, 3, 16, 8, 0, 0), Mine.localEndTime, TimeSpan.FromSeconds(2));
+
+        new LeaderboardPrefs(Q7VXConfig.Environment.Production).Set("kept", standings);
+        Assert.Equal(12, new LeaderboardPrefs(Q7VXConfig.Environment.Production).Get("kept")!.itemDatas[1].TeamInfo!.teamBadge);
+    }
+
+    [Theory]
+    [InlineData(new[] { 30, 50 }, 1)]
+    [InlineData(new[] { 29, 50 }, 2)]
+    [InlineData(new[] { 10, 20 }, 3)]
+    [InlineData(new int[0], 1)]
+    public void The_level_decides_the_tier(int[] bounds, int tier)
+    {
+        using var game = Start();
+        game.Server.Settings.Tiers = [.. bounds];
+        game.Wait(1.1);
+        game.Await(GildmoreRushHelper.Join());
+        Assert.Equal(tier, game.Await(GildmoreRushHelper.GetLeaderboardData())!.tier);
+    }
+
+    [Theory]
+    [InlineData(NetTrouble.Fail)]
+    [InlineData(NetTrouble.Lose)]
+    [InlineData(NetTrouble.Stall)]
+    public void Points_that_did_not_arrive_are_sent_at_the_next_start_and_count_once(NetTrouble trouble)
+    {
+        using var game = StartJoined();
+        game.Score(3);
+        game.Net.Set(trouble, "/rankings", 500);
+        game.Score(7);
+        game.Wait(32);
+        Assert.Equal(3, Manager.CurrentProgressInGame);
+
+        game.Net.Set(NetTrouble.Ok);
+        game.Kill();
+        game.AtHome();
+        Assert.Equal((7, 7, 7), (game.Counted(), Mine!.score, RushSeason.BestScore));
+    }
+
+    [Theory]
+    [InlineData("{\"myDatas\":")]
+    [InlineData("{\"myDatas\":{\"GildmoreRush\":null},\"rankingUniqueIdTable\":null}")]
+    [InlineData("")]
+    public void A_season_that_the_device_has_lost_is_restored_and_sets_the_best_score(string stored)
+    {
+        using var game = StartJoined();
+        game.Score(5);
+        RushSeason.BestScore = 80;
+        Assert.True(Preferences.Has(Stored));
+        Preferences.Set(Stored, stored);
+
+        game.Restart();
+        game.AtHome();
+        Assert.Equal(("rush-1", 5, 5), (Mine!.rankingUniqueId, Mine.score, RushSeason.BestScore));
+    }
+
+    [Fact]
+    public void A_second_device_takes_the_season_over_and_the_first_never_counts_beyond_the_best()
+    {
+        using var game = StartJoined();
+        game.SignInAndGoOn();
+        game.Score(4);
+
+        var tablet = game.JoinReturning("tablet", Level + 1).AtHome();
+        tablet.SignInFromHome().Choose("Server");
+        Assert.Equal((4, 4, "#1"), (Mine?.score, RushSeason.BestScore, tablet.Play("text Rush/Face/Rank")));
+        tablet.Score(20);
+
+        game.Enter().Score(9);
+        Assert.Equal((20, 20, 20), (game.Counted(), Mine!.score, RushSeason.BestScore));
+    }
+
+    [Fact]
+    public void A_start_that_fails_keeps_what_is_stored_and_asks_nothing_more()
+    {
+        using var game = StartJoined();
+        game.Net.Set(NetTrouble.Fail, "/rankings", 500);
+        game.Restart();
+        game.AtHome().Asked("rankings");
+
+        Assert.Equal(JoinResultType.FailInitialize, game.Await(GildmoreRushHelper.Join()));
+        Assert.Null(game.Await(GildmoreRushHelper.GetLeaderboardData()));
+        Assert.NotNull(game.Await(GildmoreRushHelper.GetMyDataAsync()));
+        Assert.Empty(game.Asked("rankings"));
+    }
+
+    [Fact]
+    public void A_game_in_a_season_that_was_offered_joins_it_once()
+    {
+        using var game = Start();
+        Manager.HaveEverSeenThisSeasonOpenPopup = true;
+        game.Net.Set(NetTrouble.Delay, "/rankings", .5);
+        game.Score(7);
+        game.Wait(4);
+
+        Assert.Single(game.Asked("rankings"), "Register");
+        Assert.Equal((7, 7, true), (game.Counted(), RushSeason.BestScore, Manager.FirstJoin));
+    }
+
+    [Fact]
+    public void Another_server_has_seasons_of_its_own()
+    {
+        using var game = StartJoined();
+        RushSeason.MarkPaid();
+        game.Outside.Arguments = ["--server", "http://127.0.0.1:7421"];
+        game.Restart();
+        game.AtHome();
+        Assert.Equal((null, 0), (Mine, RushPopupCore.GetReceiveReward(1)));
+
+        game.Outside.Arguments = [];
+        game.Restart();
+        Assert.Equal(("rush-1", 1), (Mine?.rankingUniqueId, RushPopupCore.GetReceiveReward(1)));
+    }
+}
