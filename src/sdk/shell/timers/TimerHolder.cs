@@ -5,7 +5,7 @@ public sealed class TimerHolder(Text timerText) : Component
 {
     private Utility.Timer? timer;
     private Action? callback;
-    private long? shownSeconds;
+    private long? shownMinutes;
 
     public string prefix { get; set; } = "";
     public bool IsDone => timer == null;
@@ -13,7 +13,7 @@ public sealed class TimerHolder(Text timerText) : Component
     /// <summary>Takes the place of a countdown that still runs, whose completion then never comes.</summary>
     public void SetTimer(Utility.Timer countdown, Action? onDone = null)
     {
-        (timer, callback, shownSeconds) = (countdown, onDone, null);
+        (timer, callback, shownMinutes) = (countdown, onDone, null);
         OnUpdate();
     }
 
@@ -31,11 +31,12 @@ public sealed class TimerHolder(Text timerText) : Component
             return;
         }
 
-        long seconds = (long)timer.Span.TotalSeconds;
-        if (seconds == shownSeconds)
+        // No format shows less than a minute.
+        long minutes = (long)timer.Span.TotalMinutes;
+        if (minutes == shownMinutes)
             return;
 
-        shownSeconds = seconds;
+        shownMinutes = minutes;
         timerText.Value = prefix + timer.Display;
     }
 }

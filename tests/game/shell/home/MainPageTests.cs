@@ -50,9 +50,13 @@ public class MainPageTests
     public void Nothing_is_shown_that_could_only_lead_to_what_is_not_built()
     {
         using var game = Game.StartReturning(level: 100, at: Home.Saturday);
+        game.Play("until RushPlate/Rush");
         var buttons = Home.Page.Owner.GetAllBelow<Button>().Where(button => button.IsInteractable).Select(button => button.Name);
         string[] shown =
-            ["Play", "Daily", "Starter", "DataSync", "Setting", "RemoveAds", "CoinBar", "Shop", "Package", "Main", "Covey", "Tallyboard"];
+        [
+            "Play", "Daily", "Rush", "Starter", "DataSync", "Setting", "RemoveAds", "CoinBar",
+            "Shop", "Package", "Main", "Covey", "Tallyboard",
+        ];
         Assert.Equal(shown, buttons);
     }
 

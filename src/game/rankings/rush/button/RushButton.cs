@@ -13,6 +13,7 @@ public sealed partial class RushButton : Component, IEventView, IEventGainHandle
 {
     private GildmoreMyData? myData;
     private float tick;
+    private int shownRank;
     private bool isGaining;
 
     public enum State { None = -1, Joinable, InProgress, Finished, Claim }
@@ -116,8 +117,8 @@ public sealed partial class RushButton : Component, IEventView, IEventGainHandle
             return;
 
         tick--;
-        if (!isGaining && myData != null)
-            txtRank.Value = $"#{myData.rank}";
+        if (!isGaining && myData != null && myData.rank != shownRank)
+            txtRank.Value = $"#{shownRank = myData.rank}";
     }
 
     protected override void OnDestroyed()
@@ -184,7 +185,7 @@ public sealed partial class RushButton : Component, IEventView, IEventGainHandle
         if (!CanAnimation() || Manager.PrevRank < 1)
             Manager.PrevRank = mine.rank;
 
-        (txtRank.Value, tick) = ($"#{Manager.PrevRank}", 0);
+        (txtRank.Value, tick) = ($"#{shownRank = Manager.PrevRank}", 0);
         SetTimer(Manager.TimerToEnd(mine));
         IsShown = true;
     }
