@@ -34,6 +34,9 @@ internal sealed class Player
         longest = 0;
     }
 
+    /// <summary>Forgets the frames so far: those of a window at rest are long on purpose.</summary>
+    public void SkipFrames() => longest = 0;
+
     public async Task Until(Func<bool> done)
     {
         double giveUp = clock.RealTime + Patience;

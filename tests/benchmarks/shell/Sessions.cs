@@ -39,7 +39,7 @@ internal static class Sessions
         foreach (var (what, figure) in Advanced(program, nameof(TeamVisit.Chat), scratch))
         {
             double? goal = what switch { TeamVisit.AtRest => 1, TeamVisit.Typical or TeamVisit.Slowest => 200, _ => null };
-            table.Figure(what, figure, goal, what == TeamVisit.AtRest ? "%" : "ms");
+            table.Figure(what, figure, goal, what is TeamVisit.AtRest or TeamVisit.HomeAtRest ? "%" : "ms");
         }
     });
 

@@ -9,7 +9,7 @@ namespace Lexiglade.Benchmarks;
 /// <summary>A player who leaves the team's chat open and does nothing, while a team mate writes now and then.</summary>
 internal static class TeamVisit
 {
-    public const string AtRest = "the open chat at rest, of one core";
+    public const string AtRest = "the open chat at rest, of one core", HomeAtRest = "the home page at rest, to compare";
     public const string Typical = "a message to its row at rest, median", Slowest = "a message to its row at rest, slowest";
 
     private const int Earlier = 30, Timed = 9;
@@ -18,19 +18,23 @@ internal static class TeamVisit
     {
         var teams = TeamDBController.Instance;
         await player.UntilPageTakesClicks();
+        await player.Watch(.8);
+        player.TellLongestFrame("longest frame up to the home page");
         await player.Until(() => teams.IsSocketConnected);
         await player.Watch(1);
-        player.TellLongestFrame("longest frame until the teams have started");
+        player.TellLongestFrame("longest frame while the teams start");
+        await Visits.TellShareOfCore(HomeAtRest);
+
+        await player.Watch(.3);
+        player.SkipFrames();
+        Player.Home.ButtonAction("Covey");
+        await player.Watch(1);
+        player.TellLongestFrame("longest frame of the first slide to the teams");
+
         await teams.ChangeNameAsync("Robin");
         string teamId = (await teams.CreateMyTeamAsync("Fern Friends", "", 0, 0, false)).data.UId;
         var mate = await Task.Run(() => Meet(teamId));
-
-        await player.Watch(.5);
-        player.TellLongestFrame("longest frame while founding");
-        Player.Home.ButtonAction("Covey");
         await player.Watch(1);
-        player.TellLongestFrame("longest frame of the first slide to the chat");
-
         await Visits.TellShareOfCore(AtRest);
         double[] times = await TimeMessages(mate, Player.Home.Owner.GetBelow<TeamChatUI>()!);
         TimedGame.Tell(Typical, Timing.Median(times));

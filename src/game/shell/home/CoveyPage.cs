@@ -70,6 +70,8 @@ public sealed class CoveyPage : TZLPageHandler
         await Wait.Until(() => TeamTab.IsValid);
         teamTab.Connect().Forget();
         await Controller.UpdateMyInfoAsync();
+        await Wait.NextFrame;
+        teamTab.Prepare();
     }
 
     private async Task Start()

@@ -6,7 +6,7 @@ using TimeUtility;
 namespace Q7RPlatform.Covey.UI;
 
 /// <summary>The team screen: from the controller's state it decides whether a notice, the three tabs or the player's team shows.</summary>
-/// <remarks>Each view is built when it is first needed, so a player who never comes here pays for none.</remarks>
+/// <remarks>Each view is built when it is first needed, so that none slows the start of the game.</remarks>
 public sealed class TeamTab : Component, ITeamTopNodeListener
 {
     private SceneObject noConnection = null!, unLockUI = null!, soloGO = null!;
@@ -103,6 +103,16 @@ public sealed class TeamTab : Component, ITeamTopNodeListener
         TabIndex.Create => createUI ??= Build("CreateView", soloGO, TeamCreateUI.Layout).Get<TeamUIBase>(),
         _ => null,
     };
+
+    /// <summary>Builds the view that a visit would show now, and has it drawn on workers, so that the first slide here is smooth.</summary>
+    public void Prepare()
+    {
+        if (IsRunning || !Controller.IsOpen)
+            return;
+
+        ShowState();
+        Owner.PrepareArt(includeInactive: true);
+    }
 
     /// <summary>Turns to a tab as a click on it would.</summary>
     internal void TurnTo(TabIndex tab) => topNodeHandler?.OnClickTab((int)tab);
