@@ -21,6 +21,7 @@ internal sealed class Routes(IEnumerable<Service> services)
         new Hearts(backend),
         new Seasons(backend),
         new Rankings(backend),
+        new Boards(backend),
         new Payers(backend),
         new Bulletins(backend),
         new Profiles(backend),

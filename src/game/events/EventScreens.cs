@@ -13,17 +13,14 @@ public static class EventScreens
             new(nameof(EventAlarmPopup), EventAlarmPopup.Layout),
             new(WeekendFailPopup.Registered, WeekendFailPopup.Layout),
             new(nameof(WeekendHelpPopup), WeekendHelpPopup.Layout),
+            new(nameof(WeekendIntroducePopup), WeekendIntroducePopup.Layout),
+            new(nameof(WeekendNameInputPopup), WeekendNameInputPopup.Layout),
+            new(nameof(WeekendNoticePopup), WeekendNoticePopup.Layout),
+            new(nameof(WeekendPopup), WeekendPopup.Layout),
             new(nameof(WeekendQuitPopup), WeekendQuitPopup.Layout),
+            new(nameof(WeekendResultPopup), WeekendResultPopup.Layout),
             new(nameof(WeekendTutorialPopup), WeekendTutorialPopup.Layout),
             new(nameof(ZoomPopup), ZoomPopup.Layout),
-        ],
-        NotBuilt =
-        [
-            NotBuiltPopup.Named("WeekendNoticePopup", result: null),
-            NotBuiltPopup.Named("WeekendResultPopup", result: null),
-            NotBuiltPopup.Named("WeekendIntroducePopup", result: false),
-            NotBuiltPopup.Named("WeekendNameInputPopup", result: false),
-            NotBuiltPopup.Named("WeekendPopup", result: false),
         ],
     };
 }

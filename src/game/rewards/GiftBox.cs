@@ -56,15 +56,17 @@ public sealed class GiftBox : Component
     public void Shake() => Rock(15, first: .05, swing: .1).Id(ShakeId);
 
     /// <summary>Rattles, and tips twice to each side. The first tip and the way back to upright take the same time.</summary>
-    public Sequence Rock(float degrees, double first, double swing)
+    public Sequence Rock(float degrees, double first, double swing) => Rock(Owner, degrees, first, swing);
+
+    public static Sequence Rock(SceneObject box, float degrees, double first, double swing)
     {
         TZLSound.Play("clear_box_shake");
-        return new Sequence(Owner)
-            .Append(Owner.TweenRotation(degrees, first))
-            .Append(Owner.TweenRotation(-degrees, swing))
-            .Append(Owner.TweenRotation(degrees, swing))
-            .Append(Owner.TweenRotation(-degrees, swing))
-            .Append(Owner.TweenRotation(0, first));
+        return new Sequence(box)
+            .Append(box.TweenRotation(degrees, first))
+            .Append(box.TweenRotation(-degrees, swing))
+            .Append(box.TweenRotation(degrees, swing))
+            .Append(box.TweenRotation(-degrees, swing))
+            .Append(box.TweenRotation(0, first));
     }
 
     public void FadeOut() => paper.TweenOpacity(0, .2);

@@ -22,6 +22,7 @@ using Q7RPlatform.FacebookSDK;
 using Q7RPlatform.Gildmore;
 using Q7RPlatform.Kavo;
 using Q7RPlatform.PromotionAdMob.AudienceNetwork;
+using Q7RPlatform.Tallyboard;
 using Q7RPlatform.Transferra;
 using Q7RPlatform.Ump;
 
@@ -52,6 +53,7 @@ public class LexigladeApp : App
             TeamDBController.UnsentNameKey, $"{TimerDatasource.KeyPrefix}*", CommonFunctions.LastJoinKey,
             $"{GildmoreMyDataStorage.KeyPrefix}*", $"{LeaderboardPrefs.KeyPrefix}*", $"{RushPopupCore.CURRENT_SEASON}*",
             GildmoreRushManager.OpenPopupKey, $"{GildmoreRushManager.GroupKeyPrefix}*",
+            TallyboardHelper.FirstUploadKey, .. Events.FirebaseRanking.ServerKeys,
         ]);
     }
 
@@ -69,6 +71,8 @@ public class LexigladeApp : App
         Q7RPlatform.GildmoreRush.Template.Rush.ExternalFunctionsDelegate.Init();
         Q7RPlatform.GildmoreRush.Template.TeamDelegate.Init();
         Director.SetOrrinCallback();
+        TallyboardHelper.SetOrrinCallback();
+        Q7RPlatform.Tallyboard.UI.ExternalFunctionsDelegate.Init();
     }
 
     public override void BeforeSplashScreen()
@@ -118,6 +122,7 @@ public class LexigladeApp : App
         ProgressWarmUp.Rehearse();
         NetWarmUp.Rehearse();
         TeamWarmUp.Rehearse();
+        Q7RPlatform.Tallyboard.Backend.Rehearse();
     }
 
     private static void ReadSounds()

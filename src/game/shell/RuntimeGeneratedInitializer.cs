@@ -4,6 +4,7 @@ using Lexiglade.Store;
 using Q7RPlatform.Core;
 using Q7RPlatform.Gildmore;
 using Q7RPlatform.GildmoreRush.Template;
+using Q7RPlatform.Tallyboard;
 using Q7RPlatform.Transferra;
 using Q7RPlatform.Ump;
 
@@ -35,6 +36,7 @@ public static class RuntimeGeneratedInitializer
 
         // The ranking event's player, and what the leaderboards ask of the game.
         GildmoreHelper.SetGildmoreUser(new GildmoreRushUser());
+        TallyboardHelper.SetExternalFunctionsDelegate(new Q7RPlatform.Tallyboard.UI.ExternalFunctionsDelegate());
 
         // Milestones and conversions.
     }

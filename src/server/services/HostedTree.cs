@@ -7,8 +7,8 @@ namespace Lexiglade.Server;
 /// <remarks>The rules are asked about every leaf that a write sets or removes, so no path above or below leads round them.</remarks>
 public sealed class HostedTree(Backend backend) : Service(backend)
 {
-    private const string Address = "/hosted/db/*", Topic = "db:", Push = "push";
-    private const int Deepest = 32;
+    private const string Address = "/hosted/db/*", Topic = "db:", Push = "push", League = "new_rankings";
+    private const int Deepest = 32, GroupsOfLeague = 1_000_000;
 
     /// <summary>A path and all below it: '0' is the character after '/'.</summary>
     private const string Branch = "(path = $1 OR (path > $1 || '/' AND path < $1 || '0'))";
@@ -60,8 +60,24 @@ public sealed class HostedTree(Backend backend) : Service(backend)
     private bool MayWrite(string uid, Change change) => change.Path.Split('/') switch
     {
         [Push, ..] => MayRead(uid, change.Path) && IsShort(change.New),
+        [League, _, "info", "current_group", var league] => IsNextGroup(league, change),
+        [League, _, "groups", _, _, var field] => IsOwnRow(uid, change.Path[..^(field.Length + 1)]) && FitsRow(field, change.New),
         _ => Backend.Get<HostedUsers>().IsPublisher(uid),
     };
+
+    /// <summary>A row of the league is its first writer's, for as long as any of it stands.</summary>
+    private bool IsOwnRow(string uid, string row) => !Data.Has($"SELECT 1 FROM hosted_leaves WHERE {Branch} AND writer != $2", row, uid);
+
+    private static bool FitsRow(string field, string? json) => json == null || (field, Json.Read<JToken>(json)) is
+        ("score", JValue { Value: long }) or ("name", JValue { Value: string { Length: <= Limits.NameLength } })
+        or ("reward_received", JValue { Value: bool });
+
+    /// <summary>A league's counter begins at its first group and rises by one. League 0 takes those who could not read theirs.</summary>
+    private static bool IsNextGroup(string league, Change change) =>
+        league is ['0' or '1' or '2' or '3'] && NumberOf(change.New) is { } next
+        && next == (NumberOf(change.Old) + 1 ?? Math.Max(1, (league[0] - '0') * GroupsOfLeague));
+
+    private static long? NumberOf(string? json) => long.TryParse(json, CultureInfo.InvariantCulture, out long number) ? number : null;
 
     private static bool IsShort(string? json) => json == null || json.Length <= Limits.TextLength;
 

@@ -57,6 +57,10 @@ public sealed class Teams(Backend backend) : Service(backend)
     public List<Team> Best(int count, string? country = null) =>
         Data.Rows($"{Select} WHERE coalesce($2, country) = country ORDER BY score DESC, rowid LIMIT $1", ToTeam, count, country);
 
+    internal void Move(Team team, string country, Dictionary<string, string?>? metaData) =>
+        Data.Run("UPDATE teams SET country = $2, meta = $3, updated = $4 WHERE id = $1",
+            team.Id, country, TeamLimits.Merge(team.MetaData, metaData), Now.ToUnixTimeMilliseconds());
+
     internal void Disband(string teamId)
     {
         Data.Run("DELETE FROM teams WHERE id = $1", teamId);

@@ -21,7 +21,7 @@ public sealed class RushScreenTests
     {
         using var game = Game.StartReturning(level, at: at).AtHome();
         Assert.Equal(isShown, RushButton.Instance!.IsShown);
-        Assert.Equal(!isShown, Home.Part("Letters").Active);
+        Assert.Equal(!isShown && !Home.Part("Weekend").Active, Home.Part("Letters").Active);
         if (level < 24)
             Assert.Empty(game.Asked("rankings"));
     }

@@ -113,7 +113,6 @@ public class ReminderTests
         using var game = Game.StartReturning(level: 30, at: at);
         Alarm.AllUnregister();
         Root.Data.gameData.record.weekendBestScore = best;
-        FirebaseRanking.Held.Week = 1215;
         LocalPush.WeekendPlayPush();
         Assert.Equal(dates, Dates);
     }

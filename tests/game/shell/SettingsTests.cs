@@ -39,8 +39,8 @@ public class SettingsTests
     }
 
     [Theory]
-    [InlineData("main", GAME_MODE.NORMAL, "Save, Rate, Contact, Delete Account")]
-    [InlineData("shop", GAME_MODE.NORMAL, "Save, Rate, Contact, Delete Account")]
+    [InlineData("main", GAME_MODE.NORMAL, "Save, ChangeName, Rate, Contact, Delete Account")]
+    [InlineData("shop", GAME_MODE.NORMAL, "Save, ChangeName, Rate, Contact, Delete Account")]
     [InlineData("play", GAME_MODE.NORMAL, "Resume, Home, Chapter, Contact")]
     [InlineData("play", GAME_MODE.WEEKEND, "Resume, Home, Contact")]
     public void Each_place_has_its_buttons_and_none_leads_nowhere(string place, GAME_MODE mode, string more)

@@ -87,19 +87,6 @@ internal sealed class HowToPages
     {
         page.Sprigs(apart: 104, size: 76).Put(360, 440);
         page.Icon("Trophy", "trophy", 140).Put(360, 428);
-        var podium = page.Child("Podium").Put(360, 712).Scaled(.92f);
-        Step("silver", -164, 112, 100, "bulb", "magnifier");
-        Step("bronze", 164, 96, 50, "bulb", "bulb");
-        Step("gold", 0, 132, 150, "bulb", "magnifier", "wand");
-
-        void Step(string medal, float x, float height, int coins, params string[] boosters)
-        {
-            bool isFirst = x == 0;
-            podium.Sheet("Step", 156, height, corner: 20, isFirst ? Tone.Marigold : Tone.Cream, lip: 6, shadow: .2f).At(x, height / 2);
-            podium.Icon("Medal", $"medal_{medal}", 60).At(x, height + 30);
-            podium.Goods("Coins", [new Good("coin", $"{coins}")], 42, isFirst ? Color.Hex("#6B3400") : null).At(x, height - 31);
-            foreach (var (i, booster) in boosters.Index())
-                podium.Icon("Booster", booster, 37).At(x + (i - (boosters.Length - 1) / 2f) * 41, height - 73);
-        }
+        PlacePrizes.Podium(page).Put(360, 712).Scaled(.92f);
     }
 }

@@ -1,6 +1,7 @@
 using Corvella.Promotion;
 using Lexiglade.Analytics;
 using Lexiglade.Puzzle;
+using Lexiglade.Rankings;
 using Lexiglade.Shell;
 using Lexiglade.Store;
 using Tessel;
@@ -29,8 +30,11 @@ public sealed partial class WeekendFailPopup : TZLPopupHandler
     public override void OnWillEnter(object? param)
     {
         isReward = false;
-        ShowCoins(withSale: true);
+        WeekendShop.Refresh(coinBar, withSale: true);
         chanceLogger.SetOn(true);
+        if (!WeekendGame.IsPractice && !WeekendEventMigrationHelper.IsShownNotice)
+            Standings.StoreMyPlace();
+
         Arrange();
     }
 
@@ -118,17 +122,5 @@ public sealed partial class WeekendFailPopup : TZLPopupHandler
         Hide("Continue_Reward");
     }
 
-    private void OpenShop() => TZLPopupManager.Show("NewShopPopup", TZLPageManager.CurrentPage, hasBought =>
-    {
-        bool offersCoins = hasBought is not true && RoreZururo.CheckRewardPopupState("store") && AdManager.Instance.IsPossibleToShowVideo();
-        ShowCoins(withSale: !offersCoins);
-        if (offersCoins)
-            TZLPopupManager.Show("RewardPopup", TZLPageManager.CurrentPage, "store", _ => ShowCoins(withSale: true));
-    });
-
-    private void ShowCoins(bool withSale)
-    {
-        coinBar.Set();
-        coinBar.SetSaleIcon(withSale);
-    }
+    private void OpenShop() => WeekendShop.Open(coinBar);
 }

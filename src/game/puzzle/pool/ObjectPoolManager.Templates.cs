@@ -18,6 +18,7 @@ public partial class ObjectPoolManager
         new(nameof(PraiseObject), PraiseObject.Layout),
         new(nameof(Rewards.GetObject), Rewards.GetObject.Layout),
         new(nameof(Rewards.DayObject), Rewards.DayObject.Layout),
+        new(Events.RankingPersonalRecord.TemplateName, Events.RankingPersonalRecord.Layout),
     ];
 
     /// <summary>The weekend game has two boards at a time. What they need beyond a level is made while it opens.</summary>

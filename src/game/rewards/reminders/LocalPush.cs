@@ -2,6 +2,7 @@ using Corvella;
 using Lexiglade.Device;
 using Lexiglade.Events;
 using Lexiglade.Puzzle;
+using Lexiglade.Rankings;
 using Lexiglade.Shell;
 using Q7RPlatform.Core;
 
@@ -108,7 +109,7 @@ public static class LocalPush
 
     public static void WeekendPlayPush()
     {
-        if (!Progress.isNotification || FirebaseRanking.GetRankingIndex() < 0)
+        if (!Progress.isNotification || WeekendEventMigrationHelper.IsShownNotice || FirebaseRanking.GetRankingIndex() < 0)
             return;
 
         var today = ServerTimeRef.GetServerTime().Date;

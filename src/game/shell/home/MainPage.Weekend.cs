@@ -93,7 +93,7 @@ public partial class MainPage
 
     private IEnumerator<Wait> CheckWeekendResultPopup()
     {
-        if (!IsOnline || !MainScene.CanOpen("WeekendResultPopup") || !AreHostedServicesReady())
+        if (!IsOnline || !AreHostedServicesReady())
             yield break;
 
         yield return WaitForServerTime();
@@ -141,7 +141,7 @@ public partial class MainPage
 
     private IEnumerator<Wait> CheckWeekendPlayPopup()
     {
-        if (WeekendEventMigrationHelper.IsShownNotice || !IsOnline || !MainScene.CanOpen("WeekendPopup") || !AreHostedServicesReady())
+        if (WeekendEventMigrationHelper.IsShownNotice || !IsOnline || !AreHostedServicesReady())
             yield break;
 
         yield return WaitForServerTime();
@@ -207,12 +207,12 @@ public partial class MainPage
         int week = FirebaseRankingDate.GetRankingIndexByNow();
         bool isOver = WeekendEventMigrationHelper.IsOverSeason(FirebaseRankingDate.GetRankingStartTime(week))
             || WeekendEventMigrationHelper.IsOverSeason(FirebaseRankingDate.GetRankingEndTime(week));
-        if (isOver && MainScene.CanOpen("WeekendNoticePopup"))
+        if (isOver)
         {
             WeekendEventMigrationHelper.IsShownNotice = true;
             TZLPopupManager.Show("WeekendNoticePopup", this);
         }
-        else if (!isOver && MainScene.CanOpen("WeekendPopup"))
+        else
         {
             StartRoutine(ShowWeekendButton());
         }

@@ -1,8 +1,60 @@
+using Lexiglade.UiFramework;
+using Q7RPlatform.Tallyboard.UI;
+using Tessel;
+
 namespace Lexiglade.Shell;
 
-/// <summary>The tab of the leaderboards. There are none so far.</summary>
-public sealed class TallyboardPage()
-    : GrowingTab("read", "Still counting", "The best word finders of the\nglade will gather here soon.", "trophy")
+/// <summary>The home page's tab of the leaderboards. A visit tells the server the player's level, at most every ten minutes.</summary>
+public sealed class TallyboardPage : TZLPageHandler
 {
-    public void Initialize() { }
+    private const double RefreshDelay = 1, RefreshEverySeconds = 10 * 60;
+
+    private LeaderboardRoot root = null!;
+    private bool isTallyboardInitialized;
+
+    /// <summary>A run's first visit uploads too, or a new player would be on no list.</summary>
+    private double refreshedAt = double.NegativeInfinity;
+
+    /// <summary>Once a run. It takes no time, and the list is drawn only when the tab comes into sight.</summary>
+    public void Initialize()
+    {
+        if (isTallyboardInitialized)
+            return;
+
+        bool locks = root.IsRunning;
+        if (locks)
+            Scene.Lock("Load Rank Info...");
+
+        root.Init();
+        isTallyboardInitialized = true;
+        if (locks)
+            Scene.Unlock();
+    }
+
+    public override void OnWillEnter(object? param)
+    {
+        // For a player who is here before the home page has started it, or without a connection.
+        Initialize();
+        if (Run.Outside.IsReachable && Run.Clock.RealTime - refreshedAt >= RefreshEverySeconds)
+            UploadAndRefresh().Forget();
+    }
+
+    /// <summary>The way back for a look with a cross; ours has the tab bar.</summary>
+    public void OnClickClose() => TZLPageManager.Change("MainPage");
+
+    protected override void OnCreated() => root = LeaderboardRoot.AddTo(PageCanvas.Owner);
+
+    // The lock ends before the upload does, so a silent server holds nobody on this tab.
+    private async Task UploadAndRefresh()
+    {
+        refreshedAt = Run.Clock.RealTime;
+        Scene.Lock("Load Rank...");
+        await Wait.Seconds(RefreshDelay);
+        Scene.Unlock();
+
+        int level = CommonFunctions.GetFurthestLevel();
+        await LeaderboardDataHelper.UploadPlayerData(level, level);
+        if (root.Exists())
+            root.Refresh();
+    }
 }

@@ -12,7 +12,7 @@ public class MainPageTests
     [InlineData("2026-12-31T23:00", "Dec. 31", 11, 30)]
     public void The_daily_button_shows_today_and_plays_its_puzzle(string at, string label, int month, int day)
     {
-        using var game = Game.StartReturning(level: 21, at: at);
+        using var game = Game.StartReturning(level: 21, at: at, before: Events.League.DeclineInvitation);
         Assert.Equal(label, game.Play("text Daily/Face/Date").Trim());
 
         game.Play("tap Daily", "wait 1.5");

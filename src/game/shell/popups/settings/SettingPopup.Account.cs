@@ -57,6 +57,8 @@ public partial class SettingPopup
     {
         orrinID.Value = HasId ? $"ID: {OrrinHelper.UserId} <sprite=0>" : "Cannot load ID";
         idButton.Interactable = HasId;
-        changeName.LooksOff = !Preferences.Has(LeagueNameKey) || !Run.Outside.IsReachable;
+        changeName.LooksOff = !Run.Outside.IsReachable || (WeekendEventMigrationHelper.IsShownNotice
+            ? GildmoreRushHelper.GetMyData() == null || Preferences.Has(EventNameOfferedKey)
+            : !Preferences.Has(LeagueNameKey));
     }
 }

@@ -93,9 +93,7 @@ public sealed partial class SettingPopup : SwitchesPopup
     {
         "Save" => isMain && !OrrinHelper.IsSocialLoggedIn,
         "SignOut" => isMain && OrrinHelper.IsSocialLoggedIn,
-        "ChangeName" => isMain && MainScene.CanOpen("WeekendNoticePopup"),
-        "Delete Account" => isMain,
-        "Rate" => isMain,
+        "ChangeName" or "Delete Account" or "Rate" => isMain,
         "Resume" or "Home" => !isMain,
         "Chapter" => !isMain && RoreZururo.gameMode == GAME_MODE.NORMAL,
         "Privacy policy" => Platform.IsEU(),

@@ -1,0 +1,17 @@
+using Lexiglade.Look;
+using Tessel;
+
+namespace Lexiglade.Events;
+
+/// <summary>Tells that the rush has taken the league's place.</summary>
+public sealed class WeekendNoticePopup : TZLPopupHandler
+{
+    public static void Layout(SceneObject root)
+    {
+        var popup = root.Add<WeekendNoticePopup>();
+        var panel = popup.Dialog(388, 920, "Notice").Owner;
+        panel.Well("Well", 148, 148, Kit.Round).Put(360, 544).Owner.Icon("Icon", "crown", 104).At(0, 2);
+        panel.Lines("Text", "The weekend league is over.\nThe same game goes on\nin the {Rush}. See you there!", 28).Put(360, 697);
+        panel.TextButton("Ok", "OK", Tone.Leaf, height: 92).Put(360, 840).OnClick(popup.OnClose);
+    }
+}

@@ -1,0 +1,155 @@
+using Corvella.Promotion;
+using Lexiglade.Analytics;
+using Lexiglade.Look;
+using Lexiglade.Puzzle;
+using Lexiglade.Rewards;
+using Lexiglade.Shell;
+using Tessel;
+
+namespace Lexiglade.Events;
+
+/// <summary>The door to the weekly league: before the practice game, before the week's first score, or with the standings.</summary>
+/// <remarks>It is opened with the number of that view, and closes with whether to play.</remarks>
+public sealed partial class WeekendPopup : TZLPopupHandler
+{
+    public const int Practice = 0, Introduction = 1, Ranking = 2;
+
+    private const string NameKey = "ENTER_NAME";
+
+    private int type;
+
+    /// <summary>A video is running: no button answers.</summary>
+    private bool isReward;
+
+    private static Data.GameData.Record Progress => Root.Data.gameData.record;
+
+    public override void OnWillEnter(object? param)
+    {
+        BgManager.Instance.InitEffect();
+        coinBar.Set();
+        coinBar.SetSaleIcon(true);
+        (isReward, type) = (false, param as int? ?? type);
+        foreach (var (i, view) in views.Index())
+            view.Active = i == type;
+
+        StartRoutine(CountDown());
+        if (type == Ranking)
+            StartRoutine(CollectAfter(standings.Show()));
+    }
+
+    public override void OnWillLeave()
+    {
+        StopRoutines();
+        if (Progress.currPackIndex % BgManager.Places < BgManager.Places / 2)
+            BgManager.Instance.SetEffect(Progress.currPackIndex);
+    }
+
+    public override void OnDidLeave() => standings.Release();
+
+    public void OnButton(SceneObject button)
+    {
+        if (isReward || standings.IsGliding || IsClosing)
+            return;
+
+        chanceLogger.OnButton(button.Name);
+        ButtonAction(button.Name);
+        TZLSound.Play("btn");
+    }
+
+    private void ButtonAction(string name)
+    {
+        switch (name)
+        {
+            case "Play":
+                Play();
+                break;
+            case "Reward":
+                WatchVideo();
+                break;
+            case "Help":
+                TZLPopupManager.Show(nameof(WeekendTutorialPopup), TZLPageManager.CurrentPage);
+                break;
+            case "Close":
+                Hide(false);
+                break;
+            case "CoinBar":
+                WeekendShop.Open(coinBar);
+                break;
+        }
+    }
+
+    private void Play()
+    {
+        RoreZururo.gameMode = GAME_MODE.WEEKEND;
+        if (type != Introduction || Preferences.Has(NameKey))
+        {
+            Enter(Progress.isClearWeekend, joins: Progress.isClearWeekend);
+            return;
+        }
+
+        TZLPopupManager.Show(nameof(WeekendNameInputPopup), TZLPageManager.CurrentPage, isNamed =>
+        {
+            if (isNamed is not true)
+                return;
+
+            Preferences.Set(NameKey, 1);
+            Enter(isLeague: true, joins: true);
+        });
+    }
+
+    // A game for a video, which this look has no button for: playing is free.
+    private void WatchVideo()
+    {
+        string zone = type == Practice ? "PictoSprint_tutorial" : "PictoSprint_league";
+        if (Director.Instance.CheckAdManager(zone))
+            return;
+
+        isReward = true;
+        WordCustomLogger.Instance.SendEvent("reward");
+        AdManager.Instance.ShowVideo(zone, result =>
+        {
+            isReward = result == Video.Result.COMPLETE_SHOW;
+            chanceLogger.SetAdsInfo(isReward);
+            if (isReward)
+                Enter(isLeague: type != Practice, joins: false);
+            else if (result == Video.Result.LOAD_TIMEOUT)
+                Director.ShowVideoTimeOutMessage();
+        });
+    }
+
+    private void Enter(bool isLeague, bool joins)
+    {
+        if (joins)
+            RoreZururo.Join();
+
+        WordCustomLogger.Instance.SendLog("PictoSprint_join", isLeague ? "league" : "tutorial", CommonFunctions.GetMyLevel());
+        Hide(true);
+    }
+
+    private IEnumerator<Wait> CountDown()
+    {
+        while (true)
+        {
+            string left = RoreZururo.GetLeftWeekendTime();
+            foreach (var clock in clocks)
+                clock.Value = left;
+
+            yield return Wait.Seconds(1);
+        }
+    }
+
+    /// <summary>What the last game has brought for the day's mission is shown once the rows stand still.</summary>
+    private static IEnumerator<Wait> CollectAfter(IEnumerator<Wait> glide)
+    {
+        yield return Wait.For(glide);
+        if (!Director.Instance.isCollectItem)
+            yield break;
+
+        yield return Wait.Seconds(.5);
+        if (Preferences.Get(DailyMissionPlay.KeptItemsKey, 0) <= 0)
+            yield break;
+
+        TZLPopupManager.Show(nameof(CollectItemPopup), TZLPageManager.CurrentPage);
+        Director.Instance.isCollectItem = false;
+    }
+}

@@ -1,0 +1,97 @@
+using Lexiglade.Look;
+using Lexiglade.Puzzle;
+using Lexiglade.Rankings;
+using Lexiglade.Rewards;
+using Lexiglade.Store;
+using Tessel;
+
+namespace Lexiglade.Events;
+
+/// <summary>How a week of the league has ended, or, opened with the rank, a season of the rush. A prize cannot be left behind.</summary>
+/// <remarks>Closes with the sprite names of the boosters that it paid, or else with true.</remarks>
+public sealed partial class WeekendResultPopup : TZLPopupHandler
+{
+    private const int Unranked = 99;
+
+    private int myOrder;
+
+    /// <summary>The prize is paid, and its box opens or is open.</summary>
+    private bool isResult;
+
+    private static bool IsRush => WeekendEventMigrationHelper.IsShownNotice;
+
+    private List<string> ItemList => [.. PlacePrizes.Of(myOrder).Where(prize => !prize.IsCoins).Select(prize => prize.Sprite)];
+
+    public override void OnWillEnter(object? param)
+    {
+        myOrder = !IsRush ? Preferences.Get(Standings.PlaceKey, 0) : param is int and > 0 ? (int)param : Unranked;
+        isResult = false;
+        coinBar.Set();
+        Arrange(IsRush && param != null ? "Rush result" : "Week result", Math.Max(0, Root.Data.gameData.record.weekendBestScore));
+        if (!IsRush && PlacePrizes.Of(myOrder) is [])
+            FirebaseRanking.ResetRankingIndex();
+    }
+
+    /// <summary>Only one button is ever shown.</summary>
+    public override void OnEscape() => Owner.GetAllBelow<TextButton>().FirstOrDefault()?.Click();
+
+    private void OnClaim(SceneObject button)
+    {
+        if (IsClosing)
+            return;
+
+        if (myOrder > PlacePrizes.LastBoxed)
+        {
+            Pay(resetsWeek: !IsRush);
+            Answer(ItemList);
+            return;
+        }
+
+        button.Active = false;
+        StartRoutine(isResult ? Collect() : Reveal());
+        TZLSound.Play("btn");
+    }
+
+    // With its marks in one save: a kill neither loses the prize nor leaves it to be claimed again.
+    private void Pay(bool resetsWeek)
+    {
+        using var together = Preferences.SaveTogether();
+        Prize.Pay(PlacePrizes.Of(myOrder));
+        if (IsRush)
+            RushSeason.MarkPaid();
+
+        if (resetsWeek)
+            FirebaseRanking.ResetRankingIndex();
+
+        Preferences.Set(Standings.PlaceKey, 0);
+        Preferences.Save();
+    }
+
+    private IEnumerator<Wait> Reveal()
+    {
+        isResult = true;
+        Pay(resetsWeek: IsRush);
+        TZLSound.Play("fanfare");
+        yield return Wait.NextFrame;
+
+        var (box, middle) = (gift!.Box.Owner, gift.Box.Owner.LocalPosition);
+        (gift.Owner.Active, coinBar.Owner.Active, smallBox.Active) = (true, true, false);
+        box.Scaled(smallBox.Size.X / box.Size.X).Position = smallBox.Position;
+        box.TweenPosition(middle, .2);
+        box.TweenScale(1, .2);
+        GiftBox.Rock(box, 15, first: .1, swing: .2);
+        yield return Wait.Seconds(1);
+
+        TZLSound.Play("box_open");
+        yield return gift.Open();
+        collectButton.Active = true;
+        collectButton.PopIn(.2);
+    }
+
+    private IEnumerator<Wait> Collect()
+    {
+        yield return Wait.For(coinBar.Collect(gift!.Goods.Find("coin")!));
+        coinBar.Set();
+        Hide(ItemList);
+    }
+}

@@ -1,0 +1,62 @@
+using System.Collections;
+
+namespace Q7RPlatform.Tallyboard;
+
+/// <summary>One list in rank order, and the player's own entry in it. It is refreshed in place, so a caller may keep it.</summary>
+public abstract class TallyboardItemDataCollection<T> : IEnumerable<T> where T : TallyboardItemData, new()
+{
+    protected TallyboardItemDataCollection(IResponseItemData?[]? items) => Update(items);
+
+    /// <summary>A refresh empties this list and makes another.</summary>
+    public List<TallyboardItemData>? Datas { get; private set; }
+
+    public T? MyItemData { get; private set; }
+    public bool HasData => Datas != null;
+    public bool HasRank => MyItemData != null;
+
+    public void Update(IResponseItemData?[]? items)
+    {
+        Reset();
+        Datas = items == null ? null : [.. items.Select((item, index) => CreateItemDataAndCheckMine(item, index + 1))];
+    }
+
+    public void Reset()
+    {
+        Datas?.Clear();
+        MyItemData = null;
+    }
+
+    public T CreateItemDataAndCheckMine(IResponseItemData? item, int rank)
+    {
+        var entry = new T();
+        entry.SetData(item, rank);
+        if (IsMine(entry))
+            MyItemData = entry;
+
+        return entry;
+    }
+
+    public virtual IEnumerator<T> GetEnumerator() => (Datas ?? []).Cast<T>().GetEnumerator();
+
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+
+    protected abstract bool IsMine(T entry);
+}
+
+public sealed class TallyboardPlayerItemDataCollection(IResponseItemData?[]? items)
+    : TallyboardItemDataCollection<TallyboardPlayerItemData>(items)
+{
+    protected override bool IsMine(TallyboardPlayerItemData entry) => entry.IsMine;
+}
+
+public sealed class TallyboardFriendItemDataCollection(IResponseItemData?[]? items)
+    : TallyboardItemDataCollection<TallyboardFriendItemData>(items)
+{
+    protected override bool IsMine(TallyboardFriendItemData entry) => entry.IsMine;
+}
+
+public sealed class TallyboardTeamItemDataCollection(IResponseItemData?[]? items)
+    : TallyboardItemDataCollection<TallyboardTeamItemData>(items)
+{
+    protected override bool IsMine(TallyboardTeamItemData entry) => entry.IsMine;
+}

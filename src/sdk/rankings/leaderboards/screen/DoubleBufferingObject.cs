@@ -1,0 +1,33 @@
+namespace Q7RPlatform.Tallyboard.UI;
+
+public interface IBufferObject
+{
+    string Name { get; }
+
+    void SetActiveObject(bool active);
+    void OnChangedToFrontBuffer();
+    void OnChangedToBackBuffer();
+}
+
+/// <summary>Two of a kind, of which one is seen while the other is filled.</summary>
+public sealed class DoubleBufferingObject<T> where T : IBufferObject
+{
+    public DoubleBufferingObject(T first, T second)
+    {
+        (Front, Back) = (first, second);
+        Front.SetActiveObject(true);
+        Back.SetActiveObject(false);
+    }
+
+    public T Front { get; private set; }
+    public T Back { get; private set; }
+
+    public void SwapBuffer()
+    {
+        Front.SetActiveObject(false);
+        Back.SetActiveObject(true);
+        (Front, Back) = (Back, Front);
+        Front.OnChangedToFrontBuffer();
+        Back.OnChangedToBackBuffer();
+    }
+}

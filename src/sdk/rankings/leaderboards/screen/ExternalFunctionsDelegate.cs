@@ -1,0 +1,39 @@
+using Lexiglade.Rankings;
+using Q7RModule.CXSound;
+using Q7RPlatform.Core;
+using Q7RPlatform.Covey;
+using Q7RPlatform.Covey.UI;
+
+namespace Q7RPlatform.Tallyboard.UI;
+
+/// <summary>Tells the leaderboards who the player is by asking the teams, and has the lists fetched anew when that changes.</summary>
+public sealed class ExternalFunctionsDelegate : IExternalFunctionsDelegate
+{
+    private sealed class State
+    {
+        public string BeforeMyName = "BEFORE_NAME_CANNOT_EXIST", BeforeTeamId = "BEFORE_TEAMID_CANNOT_EXIST";
+    }
+
+    public bool IsReadyTeamAPI => false;
+
+    // Reading these two notes nothing: a list drawn between a change and its notice would hide the change.
+    public string MyTeamId => Me.TeamId is { Length: > 0 } teamId ? teamId : "team_id_cannot_exist";
+    public string MyName => PlayerName.Current;
+    public string MyCountry => Me.Locale is { Length: > 0 } locale ? locale : NativeInterface.GetCurrentLocaleID();
+
+    private static User Me => TeamDBController.Instance.MyData;
+
+    public static void Init() => TeamDBController.OnMyDataValueChanged.AddListener(OnChangeMyTeamData);
+    public static void PlayButtonClickSound() => CXSoundHelper.Play("covey_button_click");
+    public static void ShowTeamInfoPopup(string teamId) => TeamInfoPopup.OpenPopup(teamId, "ByLeaderboard", onClose: null);
+
+    private static void OnChangeMyTeamData(User user, Team team)
+    {
+        var seen = Run.State<State>();
+        if ((seen.BeforeMyName, seen.BeforeTeamId) == (user.Name, team.UId))
+            return;
+
+        (seen.BeforeMyName, seen.BeforeTeamId) = (user.Name, team.UId);
+        TallyboardHelper.ReserveUpdateAllCaches();
+    }
+}

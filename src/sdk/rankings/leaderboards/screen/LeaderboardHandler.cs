@@ -1,0 +1,93 @@
+using Lexiglade.Look;
+using Q7RPlatform.Covey.UI;
+
+namespace Q7RPlatform.Tallyboard.UI;
+
+/// <summary>Loads the chosen list. One that is at hand replaces the last without a gap; for any other the sheet is cleared first.</summary>
+/// <remarks>Out of sight it does nothing, and makes up for that when it is seen again.</remarks>
+public sealed class LeaderboardHandler(DoubleBufferingObject<LeaderboardTableView> bufferObject) : Component
+{
+    private Group groupType;
+    private SubGroup subGroupType;
+    private bool isRowsOwed;
+
+    private LeaderboardState State
+    {
+        set
+        {
+            if (value == field)
+                return;
+
+            field = value;
+            Owner.GetComponentInParentRecursive<ILeaderboardStateListener>()?.OnChangeLeaderboardState(value);
+        }
+    }
+
+    public static LeaderboardHandler AddTo(SceneObject screen)
+    {
+        var layer = screen.Layer("Board");
+        return layer.Add(new LeaderboardHandler(new(LeaderboardTableView.AddTo(layer), LeaderboardTableView.AddTo(layer))));
+    }
+
+    public void Activate() => Owner.Active = true;
+
+    public void Deactivate()
+    {
+        Abandon();
+        Owner.Active = false;
+    }
+
+    public void Abandon()
+    {
+        (State, isRowsOwed) = (LeaderboardState.None, false);
+        StopRoutines();
+    }
+
+    public void Redraw(Group group, SubGroup subGroup)
+    {
+        (groupType, subGroupType, isRowsOwed) = (group, subGroup, true);
+        StopRoutines();
+        if (!IsRunning)
+            return;
+
+        if (TallyboardHelper.IsReady && !LeaderboardDataHelper.IsWillUpdate(group))
+        {
+            StartRoutine(Load(bufferObject.Back, bufferObject.SwapBuffer));
+            return;
+        }
+
+        State = LeaderboardState.Loading;
+        bufferObject.SwapBuffer();
+        StartRoutine(Load(bufferObject.Front, after: null));
+    }
+
+    public void ScrollToItem(int index) => bufferObject.Front.ScrollToItem(index);
+
+    protected override void OnEnabled()
+    {
+        if (isRowsOwed)
+            Redraw(groupType, subGroupType);
+    }
+
+    private IEnumerator<Wait> Load(LeaderboardTableView target, Action? after)
+    {
+        target.HideMyItems();
+        yield return Wait.Until(static () => TallyboardHelper.IsReady);
+
+        var read = LeaderboardDataHelper.GetLeaderboardData(groupType, subGroupType);
+        yield return Wait.Until(() => read.IsCompleted);
+        read.Forget();
+
+        var rows = read.IsCompletedSuccessfully ? read.Outcome() : null;
+        (State, isRowsOwed) = (rows == null ? LeaderboardState.Disconnected : LeaderboardState.Connected, rows == null);
+        if (rows != null)
+        {
+            target.SetActiveObject(true);
+            target.SetItemDatas(groupType, rows);
+        }
+
+        target.RefreshAll();
+        target.UpdateMyItem();
+        after?.Invoke();
+    }
+}

@@ -1,0 +1,114 @@
+using Lexiglade.Look;
+using Q7RModule.UI.Extensions;
+
+namespace Q7RPlatform.Tallyboard.UI;
+
+/// <summary>One list under its captions, with a copy of the player's row at its foot while that is out of sight.</summary>
+public sealed class LeaderboardTableView : Component, IBufferObject
+{
+    private const float Left = 48, Top = 322, Right = 672, Bottom = 1126, Gap = 8, ScrollSeconds = .5f;
+
+    private readonly Dictionary<Group, LeaderboardItem> myItems = [];
+    private TableView tableView = null!;
+    private SceneObject myItemsRoot = null!, captions = null!;
+    private Text whoCaption = null!, membersCaption = null!, scoreCaption = null!;
+    private Labelled? emptyNotice;
+    private Group groupType;
+    private TallyboardItemData? myItemData;
+
+    /// <summary>None while it has been given no list, which is not the same as an empty one.</summary>
+    private TallyboardItemData[]? itemDatas;
+
+    private int Count => itemDatas?.Length ?? 0;
+
+    public static LeaderboardTableView AddTo(SceneObject parent)
+    {
+        var layer = parent.Layer("Table");
+        var view = layer.Add<LeaderboardTableView>();
+        var captions = view.captions = layer.Layer("Captions").Hidden();
+        view.whoCaption = captions.Note("Who", "", 19, align: TextAlign.Left).Put(136, 302);
+        view.membersCaption = captions.Note("Members", "Members", 19).Put(498, 302);
+        view.scoreCaption = captions.Note("Score", "", 19, align: TextAlign.Right).Put(652, 302);
+
+        // A little wider than its rows, for the shadow of the green one.
+        var viewport = layer.Child("List").Span(Left - Gap, Top, Right + Gap, Bottom);
+        viewport.Add(new Mask { FadeBottom = Gap });
+        var table = view.tableView = ScrollView.AddTo(viewport, new TableView { Spacing = new Vector2(0, Gap) });
+        table.OnGetTotalCellItemCount += () => view.Count;
+        table.OnGetCellItemSize += _ => LeaderboardItem.Size;
+        table.OnGetCellItem += index => LeaderboardItem.Create(table.Content, view.groupType, view.itemDatas![index])!.Owner;
+        table.OnReleaseCellItem += LeaderboardItem.Destroy;
+        table.OnScrolling += _ => view.CheckMyItem();
+
+        var size = LeaderboardItem.Size;
+        view.myItemsRoot = layer.PinnedRow("Pinned", size.X, size.Y).Put(360, Bottom - 10 - size.Y / 2).Hidden().Owner;
+        view.myItemsRoot.Find("Paper")!.Hidden();
+        return view;
+    }
+
+    public void SetActiveObject(bool active) => Owner.Active = active;
+
+    /// <summary>Draws nothing yet.</summary>
+    public void SetItemDatas(Group group, List<TallyboardItemData> rows)
+    {
+        groupType = group;
+        UpdateData(rows);
+    }
+
+    // A copy, for a fetch that another reader has started empties the client's list under the table.
+    public void UpdateData(List<TallyboardItemData> rows) => itemDatas = [.. rows];
+
+    public void ScrollToItem(int index) => tableView.FocusItem(index, posRate: 0, ScrollSeconds);
+
+    public void RefreshAll()
+    {
+        tableView.RefreshAll(resetPos: true);
+        bool isTeams = groupType == Group.Team, isEmpty = itemDatas is [];
+        (captions.Active, membersCaption.Owner.Active) = (Count > 0, isTeams);
+        (whoCaption.Value, scoreCaption.Value) = isTeams ? ("Team", "Score") : ("Player", "Level");
+        if (isEmpty)
+            emptyNotice ??= LeaderboardStateIndicator.Notice(Owner, "Empty", "sleep", "", "The first ones will appear here.");
+
+        emptyNotice?.Owner.Active = isEmpty;
+        emptyNotice?.Value = isTeams ? "No teams yet" : "No players yet";
+    }
+
+    public void HideMyItems()
+    {
+        (myItemData, myItemsRoot.Active) = (null, false);
+        foreach (var item in myItems.Values)
+            item.Hidden();
+    }
+
+    public void UpdateMyItem()
+    {
+        HideMyItems();
+        if (Count == 0 || LeaderboardDataHelper.MyLeaderboardItemData is not { } mine)
+            return;
+
+        if (!myItems.TryGetValue(groupType, out var copy))
+            copy = myItems[groupType] = LeaderboardItem.Create(myItemsRoot, groupType, null)!.Anchored(Anchors.Center).At(0, 0);
+
+        copy.Owner.Active = true;
+        copy.SetData(myItemData = mine);
+        CheckMyItem();
+    }
+
+    public void OnChangedToFrontBuffer() => tableView.FocusItem(0);
+
+    public void OnChangedToBackBuffer()
+    {
+        itemDatas = null;
+        RefreshAll();
+        HideMyItems();
+    }
+
+    private void CheckMyItem()
+    {
+        if (myItemData == null)
+            return;
+
+        float top = -tableView.GetGroupRect(myItemData.Rank - 1).Min.Y - tableView.Content.AnchoredPosition.Y;
+        myItemsRoot.Active = top >= Bottom - Top || top + LeaderboardItem.Size.Y <= 0;
+    }
+}

@@ -1,0 +1,172 @@
+using System.Globalization;
+using Newtonsoft.Json.Linq;
+
+namespace Lexiglade.Server;
+
+/// <summary>The leaderboards: each player's own word of how far they are, and the teams by the sum of their members.</summary>
+public sealed class Boards(Backend backend) : Service(backend)
+{
+    private const int MostListed = 200;
+    private const string TeamKey = "teamInfo", BadgeKey = "badgeIndex";
+
+    private const string Select = "SELECT account, name, score1, score2, country, meta FROM board_players";
+
+    private sealed record Row(string UserId, string Name, int Score1, int Score2, string Country, string MetaData);
+
+    private sealed record Entry(string? userId, string? name, int score1, int score2, string? country, JObject? metaData);
+
+    private sealed record Players(string?[]? userIds, JObject? metaData);
+
+    private sealed record TeamEntry(string? teamId, string? country, Dictionary<string, string?>? metaData);
+
+    private sealed record Area(string? country);
+
+    // A changed score is a new row, so among equals the order of the rows is that of getting there.
+    public override string Tables => """
+        CREATE TABLE IF NOT EXISTS board_players (
+            account TEXT PRIMARY KEY, name TEXT NOT NULL, score1 INTEGER NOT NULL, score2 INTEGER NOT NULL, country TEXT NOT NULL,
+            meta TEXT NOT NULL);
+        CREATE INDEX IF NOT EXISTS board_players_by_score ON board_players (score1 DESC, score2 DESC);
+        """;
+
+    public override IEnumerable<Route> Routes =>
+    [
+        Route.Post("/boards/players/update", Who.Player, Update),
+        Route.Post("/boards/players/updateMetaData", Who.Player, UpdateMetaData),
+        Route.Post("/boards/players/list", Who.Player, ListPlayers),
+        Route.Post("/boards/players/friends", Who.Player, ListFriends),
+        Route.Post("/boards/teams/list", Who.Player, ListTeams),
+        Route.Post("/boards/teams/update", Who.Player, UpdateTeam),
+    ];
+
+    private Teams Teams => Backend.Get<Teams>();
+    private TeamMembers Members => Backend.Get<TeamMembers>();
+
+    public override void Erase(string userId) => Data.Run("DELETE FROM board_players WHERE account = $1", userId);
+
+    /// <summary>A device that names no country has the empty one.</summary>
+    private static string CountryOf(string? country) => country is { Length: <= Limits.NameLength } ? country : throw Refusal.Malformed();
+
+    /// <summary>The JSON to store. Entries that were not sent stay, and the player's team is the server's word alone.</summary>
+    private static string Merge(Row? row, JObject? sent)
+    {
+        var kept = Json.Read<JObject>(row?.MetaData ?? "{}")!;
+        foreach (var (name, value) in sent ?? [])
+            kept[name] = value;
+
+        kept.Remove(TeamKey);
+        return Json.Write(kept) is { Length: <= Limits.TextLength } json ? json : throw Refusal.TooLarge();
+    }
+
+    /// <summary>Teams store texts, and the boards tell the badge as a number.</summary>
+    private static JObject MetaDataOf(Team team)
+    {
+        var metaData = JObject.FromObject(team.MetaData);
+        if (int.TryParse(team.MetaData.GetValueOrDefault(BadgeKey), CultureInfo.InvariantCulture, out int badge))
+            metaData[BadgeKey] = badge;
+
+        return metaData;
+    }
+
+    private List<Row> Rows(string sql, params ReadOnlySpan<object?> values) => Data.Rows(sql,
+        row => new Row(row.GetString(0), row.GetString(1), row.GetInt32(2), row.GetInt32(3), row.GetString(4), row.GetString(5)), values);
+
+    private List<Row> RowOf(string userId) => Rows($"{Select} WHERE account = $1", userId);
+
+    private IEnumerable<object> Best(string? country) => Rows(
+        $"{Select} WHERE coalesce($2, country) = country ORDER BY score1 DESC, score2 DESC, rowid LIMIT $1", MostListed, country)
+        .Select(OnWire);
+
+    private Reply Update(Call call)
+    {
+        var entry = call.Read<Entry>();
+        var (name, country) = (Limits.Text(entry.name), CountryOf(entry.country));
+        if (entry.userId != call.UserId)
+            return Reply.Failure("not authorized");
+
+        if (!TeamLimits.IsName(name) || entry.score1 < 0 || entry.score2 < 0)
+            return Reply.Failure("Invalid input");
+
+        string metaData = Merge(RowOf(call.UserId).FirstOrDefault(), entry.metaData);
+        Data.Run("""
+            DELETE FROM board_players WHERE account = $1 AND (score1 != $3 OR score2 != $4);
+            INSERT INTO board_players VALUES ($1, $2, $3, $4, $5, $6) ON CONFLICT DO UPDATE SET name = $2, country = $5, meta = $6
+            """, call.UserId, name, entry.score1, entry.score2, country, metaData);
+        return Reply.Success();
+    }
+
+    private Reply UpdateMetaData(Call call)
+    {
+        if (call.Read<Players>() is not { userIds: [_, ..] userIds, metaData: { } sent })
+            throw Refusal.Malformed();
+
+        if (userIds.Any(userId => userId != call.UserId))
+            return Reply.Failure("not authorized");
+
+        if (RowOf(call.UserId) is not [var row])
+            return Reply.Failure("user not found");
+
+        Data.Run("UPDATE board_players SET meta = $2 WHERE account = $1", call.UserId, Merge(row, sent));
+        return Reply.Success();
+    }
+
+    private Reply ListPlayers(Call call) =>
+        Reply.Success(new { local = Best(CountryOf(call.Read<Area>().country)), global = Best(country: null) });
+
+    // Nobody can befriend another here.
+    private Reply ListFriends(Call call) => call.Read<Players>().userIds == null
+        ? throw Refusal.Malformed()
+        : Reply.Success(new { friends = RowOf(call.UserId).Select(OnWire) });
+
+    private Reply ListTeams(Call call) => Reply.Success(new
+    {
+        capacity = Teams.Capacity,
+        local = Teams.Best(MostListed, CountryOf(call.Read<Area>().country)).Select(OnWire),
+        global = Teams.Best(MostListed).Select(OnWire),
+    });
+
+    // Name, score and members are what the teams' own tables say.
+    private Reply UpdateTeam(Call call)
+    {
+        var entry = call.Read<TeamEntry>();
+        string country = CountryOf(entry.country);
+        if (Members.RankOf(entry.teamId, call.UserId) != Rank.Leader)
+            return Reply.Failure("not authorized");
+
+        if (!TeamLimits.IsMetaData(entry.metaData))
+            return Reply.Failure("Invalid input");
+
+        Teams.Move(Teams.Find(entry.teamId)!, country, entry.metaData);
+        return Reply.Success();
+    }
+
+    private object OnWire(Row row)
+    {
+        var (metaData, common) = (Json.Read<JObject>(row.MetaData)!, Backend.Get<SharedValues>().Of(row.UserId));
+        if (Teams.Of(row.UserId) is { } team)
+            metaData[TeamKey] = new JObject { ["teamId"] = team.Id, ["teamName"] = team.Name, ["metaData"] = MetaDataOf(team) };
+
+        return new
+        {
+            userId = row.UserId,
+            name = row.Name,
+            score1 = row.Score1,
+            score2 = row.Score2,
+            country = row.Country,
+            metaData,
+            commonInt = common.intDataMap,
+            commonFloat = common.floatDataMap,
+            commonString = common.stringDataMap,
+        };
+    }
+
+    private object OnWire(Team team) => new
+    {
+        teamId = team.Id,
+        name = team.Name,
+        score = team.Score,
+        memberCount = Members.IdsIn(team.Id).Count,
+        country = team.Country,
+        metaData = MetaDataOf(team),
+    };
+}

@@ -1,0 +1,64 @@
+namespace Lexiglade.Server.Tests;
+
+public sealed class BoardTests : IDisposable
+{
+    private readonly TestTeam team = new();
+
+    private TestServer Server => team.Server;
+
+    public void Dispose() => team.Dispose();
+
+    [Fact]
+    public void Players_are_listed_by_score_and_by_who_was_first_of_the_country_and_of_the_world()
+    {
+        Upload("a", 5);
+        Upload("b", 9, "DE");
+        Upload("c", 7);
+        Upload("a", 7);
+        Upload("c", 7);
+
+        Assert.Equal(("c a", "b c a"), (Names("players", "local"), Names("players", "global")));
+        Server.Post("/account/DeleteId", team["c"]);
+        Assert.Equal("b a", Names("players", "global"));
+    }
+
+    [Fact]
+    public void Only_the_own_row_can_be_written_and_the_team_in_it_is_the_servers_word()
+    {
+        var forged = new { teamInfo = new { teamId = team.OtherId }, motto = "hi" };
+        Assert.Equal("not authorized", Server.Outcome("/boards/players/update", team["a"], Entry("member", 1, "US")));
+        Upload("a", 2);
+        Upload("member", 1);
+        Assert.Equal(("success", "success", "not authorized"), (Describe("a", "a"), Describe("member", "member"), Describe("a", "member")));
+
+        var listed = List("players")["global"]!;
+        Assert.Equal("""{"motto":"hi"}""", Json.Write(listed[0]!["metaData"]));
+        Assert.Equal(Json.Write(new { motto = "hi", teamInfo = new { teamId = team.Id, teamName = "Foxes", metaData = new { } } }),
+            Json.Write(listed[1]!["metaData"]));
+
+        string Describe(string by, string whom) =>
+            Server.Outcome("/boards/players/updateMetaData", team[by], new { userIds = new[] { team[whom].Id }, metaData = forged });
+    }
+
+    [Theory]
+    [InlineData("leader", "Owls", 4)]
+    [InlineData("co", "Foxes Owls", null)]
+    public void Only_its_leader_moves_a_team_and_nobody_sets_its_score(string by, string local, int? badge)
+    {
+        var sent = new { teamId = team.Id, name = "Wolves", score = 9999, country = "DE", metaData = new { badgeIndex = 4 } };
+        Server.Post("/boards/teams/update", team[by], sent);
+
+        var first = List("teams")["global"]![0]!;
+        Assert.Equal(local, Names("teams", "local"));
+        Assert.Equal(("Foxes", 50, 5, badge),
+            ($"{first["name"]}", (int)first["score"]!, (int)first["memberCount"]!, (int?)first["metaData"]!["badgeIndex"]));
+    }
+
+    private object Entry(string name, int score1, string country) => new { userId = team[name].Id, name, score1, country };
+
+    private void Upload(string name, int score, string country = "US") =>
+        TestTeam.Must(Server.Outcome("/boards/players/update", team[name], Entry(name, score, country)));
+
+    private JObject List(string kind) => Server.Post($"/boards/{kind}/list", team["stranger"], new { country = "US" });
+    private string Names(string kind, string area) => string.Join(' ', List(kind)[area]!.Select(row => row["name"]));
+}
