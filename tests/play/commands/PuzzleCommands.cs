@@ -95,6 +95,10 @@ internal static class PuzzleCommands
     {
         ComeToRest(script);
         Await(script, DismissPopups, "a popup does not stay closed");
+
+        // A game whose last offer was closed goes home by itself, a frame later.
+        script.Host.Step(3);
+        Await(script, DismissPopups, "a popup does not stay closed");
         if (Director.GetClearCount() < Booster.Wand.Level)
             RoreZururo.AdvanceTo(Booster.Wand.Level + 1);
 
