@@ -7,7 +7,7 @@ namespace Lexiglade.Benchmarks;
 /// <summary>The weekend game at the pace of a display: the frames that bring a new board, and those in which the clock runs.</summary>
 internal sealed class WeekendFrames(WindowBench bench)
 {
-    private const int Boards = 10, FramesOfThought = 40;
+    private const int Boards = 10, FramesOfThought = 40, FramesOfAFlight = 36, MadeBoards = 1000;
 
     private readonly List<double> running = [], copies = [];
 
@@ -40,11 +40,9 @@ internal sealed class WeekendFrames(WindowBench bench)
 
             SwipeOver(Board.boardWordList.First(word => !word.isClear));
             bool endsBoard = Board.CheckAllClear();
-            int step = RoreZururo.weekendStep;
 
-            // From the frame that makes the next board until that has slid in.
-            var frames = Until(() => RoreZururo.weekendStep > step)[^1..];
-            frames.AddRange(Until(() => RoreZururo.gameState == GAME_STATE.PLAY));
+            // The next board is made once the letters have landed.
+            var frames = Until(() => RoreZururo.gameState == GAME_STATE.PLAY)[FramesOfAFlight..];
             if (!endsBoard)
                 continue;
 
@@ -56,6 +54,14 @@ internal sealed class WeekendFrames(WindowBench bench)
         table.Figure("a new board: longest frame of all", longest.Max(), goal: 17, "ms");
         table.Ratio("a frame of the running game", Timing.Median(running), Timing.Median(copies), goal: 3);
         table.Ratio("a frame in which the boards slide", Timing.Median(changing), Timing.Median(copies), goal: 4);
+
+        var maker = new MakeWeekendLevel();
+        for (int step = 0; step < 3; step++)
+            maker.GetLevel(step);
+
+        var made = Enumerable.Range(1, MadeBoards).Select(board => Timing.Milliseconds(() => maker.GetLevel(3 * board))).ToList();
+        table.Figure("making one of 1,000 boards: the usual", Timing.Median(made), goal: null, "ms");
+        table.Figure("making one of 1,000 boards: the slowest", made.Max(), goal: 17, "ms");
     }
 
     private void SwipeOver(BoardWord word)

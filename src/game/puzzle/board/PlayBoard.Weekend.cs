@@ -51,6 +51,8 @@ public partial class PlayBoard
         PrepareArt();
     }
 
+    public static int GetWeekendRound() => 1;
+
     public void SetNextWeekendStep() =>
         weekendRoot.TweenX(-BoardsApart, ScrollsIn).Delay(ScrollsAfter).Ease(Ease.InOutCubic).OnComplete(InitPrevObjects);
 

@@ -53,11 +53,10 @@ public sealed class WeekendBanners : Component
         timesUp.TweenY(0, DropsIn).Ease(Ease.OutBack);
     }
 
-    public void HideTimesUp()
-    {
-        timesUp.TweenScale(0, .15).OnComplete(() => timesUp.Hidden());
-        curtain.FadeTo(0, .3).OnComplete(() => curtain.Hidden());
-    }
+    /// <summary>The curtain stays, for a score that is counted up before the popup.</summary>
+    public void HideTimesUp() => timesUp.TweenScale(0, .15).OnComplete(() => timesUp.Hidden());
+
+    public void LiftCurtain() => curtain.FadeTo(0, .3).OnComplete(() => curtain.Hidden());
 
     protected override void OnAttached()
     {

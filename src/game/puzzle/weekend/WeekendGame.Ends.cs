@@ -107,6 +107,7 @@ public partial class WeekendGame
         if (!IsPractice)
             yield return Wait.For(WeekendScore.Record(weekendScore));
 
+        banners.LiftCurtain();
         TZLPopupManager.Show(WeekendFailPopup.Registered, page, OnTimeOverAnswered);
     }
 

@@ -59,7 +59,7 @@ public sealed partial class WeekendGame : Component
     {
         Director.Instance.continueBuyCount = 0;
         makeWeekendLevel.Init();
-        return MakeBoard(step: 0);
+        return Take(makeWeekendLevel.GetLevel(step: 0));
     }
 
     /// <summary>Binds the board of the current step; the first also sets up clock and score.</summary>
@@ -111,10 +111,10 @@ public sealed partial class WeekendGame : Component
         Run.WakeIn(untilNextSecond);
     }
 
-    private Data.Level MakeBoard(int step)
+    private Data.Level Take(WeekendLevel board)
     {
-        (var level, weekendCategoryArr) = makeWeekendLevel.GetLevel(step);
-        return level;
+        weekendCategoryArr = board.category;
+        return board.level;
     }
 
     private IEnumerator<Wait> CoStartWeekendMode()
@@ -164,13 +164,20 @@ public sealed partial class WeekendGame : Component
 
     private IEnumerator<Wait> SetWeekendStep(bool endsBoard)
     {
-        if (endsBoard)
-            yield return Wait.Seconds(LastWordRests);
-
         if (gameState == GAME_STATE.CLEAR)
         {
+            yield return Wait.Seconds(LastWordRests);
             yield return Wait.For(WeekendEnding());
             yield break;
+        }
+
+        // Making the next board and laying it out each have a frame of their own.
+        WeekendLevel? next = null;
+        if (endsBoard)
+        {
+            yield return Wait.Seconds(LastWordRests / 2);
+            next = makeWeekendLevel.GetLevel(weekendStep + 1);
+            yield return Wait.Seconds(LastWordRests / 2);
         }
 
         if (IsPractice)
@@ -180,9 +187,9 @@ public sealed partial class WeekendGame : Component
 
         weekendStep++;
         page.playBoard.EndSwipe();
-        if (endsBoard)
+        if (next != null)
         {
-            page.LoadLevel(MakeBoard(weekendStep));
+            page.LoadLevel(Take(next));
             page.playBoard.SetNextWeekendStep();
         }
 
