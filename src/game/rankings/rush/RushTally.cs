@@ -13,7 +13,7 @@ public static class RushTally
         {
             await TwoFrames();
             GildmoreRushManager.Instance.Submit().Forget();
-            ScreenLock.Text = $"New best\n<size=64>{points}";
+            ScreenLock.Text = $"New best: <size=56>{points}";
             await TwoFrames();
         }
     }
