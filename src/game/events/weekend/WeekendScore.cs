@@ -5,7 +5,7 @@ using Q7RModule.Core;
 
 namespace Lexiglade.Events;
 
-/// <summary>Where the weekend game meets its ranking, the rush or the league before it: the best score goes in, a place comes out.</summary>
+/// <summary>Where the weekend game meets the rush, or the league before it: the best score goes in, a place comes out.</summary>
 public static class WeekendScore
 {
     private const string PlaceKey = "PLAYER_RANK_ORDER";

@@ -1,6 +1,6 @@
 namespace Lexiglade.Puzzle;
 
-/// <summary>The riddles of one category. Each is its pictures, a slash and its words, with commas between: "SUN,FLOWER/SUNFLOWER".</summary>
+/// <summary>The riddles of one category, each as its pictures and its words: "SUN,FLOWER/SUNFLOWER".</summary>
 public sealed class WeekendData
 {
     public string[] answers = [];

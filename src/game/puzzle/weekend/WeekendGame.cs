@@ -25,7 +25,8 @@ public sealed partial class WeekendGame : Component
     private int[] weekendCategoryArr = [];
     private float untilNextSecond;
 
-    private WeekendGame(PlayPage page, WeekendHud hud, WeekendBanners banners) => (this.page, this.hud, this.banners) = (page, hud, banners);
+    private WeekendGame(PlayPage page, WeekendHud hud, WeekendBanners banners) =>
+        (this.page, this.hud, this.banners) = (page, hud, banners);
 
     /// <summary>The seconds left.</summary>
     public int weekendTimer { get; private set; }

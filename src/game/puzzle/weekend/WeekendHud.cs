@@ -90,7 +90,8 @@ public sealed class WeekendHud : Component
         gainText = bars.Headline("Gain", "", 40, edge: Tone.Marigold.Lip);
 
         practice = bars.Sheet("Practice", 330, 50, corner: 25, Tone.Cream, lip: 5, shadow: .25f).Put(350, 180).Owner;
-        progress = practice.ProgressBar("Progress", 266, 32, Tone.Marigold, 0, StepsOf(0), RoreZururo.GetWeekendAnswerCount()).Put(337, 180);
+        progress = practice.ProgressBar("Progress", 266, 32, Tone.Marigold, 0, StepsOf(0), RoreZururo.GetWeekendAnswerCount());
+        progress.Put(337, 180);
         GiftBox = GiftBox.Make(practice, "Gift").Put(510, 174).Scaled(GiftScale);
     }
 
