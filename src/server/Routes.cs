@@ -25,6 +25,8 @@ internal sealed class Routes(IEnumerable<Service> services)
         new Payers(backend),
         new Bulletins(backend),
         new Profiles(backend),
+        new Events(backend),
+        new Logs(backend),
         new HostedUsers(backend),
         new HostedTree(backend),
         new HostedStore(backend),

@@ -18,6 +18,9 @@ public sealed class Settings
     /// <summary>The versions that are recommended, by the last word of an app's identifier.</summary>
     public Dictionary<string, List<Suggestion>?> StoreVersions { get; set; } = [];
 
+    /// <summary>The most that a thousand ads are believed to earn, by "android/video/de", else "android/video", else "android".</summary>
+    public Dictionary<string, double> EcpmCaps { get; set; } = [];
+
     /// <summary>How far the clocks of developers' devices run ahead.</summary>
     public int TimeJumpSeconds { get; set; }
 

@@ -68,6 +68,7 @@ internal static class Commands
         new("alert [BUTTON]", AlertCommands.Alert),
         new("calls NAME", (script, words) => script.Print(Calls.Of(words.Word()))),
         new("hosted [down|fail|ok]", ServiceCommands.Hosted, NeedsRun: false),
+        new("install [KEY=VALUE ... | ok]", ServiceCommands.Install, NeedsRun: false),
         new("push KEY=VALUE ...", ServiceCommands.Push),
         new("link [URL]", ServiceCommands.Link, NeedsRun: false),
         new("help", ServiceCommands.Help),

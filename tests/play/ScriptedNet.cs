@@ -44,8 +44,10 @@ public sealed class ScriptedNet
     public void Set(NetTrouble trouble, string path = "", double amount = 0) => rules.Add(new Rule(trouble, path, amount));
 
     /// <summary>The requests since the last time: method, path and outcome. Queries, headers and bodies hold secrets.</summary>
-    public IReadOnlyList<string> TakeRequests()
+    /// <param name="withEvents">Analytics events go out at any time, and would bury the others.</param>
+    public IReadOnlyList<string> TakeRequests(bool withEvents = false)
     {
+        untold.RemoveAll(exchange => !withEvents && exchange.Call.Address.AbsolutePath == "/events/");
         string[] lines = [.. untold.Select(exchange => $"{exchange.Call.Method} {exchange.Call.Address.AbsolutePath} {exchange.Outcome}")];
         untold.Clear();
         return lines;

@@ -24,6 +24,9 @@ public sealed class Chance(int? seed)
 
     public T Pick<T>(IReadOnlyList<T> items) => items[Range(0, items.Count)];
 
+    /// <summary>For an id that others keep: no seed repeats it, and drawing it does not change what the run draws next.</summary>
+    public static Guid NewUnseededGuid() => Guid.NewGuid();
+
     public Guid NewGuid()
     {
         Span<byte> bytes = stackalloc byte[16];

@@ -1,6 +1,4 @@
-using Lexiglade.Analytics;
 using Lexiglade.Device;
-using Q7RPlatform;
 
 namespace Lexiglade.Shell;
 
@@ -9,7 +7,7 @@ public static class UA_LogEventWrapper
 {
     public static void LogEvent(string eventName, IReadOnlyDictionary<string, string> data)
     {
-        AppsFlyer.SendEvent(eventName, data);
-        HostedAnalytics.LogEvent(eventName, [.. data]);
+        Attribution.SendEvent(eventName, data);
+        HostedAnalytics.LogEvent(eventName, [.. data.Select(entry => new HostedAnalytics.Parameter(entry.Key, entry.Value))]);
     }
 }

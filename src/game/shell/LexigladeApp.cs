@@ -1,11 +1,13 @@
 using Corvella.Promotion;
 using Lexiglade.Accounts;
 using Lexiglade.Analytics;
+using Lexiglade.Device;
 using Lexiglade.Net;
 using Lexiglade.Puzzle;
 using Lexiglade.Rankings;
 using Lexiglade.Rewards;
 using Lexiglade.Store;
+using Q7RModule.CommonLog;
 using Q7RModule.CXConsent;
 using Q7RModule.CXSound;
 using Q7RModule.Pangolin.Generated;
@@ -41,6 +43,7 @@ public class LexigladeApp : App
 
     public override void RegisterSubsystems()
     {
+        CrashReporter.Install();
         AccountDeletionExtension.CheckAccountDeletion();
         OrrinHelper.CheckAccountDeletion();
         RuntimeGeneratedInitializer.SubsystemRegistration();
@@ -79,6 +82,7 @@ public class LexigladeApp : App
     {
         RuntimeGeneratedInitializer.BeforeSplashScreen();
         Debugger.OnRuntimeMethodLoad();
+        BootTimeLogger.RegisterEvent();
     }
 
     public override void BeforeSceneLoad()
@@ -100,6 +104,9 @@ public class LexigladeApp : App
         AdMobMediationHelper.Install();
         AdSettingSender.Send();
         AnalyticsManager.BindEvents();
+        CrashlyticsInitializer.InitCrashlytics();
+        ActionEventManager.BeforeSceneLoad();
+        AppsFlyerAdRevenueInitializer.BeforeSceneLoad();
         ControlCenter.BeforeSceneLoad();
         FirebaseInitializer.BeforeSceneLoad();
         FacebookInitializer.BeforeSceneLoad();
@@ -113,6 +120,7 @@ public class LexigladeApp : App
     {
         RuntimeGeneratedInitializer.AfterSceneLoad();
         BackupHandler.AfterSceneLoad();
+        PerformanceInfoLogger.Initialize();
     }
 
     /// <summary>One after the other: both would wait for the library's first use.</summary>
@@ -121,6 +129,7 @@ public class LexigladeApp : App
         PlatformWarmUp.Rehearse();
         ProgressWarmUp.Rehearse();
         NetWarmUp.Rehearse();
+        AnalyticsWarmUp.Rehearse();
         TeamWarmUp.Rehearse();
         Q7RPlatform.Tallyboard.Backend.Rehearse();
     }

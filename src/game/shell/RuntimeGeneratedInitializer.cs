@@ -1,6 +1,8 @@
 using Corvella.Promotion;
 using Lexiglade.Accounts;
+using Lexiglade.Analytics;
 using Lexiglade.Store;
+using Q7RPlatform.AnalyticsAppsflyer;
 using Q7RPlatform.Core;
 using Q7RPlatform.Gildmore;
 using Q7RPlatform.GildmoreRush.Template;
@@ -39,6 +41,26 @@ public static class RuntimeGeneratedInitializer
         TallyboardHelper.SetExternalFunctionsDelegate(new Q7RPlatform.Tallyboard.UI.ExternalFunctionsDelegate());
 
         // Milestones and conversions.
+        ActionEventManager.SetActionEvent(new ClearLevelCV30Event());
+        ActionEventManager.SetActionEvent(new ContinueCV30Event());
+        ActionEventManager.SetActionEvent(new GainCoinPriceCV30Event());
+        ActionEventManager.SetActionEvent(new InterstitialCV30Event());
+        ActionEventManager.SetActionEvent(new PlayTimeCV30Event());
+        ActionEventManager.SetActionEvent(new PurchaseCV30Event());
+        ActionEventManager.SetActionEvent(new SessionCV30Event());
+        ActionEventManager.SetActionEvent(new UseCoinPriceCV30Event());
+        ActionEventManager.SetActionEvent(new VideoCV30Event());
+        ActionEventManager.SetActionEvent(new FirstDayPlayTimeEvent());
+        ActionEventManager.SetActionEvent(new ClearLevelEvent());
+        ActionEventManager.SetActionEvent(new ContinueEvent());
+        ActionEventManager.SetActionEvent(new GainCoinPriceEvent());
+        ActionEventManager.SetActionEvent(new InterstitialEvent());
+        ActionEventManager.SetActionEvent(new PlayTimeEvent());
+        ActionEventManager.SetActionEvent(new PurchaseEvent());
+        ActionEventManager.SetActionEvent(new SessionEvent());
+        ActionEventManager.SetActionEvent(new UseCoinPriceEvent());
+        ActionEventManager.SetActionEvent(new VideoEvent());
+        ActionEventManager.SetActionEventConfigHelper(new FirebaseActionEventConfigHelper());
     }
 
     public static void BeforeSplashScreen()
@@ -48,12 +70,16 @@ public static class RuntimeGeneratedInitializer
     public static void BeforeSceneLoad()
     {
         // The platform brings its modules up in this order.
+        Module.AddModuleContext(new AppsFlyerManager());
         Module.AddModuleContext(new PlatformContext());
         Module.AddModuleContext(new TillMasterInstance());
         Module.AddModuleContext(new HelpShiftManager());
         Module.AddModuleContext(AdManager.Instance);
 
         // The senders of analytics events.
+        AnalyticsHelper.AddSender(new AnalyticsAppsflyerSender());
+        AnalyticsHelper.AddSender(new AnalyticsFirebaseSender());
+        AnalyticsHelper.AddSender(new AnalyticsJavelinSender());
     }
 
     public static void AfterSceneLoad()

@@ -13,6 +13,12 @@ public static class ServiceAddresses
     public static string? ControlCenter => Setting("ControlCenterUrl");
     public static string? StoreUpdate => Setting("StoreUpdateUrl");
     public static string? StoreUpdateTest => Setting("StoreUpdateTestUrl");
+    public static string? Events => Setting("JavelinLogUrl");
+    public static string? Logs => Setting("LogUploadUrl");
+    public static string? LogsTest => Setting("LogUploadTestUrl");
+    public static string? EcpmCap => Setting("EcpmCapUrl");
+    public static string? AttributionClicks => Setting("AttributionClickUrl");
+    public static string? AttributionImpressions => Setting("AttributionImpressionUrl");
 
     /// <summary>The address that a word is appended to for its definitions.</summary>
     public static string? Definitions => Setting("DefinitionsUrl");

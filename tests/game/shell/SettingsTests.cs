@@ -90,16 +90,15 @@ public class SettingsTests
     }
 
     [Theory]
-    [InlineData("", "Upload Log Successfully", true)]
-    [InlineData("No route", "No route", false)]
-    public void Logs_are_deleted_only_once_they_have_arrived(string failure, string alert, bool isDeleted)
+    [InlineData("ok", "Upload Log Successfully", true)]
+    [InlineData("lose", "The connection broke.", false)]
+    public void Logs_are_deleted_only_once_they_have_arrived(string net, string alert, bool isDeleted)
     {
         using var game = InSettings(Profile.LOG_REMOTE);
-        var uploader = SceneObject.FindAll<LogFileUploader>().Single();
-        uploader.Failure = failure;
-        game.Play("tap SendLogUs", "wait .3", "alert", $"expect {alert}", "alert OK", "wait .3", "key escape", "tap Setting", "wait .3");
+        game.Play($"net {net} /log/", "wait 5", "tap SendLogUs", "wait .3", "alert", $"expect {alert}", "alert OK", "wait .3");
+        game.Play("key escape", "tap Setting", "wait .3");
 
-        Assert.Equal(isDeleted, uploader.WasCleared);
+        Assert.Equal(isDeleted, LogStorageBase.FindLogFiles().Length == 0);
         Assert.DoesNotContain("SendLogUs", Buttons);
     }
 

@@ -23,19 +23,22 @@ internal static class ServiceCommands
         };
     }
 
+    public static void Install(Script script, Words words)
+    {
+        var modes = script.Host.Outside.Mode<Attribution.Modes>();
+        if (!words.Any)
+        {
+            script.Print(modes.Install?.Select(entry => $"{entry.Key}={entry.Value}") ?? ["ok"]);
+            return;
+        }
+
+        string first = words.Word();
+        modes.Install = first == "ok" ? null : Pairs(first, words);
+    }
+
     public static void Push(Script script, Words words)
     {
-        var data = new Dictionary<string, string>();
-        do
-        {
-            if (words.Word().Split('=', 2) is not [var key, var value])
-                throw words.Misuse();
-
-            data[key] = value;
-        }
-        while (words.Any);
-
-        HostedPush.Deliver(new PushMessage("", "", data));
+        HostedPush.Deliver(new PushMessage("", "", Pairs(words.Word(), words)));
         script.Host.Step();
     }
 
@@ -50,4 +53,18 @@ internal static class ServiceCommands
 
     public static void Help(Script script, Words words) =>
         script.Print([.. HelpDesk.LastData.Select(entry => $"{entry.Key}: {entry.Value}"), HelpDesk.LastReport]);
+
+    private static Dictionary<string, string> Pairs(string first, Words rest)
+    {
+        var pairs = new Dictionary<string, string>();
+        for (string? word = first; word != null; word = rest.Any ? rest.Word() : null)
+        {
+            if (word.Split('=', 2) is not [var key, var value])
+                throw rest.Misuse();
+
+            pairs[key] = value;
+        }
+
+        return pairs;
+    }
 }

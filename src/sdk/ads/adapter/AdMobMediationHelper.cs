@@ -1,3 +1,4 @@
+using Lexiglade.Analytics;
 using Lexiglade.Device;
 using Q7RPlatform.Core;
 
@@ -35,11 +36,15 @@ public sealed class AdMobMediationHelper : IMediationHelper
             Own.afterInitAction.Enqueue(action);
     }
 
-    /// <summary>Where what an ad has earned is reported. No one takes such reports so far, so it is forgotten.</summary>
-    public static void SendAdRevenueEvent(
+    /// <summary>Reports what an ad has earned. A sum that is only the publisher's word is first held against the server's cap.</summary>
+    public static async Task SendAdRevenueEvent(
         AdPrecision precision, AdManager.AdType adType, float revenue, string networkName, string currencyCode,
         IReadOnlyDictionary<string, string> parameters)
     {
+        if (precision == AdPrecision.PublisherProvided && await AppsFlyerAdRevenueHelper.GetECPMCap($"{adType}") is { } cap)
+            revenue = Math.Min(revenue, (float)cap / 1000);
+
+        Attribution.LogAdRevenue(networkName, "admob", revenue, currencyCode, parameters);
     }
 
     public static int GetBannerAdditionalRequiredHeight() =>

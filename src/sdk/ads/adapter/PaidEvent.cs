@@ -1,5 +1,7 @@
 using System.Globalization;
+using Lexiglade.Analytics;
 using Lexiglade.Device;
+using Q7RPlatform.Core;
 
 namespace Corvella.Promotion;
 
@@ -17,7 +19,7 @@ internal static class PaidEvent
         Debugger.Verbose($"{heading} received with ad value (in micros): {micros}, precision: {precision}, currency: {currency} "
             + $"from ad network adapter {network}");
         float revenue = micros * .000001f;
-        AdMobMediationHelper.SendAdRevenueEvent(precision, type, revenue, network, currency, new Dictionary<string, string>
+        var parameters = new Dictionary<string, string>
         {
             ["ad_status"] = "ilrd",
             ["ad_unit_network_name"] = network,
@@ -28,6 +30,26 @@ internal static class PaidEvent
             ["af_revenue"] = "0",
             ["imp_level_revenue"] = revenue.ToString(CultureInfo.InvariantCulture),
             ["af_currency"] = currency,
-        });
+        };
+        AdMobMediationHelper.SendAdRevenueEvent(precision, type, revenue, network, currency, parameters).Forget();
+        if (ApplicationUtil.IsAmazonStore)
+            AnalyticsHelper.LogEvent("impression", ANALYTICS_TYPE.APPSFLYER, EventParameters.CreateFromStringDict(parameters!));
+
+        AddToTotals(revenue, type);
+    }
+
+    private static void AddToTotals(float revenue, AdManager.AdType type)
+    {
+        using var together = Preferences.SaveTogether();
+        Tell(Platform.IAA_REVENUE_KEY, Platform.IAARevenue += revenue);
+        Tell(Platform.LTV_KEY, Platform.LTV += revenue);
+        if (type != AdManager.AdType.VIDEO)
+            return;
+
+        Tell(Platform.IAA_REWARD_IMP_KEY, ++Platform.IAARewardImp);
+        Tell(Platform.IAA_REWARD_REVENUE_KEY, Platform.IAARewardRevenue += revenue);
+
+        static void Tell(string key, IFormattable total) =>
+            AnalyticsHelper.SetUserProperty(key, total.ToString(null, CultureInfo.InvariantCulture));
     }
 }

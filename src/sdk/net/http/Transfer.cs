@@ -25,6 +25,10 @@ internal sealed class Transfer : IDisposable
 
     public bool IsDone { get; private set; }
     public WebRequestError Error { get; private set; }
+
+    /// <summary>That of the reply; 0 while there is none.</summary>
+    public int Status { get; private set; }
+
     public byte[] Bytes { get; private set; } = [];
     public string Text => Encoding.UTF8.GetString(Bytes).TrimStart('\uFEFF');
     public Dictionary<string, string> Headers { get; } = new(StringComparer.OrdinalIgnoreCase);
@@ -60,6 +64,8 @@ internal sealed class Transfer : IDisposable
     public async Task<WebRequestError> SendWithin(double seconds) =>
         await Send().Within(seconds) ? Error : WebRequestError.Network("Request timeout");
 
+    public void Abort() => abort.Cancel();
+
     public void Dispose()
     {
         abort.Cancel();
@@ -75,6 +81,7 @@ internal sealed class Transfer : IDisposable
         var cancellation = abort.Token;
         using var client = new HttpMessageInvoker(Run.Outside.Http, disposeHandler: false);
         using var response = await client.SendAsync(request, cancellation);
+        Status = (int)response.StatusCode;
         foreach (var (name, values) in response.Headers.NonValidated.Concat(response.Content.Headers.NonValidated))
             Headers[name] = values.ToString();
 

@@ -33,6 +33,15 @@ public partial class FirebaseInitializer
     /// <summary>The last token that the push service reported by itself.</summary>
     public static string FirebaseDeviceToken => Own.FirebaseDeviceToken;
 
+    /// <summary>As the game closes.</summary>
+    internal static void Release()
+    {
+        HostedPush.TokenReceived -= OnPushToken;
+        HostedAnalytics.Release();
+    }
+
+    private static void OnPushToken(string token) => OnFIRTokenReceived(typeof(HostedPush), token);
+
     private static void OnShowPushPermission()
     {
         Debugger.Assert(CheckAndFixedFirebase, "파이어베이스 초기화 전에 이 로직이 실행된 상황입니다. 함수 실행 타이밍을 체크해주세요");
@@ -49,7 +58,7 @@ public partial class FirebaseInitializer
         if (!Own.HearsPush)
         {
             Own.HearsPush = true;
-            HostedPush.TokenReceived += token => OnFIRTokenReceived(typeof(HostedPush), token);
+            HostedPush.TokenReceived += OnPushToken;
             HostedPush.MessageReceived += push => OnFIRMessageReceived(typeof(HostedPush), new(push.Title, push.Text, push.Data));
             HostedPush.Listen();
         }

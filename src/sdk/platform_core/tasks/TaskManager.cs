@@ -8,6 +8,9 @@ public static class TaskManager
         StartCoroutine(After(Enumerable.Repeat(Wait.NextFrame, Math.Max(0, frames)), action));
 
     /// <summary>Counts game time.</summary>
+    /// <summary>For a load stage: the first picture is drawn at the end of the first frame.</summary>
+    public static void DoAfterFirstPicture(Action action) => DoNextFrame(action, frames: 2);
+
     public static void DoSecondsAfter(Action action, float seconds) => StartCoroutine(After([Wait.Seconds(seconds)], action));
 
     public static Routine? StartCoroutine(IEnumerator<Wait> routine) => TaskRunner.Instance.Run(routine);

@@ -132,7 +132,7 @@ public partial class IAPHelper
             return;
         }
 
-        ActionEventManager.AddPrice(AEO_Events.PURCHASE, (float)price);
+        (ActionEventManager.GetActionEvent(AEO_Events.PURCHASE) as PriceEvent)?.AddPrice((float)price);
         KavoHelper.UpdatePurchase(item.id, item.price);
     }
 

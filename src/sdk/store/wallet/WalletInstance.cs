@@ -112,7 +112,7 @@ public sealed partial class WalletInstance
         float unitPrice = MathF.Round(item.unitPrice * 10000) / 10000;
         log(item.id, count, item.count, where ?? "", unitPrice);
         if (item.id == ActionEventManager.CoinInventoryId)
-            ActionEventManager.AddPrice(counter, unitPrice * count);
+            (ActionEventManager.GetActionEvent(counter) as PriceEvent)?.AddPrice(unitPrice * count);
     }
 
     private void Add(string id, int count, string? where, bool isPurchase)

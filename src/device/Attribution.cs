@@ -1,0 +1,108 @@
+using System.Globalization;
+using System.Text;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Lexiglade.Device;
+
+/// <summary>Stands in for the service that tells where a player came from. What it is told goes no further than <see cref="Calls"/>.</summary>
+public static class Attribution
+{
+    public const string Service = "attribution";
+
+    /// <summary>Is told of the install, and of the links that open the game. Each text is a JSON object, or says what went wrong.</summary>
+    public interface IListener
+    {
+        void OnConversionDataSuccess(string data);
+        void OnConversionDataFail(string error);
+        void OnAppOpenAttribution(string data);
+        void OnAppOpenAttributionFailure(string error);
+    }
+
+    public sealed class Modes
+    {
+        /// <summary>What every start is told of the install. Without it, only the first is told that no campaign led here.</summary>
+        public Dictionary<string, string>? Install { get; set; }
+    }
+
+    private sealed class State
+    {
+        public string? Id;
+        public IListener? Listener;
+        public bool IsNewInstall, IsStopped;
+    }
+
+    /// <summary>Made once on this device.</summary>
+    public static string Id => Own.Id ??= ReadId();
+
+    private static State Own => Run.State<State>();
+
+    /// <summary>The key is a secret, and is not recorded.</summary>
+    public static void Init(string? developerKey, string? appId, IListener? listener)
+    {
+        Own.Listener = listener;
+        Note($"init {appId}");
+    }
+
+    public static void Start()
+    {
+        Note($"start {Id}");
+        var install = Run.Outside.Mode<Modes>().Install ?? (Own.IsNewInstall ? new() { ["af_status"] = "Organic" } : null);
+        if (install != null && !Own.IsStopped)
+            Answer.Later(() => Own.Listener?.OnConversionDataSuccess(JsonConvert.SerializeObject(install)));
+    }
+
+    /// <summary>For the rest of the run.</summary>
+    public static void Stop()
+    {
+        Note("stop");
+        Own.IsStopped = true;
+    }
+
+    public static void CollectConsentString() => Note("collects the consent string");
+    public static void SetUninstallToken(string token) => Note("uninstall token");
+    public static void SendEvent(string name, IReadOnlyDictionary<string, string> values) => Note($"event {name}{Listed(values)}");
+    public static void StartAdRevenue(params string[] kinds) => Note($"ad revenue starts {string.Join(' ', kinds)}");
+
+    public static void LogAdRevenue(
+        string network, string mediation, double revenue, string currency, IReadOnlyDictionary<string, string> values) =>
+        Note(string.Create(CultureInfo.InvariantCulture, $"ad revenue {network} {mediation} {revenue:0.######} {currency}{Listed(values)}"));
+
+    public static void LogCallback(string callback, string text) => Note($"{callback} {text}");
+
+    /// <summary>The members of a listener's text; none at all when it cannot be read.</summary>
+    public static Dictionary<string, string?> ToDictionary(string text)
+    {
+        try
+        {
+            return HostedRequest.Read(Encoding.UTF8.GetBytes(text)).Properties()
+                .ToDictionary(member => member.Name, member => member.Value.Type == JTokenType.Null ? null : member.Value.ToString());
+        }
+        catch (HostedException)
+        {
+            Log.Warning("What the attribution service told cannot be read.");
+            return [];
+        }
+    }
+
+    private static string Listed(IReadOnlyDictionary<string, string> values) =>
+        string.Concat(values.Select(pair => $" {pair.Key}={pair.Value}"));
+
+    private static void Note(string call)
+    {
+        if (!Own.IsStopped)
+            Calls.Note(Service, call);
+    }
+
+    private static string ReadId()
+    {
+        var remembered = DeviceFile.Read<Dictionary<string, string>>(Service, read => Guid.TryParse(read.GetValueOrDefault("id"), out _));
+        if (remembered.TryGetValue("id", out string? known))
+            return known;
+
+        Own.IsNewInstall = true;
+        remembered["id"] = Chance.NewUnseededGuid().ToString();
+        DeviceFile.Write(Service, remembered);
+        return remembered["id"];
+    }
+}

@@ -1,0 +1,34 @@
+namespace Q7RModule.CommonLog;
+
+/// <summary>Reports once how long the loading took, unless the game was in the background meanwhile.</summary>
+public sealed class LoadingTimeLogger : ICommonLogger, IDisposable
+{
+    private const string TotalRunCountKey = "LOADING_TIME_LOGGER_TOTAL_RUN_COUNT";
+
+    private readonly DailyCounter dailyRunCounter = new("LOADING_TIME_LOGGER_DAILY_RUN_COUNT", "LOADING_TIME_LOGGER_SEND_DATE");
+    private bool hasBeenPaused, hasBeenSent;
+
+    public LoadingTimeLogger()
+    {
+        Preferences.Set(TotalRunCountKey, TotalRunCount + 1);
+        dailyRunCounter.Raise();
+        CommonLogEventSender.Register(this);
+    }
+
+    private static int TotalRunCount => Preferences.Get(TotalRunCountKey, 0);
+
+    public void OnPause(bool isPaused) => hasBeenPaused |= isPaused;
+
+    public void SendLog()
+    {
+        Debugger.Debug($"LoadingTimeLogger.SendLog hasBeenPaused: {hasBeenPaused}, hasBeenSent: {hasBeenSent}");
+        if (hasBeenPaused || hasBeenSent)
+            return;
+
+        float seconds = (float)Run.Clock.RealTime;
+        Lexiglade.Analytics.AnalyticsHelper.LogEvent(Constants.LoadingTimeEventName, TotalRunCount, dailyRunCounter.Count, seconds);
+        hasBeenSent = true;
+    }
+
+    public void Dispose() => CommonLogEventSender.Unregister(this);
+}

@@ -1,0 +1,16 @@
+namespace Lexiglade.Analytics;
+
+/// <summary>The SDK's own choice of what an upload sends: the two newest dumps.</summary>
+public sealed class LogStorage : LogStorageBase
+{
+    private const int Sent = 2;
+
+    public override string[] SelectLogFiles(IEnumerable<string> logFiles)
+    {
+        string[] all = [.. logFiles.OrderDescending(StringComparer.InvariantCultureIgnoreCase)], chosen = [.. all.Take(Sent)];
+        if (all.Length > 0)
+            Log.Info($"total log files({all.Length}) : the first is {all[0]}, result count {chosen.Length}");
+
+        return chosen;
+    }
+}

@@ -1,0 +1,46 @@
+namespace Lexiglade.Analytics;
+
+/// <summary>The dumps on this device. A subclass says which of them an upload sends.</summary>
+public abstract class LogStorageBase : ILogHandler
+{
+    private int maxFileCount = 30;
+
+    public static string[] FindLogFiles()
+    {
+        string[] found = [];
+        Try(() => found = [.. Directory.GetFiles(ILogHandler.Folder()).Where(IsDump)]);
+        return found;
+    }
+
+    public static IEnumerable<FileInfo> GetLogFileInfos() => FindLogFiles().Select(path => new FileInfo(path));
+    public static void ClearAllLogFiles() => Delete(FindLogFiles());
+
+    public abstract string[] SelectLogFiles(IEnumerable<string> logFiles);
+
+    public string[] GetLogPaths() => SelectLogFiles(FindLogFiles());
+    public void SetMaxFileCount(int maxCount) => maxFileCount = maxCount;
+
+    /// <summary>Deletes those whose names come first, as far as there are too many.</summary>
+    public void ControlQuantity() => Delete(FindLogFiles().Order(StringComparer.InvariantCultureIgnoreCase).SkipLast(maxFileCount));
+
+    /// <summary>A folder that cannot be used costs the dumps, and nothing else.</summary>
+    internal static void Try(Action use)
+    {
+        try
+        {
+            use();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The log dumps cannot be reached: {error.Message}");
+        }
+    }
+
+    private static bool IsDump(string path) => path.EndsWith(ILogHandler.Ending, StringComparison.Ordinal);
+
+    private static void Delete(IEnumerable<string> paths)
+    {
+        foreach (string path in paths)
+            Try(() => File.Delete(path));
+    }
+}

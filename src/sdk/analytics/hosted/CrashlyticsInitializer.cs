@@ -1,0 +1,46 @@
+using Lexiglade.Device;
+using Q7RPlatform;
+using Q7RPlatform.Core;
+
+namespace Lexiglade.Analytics;
+
+/// <summary>Gives the crash reporter the log, and makes a report of every assertion and exception. Any thread may be the caller.</summary>
+public static class CrashlyticsInitializer
+{
+    /// <summary>The log is heard from the first picture on: with a listener, every verbose line has to be put together.</summary>
+    public static void InitCrashlytics()
+    {
+        CrashReporter.Unhandled += OnUnresolvedExceptionHandler;
+        TaskManager.DoAfterFirstPicture(() => Debugger.OnSendAllowedLog += OnSendAllowedLog);
+        FirebaseInitializer.InvokeWithInitSafety(() =>
+        {
+            CrashReporter.SetUserId(Profile.VID);
+            CrashReporter.SetCustomKey("it", Profile.InstallTimeStr);
+            CrashReporter.SetCustomKey("iv", Profile.InstallVersion + Profile.InstallPrefix);
+        });
+    }
+
+    public static void ReportCrashlyticsNonFatal(Exception exception) =>
+        FirebaseInitializer.InvokeWithInitSafety(() => CrashReporter.LogNonFatal(exception));
+
+    private static void OnSendAllowedLog(LogLevel level, string message)
+    {
+        if (level == LogLevel.Assert)
+            ReportCrashlyticsNonFatal(new Exception(message));
+        else
+            FirebaseInitializer.InvokeWithInitSafety(() => CrashReporter.LogLine(message));
+    }
+
+    private static void OnUnresolvedExceptionHandler(object sender, UnhandledExceptionEventArgs? arguments)
+    {
+        try
+        {
+            if (arguments?.ExceptionObject is Exception error && error.GetType() == typeof(Exception))
+                ReportCrashlyticsNonFatal(error);
+        }
+        catch (Exception)
+        {
+            Log.Info("CrashlyticsInitializer.OnUnresolvedExceptionHandler:: Failed to resolve exception");
+        }
+    }
+}

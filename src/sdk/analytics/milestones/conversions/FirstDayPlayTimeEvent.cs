@@ -1,0 +1,18 @@
+namespace Lexiglade.Analytics;
+
+/// <summary>A milestone for each value that the play time of the first day reaches.</summary>
+public sealed class FirstDayPlayTimeEvent : ActionEventBase
+{
+    public override ActionEventType Type => ActionEventType.INST;
+    public override CallResponsibility Responsibility => CallResponsibility.PLATFORM;
+    public override string Key => Constants.AEO_Events.FIRSTDAY_PLAY_TIME;
+    public override bool UseSendWithOnChangeValue => false;
+    public override bool UseInterpolation => true;
+    public override bool UseFitToAllowedPostfix => false;
+    public override bool UsePostfix => true;
+    public override IReadOnlyList<int> AllowedPostfixes => field ??= [.. Enumerable.Range(1, FirstDayMeasure.HighestValue)];
+
+    public static int GetPlayConversionValue(float totalSeconds) => FirstDayMeasure.GetPlayConversionValue(totalSeconds);
+
+    public override void Start() => new FirstDayMeasure(() => Math.Max(0, Value) + 1, SetValue).Start();
+}

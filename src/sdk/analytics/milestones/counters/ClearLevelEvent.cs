@@ -1,0 +1,8 @@
+namespace Lexiglade.Analytics;
+
+/// <summary>The levels cleared.</summary>
+public sealed class ClearLevelEvent() : LifetimeEvent(Constants.AEO_Events.CLEAR_LEVEL, TenStepsOf(10))
+{
+    public override CallResponsibility Responsibility => CallResponsibility.STUDIO;
+    public override string Description => "- AEO_Events.CLEAR_LEVEL: Level clear 횟수";
+}

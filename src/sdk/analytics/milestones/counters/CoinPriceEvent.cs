@@ -1,0 +1,11 @@
+namespace Lexiglade.Analytics;
+
+/// <summary>A counter of what coins are worth.</summary>
+public abstract class CoinPriceEvent(string key, int threshold) : PriceEvent(key, threshold)
+{
+    public override void AddPrice(float price)
+    {
+        Debugger.Assert(price > 0, "must price > 0f, check coin's unit price");
+        base.AddPrice(price);
+    }
+}

@@ -1,0 +1,4 @@
+namespace Lexiglade.Analytics;
+
+/// <summary>The ads seen between levels.</summary>
+public sealed class InterstitialEvent() : LifetimeEvent(Constants.AEO_Events.INTERSTITIAL, TenStepsOf(1));

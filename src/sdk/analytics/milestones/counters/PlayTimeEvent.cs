@@ -1,0 +1,50 @@
+using Q7RModule.CommonLog;
+using Q7RPlatform.Base;
+using Q7RPlatform.Core;
+
+namespace Lexiglade.Analytics;
+
+/// <summary>The minutes played, in steps of ten. A session's time is stored only when it goes to the background.</summary>
+public sealed class PlayTimeEvent() : LifetimeEvent(Constants.AEO_Events.PLAY_TIME, TenStepsOf(Step)), IApplicationEventListener
+{
+    private const int Step = 10;
+    private const string AccumulatedKey = $"{Constants.AEO_Events.PLAY_TIME}_Accumultated";
+
+    private readonly ChanceClock stopwatch = new();
+
+    public static float AccumulatedPlayTime
+    {
+        get => Preferences.Get(AccumulatedKey, 0f);
+        private set => SavedPreference.Set(AccumulatedKey, value);
+    }
+
+    public override void Start()
+    {
+        ApplicationEventHelper.AddListener(this);
+        stopwatch.WorkOn();
+        TaskManager.StartCoroutine(Loop());
+    }
+
+    public void UpdateValue() => SetValue((int)((AccumulatedPlayTime + stopwatch.GetSeconds()) / (Step * 60)) * Step);
+
+    public void OnAppPause(bool paused)
+    {
+        if (!paused)
+        {
+            stopwatch.WorkOn();
+            return;
+        }
+
+        AccumulatedPlayTime += (float)stopwatch.GetSeconds();
+        stopwatch.ResetAll();
+    }
+
+    private IEnumerator<Wait> Loop()
+    {
+        while (true)
+        {
+            UpdateValue();
+            yield return Wait.Seconds(1);
+        }
+    }
+}

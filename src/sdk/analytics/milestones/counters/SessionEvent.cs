@@ -1,0 +1,4 @@
+namespace Lexiglade.Analytics;
+
+/// <summary>The most sessions that one day has had.</summary>
+public sealed class SessionEvent() : LifetimeEvent(Constants.AEO_Events.SESSION, TenStepsOf(1));

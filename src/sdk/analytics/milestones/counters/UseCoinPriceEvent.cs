@@ -1,0 +1,4 @@
+namespace Lexiglade.Analytics;
+
+/// <summary>What the coins spent are worth.</summary>
+public sealed class UseCoinPriceEvent() : CoinPriceEvent(Constants.AEO_Events.USE_COIN_PRICE, threshold: 250);

@@ -1,0 +1,4 @@
+namespace Lexiglade.Analytics;
+
+/// <summary>The videos watched for a reward.</summary>
+public sealed class VideoEvent() : LifetimeEvent(Constants.AEO_Events.VIDEO, TenStepsOf(1));

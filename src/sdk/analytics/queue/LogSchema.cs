@@ -1,0 +1,40 @@
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Lexiglade.Analytics;
+
+/// <summary>One event that waits to be sent, with all that its request will say.</summary>
+/// <param name="timeStamp">By the device's clock, in UTC.</param>
+public sealed class LogSchema(Guid logSchemaId, DateTime timeStamp, string eventName)
+{
+    public Guid LogSchemaId => logSchemaId;
+    public DateTime TimeStamp => timeStamp;
+    public string EventName => eventName;
+
+    /// <summary>The query, escaped. None when what was stored of it cannot be read.</summary>
+    public IReadOnlyDictionary<string, string>? Log { get => field ??= Read(StoredLog); init; }
+
+    public LogState State { get; set; }
+
+    /// <summary>The attempts that have failed.</summary>
+    public int TryCount { get; set; }
+
+    /// <summary>An earlier run's query stays one text until its turn comes: thousands of maps would keep the collector busy.</summary>
+    internal string StoredLog { get; init; } = "";
+
+    internal string LogAsJson() =>
+        new JObject(Log?.Select(entry => new JProperty(entry.Key, entry.Value)) ?? []).ToString(Formatting.None);
+
+    private static OrderedDictionary<string, string>? Read(string json)
+    {
+        try
+        {
+            using var reader = new JsonTextReader(new StringReader(json)) { DateParseHandling = DateParseHandling.None };
+            return new(JObject.Load(reader).Properties().Select(member => KeyValuePair.Create(member.Name, member.Value.ToString())));
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+}
