@@ -5,7 +5,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Lexiglade.Device;
 
-/// <summary>Stands in for the service that tells where a player came from. What it is told goes no further than <see cref="Calls"/>.</summary>
+/// <summary>Stands in for the service that tells where a player came from. Its calls go no further than <see cref="Calls"/>.</summary>
 public static class Attribution
 {
     public const string Service = "attribution";
@@ -66,7 +66,7 @@ public static class Attribution
 
     public static void LogAdRevenue(
         string network, string mediation, double revenue, string currency, IReadOnlyDictionary<string, string> values) =>
-        Note(string.Create(CultureInfo.InvariantCulture, $"ad revenue {network} {mediation} {revenue:0.######} {currency}{Listed(values)}"));
+        Note($"ad revenue {network} {mediation} {revenue.ToString("0.######", CultureInfo.InvariantCulture)} {currency}{Listed(values)}");
 
     public static void LogCallback(string callback, string text) => Note($"{callback} {text}");
 

@@ -20,6 +20,7 @@ internal static class Measurements
         new("longest frames, upright window of 720 x 1280", table => Sessions.MeasureTour(table, 720, 1280)),
         new("longest frames, wide window of 1600 x 900", table => Sessions.MeasureTour(table, 1600, 900)),
         new("at rest", AtRest.Measure),
+        new("analytics events", QueuedEvents.Measure),
         new("team tab", Sessions.MeasureTeamTab),
         new("memory", Sessions.MeasureMemory),
         new("content", ContentLoading.Measure),

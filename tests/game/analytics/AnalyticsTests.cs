@@ -18,6 +18,10 @@ public sealed class AnalyticsTests : IDisposable
         game.Host.Start();
         game.Until(() => Platform.IsInitialized);
         game.Events.Take();
+
+        // These tests are about the hub alone.
+        foreach (var type in new[] { ANALYTICS_TYPE.APPSFLYER, ANALYTICS_TYPE.FIREBASE, ANALYTICS_TYPE.JAVELIN })
+            Assert.True(AnalyticsHelper.RemoveSender(new Scribbler(type, [])));
     }
 
     private string[] Events(string start) => [.. game.Events.Take().Where(line => line.StartsWith(start, StringComparison.Ordinal))];

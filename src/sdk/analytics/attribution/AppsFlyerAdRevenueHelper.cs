@@ -25,7 +25,8 @@ public static class AppsFlyerAdRevenueHelper
         string query = $"platform={platform}&adtype={adType}&geo={NativeInterface.GetCurrentLocaleID()}".ToLowerInvariant();
         Debugger.Verbose($"GetECPMCap params {query}");
 
-        using var request = new Transfer(HttpMethod.Get, $"{service}/api/v1/ecpm_cap?data={Uri.EscapeDataString(Encryptor.Encrypt(query))}");
+        string data = Uri.EscapeDataString(Encryptor.Encrypt(query));
+        using var request = new Transfer(HttpMethod.Get, $"{service}/api/v1/ecpm_cap?data={data}");
         var error = await request.SendWithin(TimeOutSeconds);
         if (error.text != null)
         {

@@ -8,7 +8,8 @@ public static class AppsFlyerCustomSender
 {
     public const string pubid = "corvella", cost_model = "CPI", cost_currency = "USD";
 
-    private static readonly string[] keys = ["appid", "af_siteid", "af_ad", "pid", "af_cost_model", "af_cost_currency", "af_cost_value", "c"];
+    private static readonly string[] keys =
+        ["appid", "af_siteid", "af_ad", "pid", "af_cost_model", "af_cost_currency", "af_cost_value", "c"];
 
     public static string? clickURL => ServiceAddresses.AttributionClicks;
     public static string? impressionURL => ServiceAddresses.AttributionImpressions;

@@ -2,7 +2,7 @@ using Lexiglade.Net;
 
 namespace Lexiglade.Analytics;
 
-/// <summary>Keeps a run's log in dumps, and uploads them when asked. Its user says what is captured, which are sent, and where to.</summary>
+/// <summary>Keeps a run's log in dumps, and uploads them. Its user says what is captured, which are sent, and where to.</summary>
 public sealed class LogFileUploadHelper
 {
     private const double SecondsBetweenLooks = 5;

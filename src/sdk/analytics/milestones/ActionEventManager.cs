@@ -39,9 +39,10 @@ public static class ActionEventManager
         TaskManager.DoAfterFirstPicture(StartAll);
     }
 
+    /// <summary>An unknown key is a mistake, except in a program that has no counters at all.</summary>
     public static ActionEventBase? GetActionEvent(string key)
     {
-        if (!Own.allActionEvent.TryGetValue(key, out var found))
+        if (!Own.allActionEvent.TryGetValue(key, out var found) && Own.allActionEvent.Count > 0)
             Log.Error($"not contains ActionEvent Key : {key}");
 
         return found;

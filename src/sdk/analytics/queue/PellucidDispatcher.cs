@@ -3,7 +3,7 @@ using Q7RPlatform.Core;
 
 namespace Lexiglade.Analytics;
 
-/// <summary>Sends the stored events in rounds, one request each. One that has arrived is deleted, and so is one that failed six times.</summary>
+/// <summary>Sends the stored events in rounds, one request each. One is deleted when it has arrived, or failed six times.</summary>
 public sealed class PellucidDispatcher : IDisposable
 {
     private const int MaxTryCount = 5, DaysKept = 3;

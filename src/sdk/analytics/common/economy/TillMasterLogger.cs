@@ -14,14 +14,20 @@ public static class TillMasterLogger
         public readonly Dictionary<string, string> inventoryAliases = [];
     }
 
-    public static int PurchasingCount { get => Preferences.Get(PurchasingCountKey, 0); set => SavedPreference.Set(PurchasingCountKey, value); }
+    public static int PurchasingCount
+    {
+        get => Preferences.Get(PurchasingCountKey, 0);
+        set => SavedPreference.Set(PurchasingCountKey, value);
+    }
 
     private static State Own => Run.State<State>();
 
     public static void SetValue(string itemId, float value) => Own.inventoryValues[itemId] = value;
     public static void SetAlias(string itemId, string alias) => Own.inventoryAliases[itemId] = alias;
     public static string GetAlias(string itemId) => Own.inventoryAliases.GetValueOrDefault(itemId, itemId);
-    public static float GetTotalPrice(string itemId, int count) => Own.inventoryValues.TryGetValue(itemId, out float value) ? value * count : 0;
+
+    public static float GetTotalPrice(string itemId, int count) =>
+        Own.inventoryValues.TryGetValue(itemId, out float value) ? value * count : 0;
 
     public static void SendIapLog(string where, string shopItemId)
     {

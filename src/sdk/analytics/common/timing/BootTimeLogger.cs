@@ -3,7 +3,7 @@ using Q7RPlatform.Core;
 
 namespace Q7RModule.CommonLog;
 
-/// <summary>Reports how long it took until the SDK's first scene was entered. This game's pages are not the SDK's, so it never does.</summary>
+/// <summary>Reports how long it took until the SDK's first scene was entered. This game has none, so it never does.</summary>
 public static class BootTimeLogger
 {
     private sealed class State
