@@ -41,7 +41,7 @@ public sealed class LogFileUploader : Component
 
         public override string[] SelectLogFiles(IEnumerable<string> logFiles)
         {
-            string[] all = [.. logFiles.OrderDescending(StringComparer.Ordinal)];
+            string[] all = NewestFirst(logFiles);
             Log.Info($"log files({all.Length}) : the first is {all.FirstOrDefault()}");
             return [.. all.Take(Sent)];
         }

@@ -7,7 +7,7 @@ public sealed class LogStorage : LogStorageBase
 
     public override string[] SelectLogFiles(IEnumerable<string> logFiles)
     {
-        string[] all = [.. logFiles.OrderDescending(StringComparer.InvariantCultureIgnoreCase)], chosen = [.. all.Take(Sent)];
+        string[] all = NewestFirst(logFiles), chosen = [.. all.Take(Sent)];
         if (all.Length > 0)
             Log.Info($"total log files({all.Length}) : the first is {all[0]}, result count {chosen.Length}");
 

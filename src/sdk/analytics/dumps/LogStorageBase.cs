@@ -20,8 +20,12 @@ public abstract class LogStorageBase : ILogHandler
     public string[] GetLogPaths() => SelectLogFiles(FindLogFiles());
     public void SetMaxFileCount(int maxCount) => maxFileCount = maxCount;
 
-    /// <summary>Deletes those whose names come first, as far as there are too many.</summary>
-    public void ControlQuantity() => Delete(FindLogFiles().Order(StringComparer.InvariantCultureIgnoreCase).SkipLast(maxFileCount));
+    /// <summary>Deletes the oldest, as far as there are too many.</summary>
+    public void ControlQuantity() => Delete(NewestFirst(FindLogFiles()).Skip(maxFileCount));
+
+    /// <summary>By the time at the end of the name: by whole names, an earlier account's dumps could count as the newer ones.</summary>
+    protected static string[] NewestFirst(IEnumerable<string> paths) =>
+        [.. paths.OrderByDescending(path => path.Split('_')[^1], StringComparer.Ordinal)];
 
     /// <summary>A folder that cannot be used costs the dumps, and nothing else.</summary>
     internal static void Try(Action use)
