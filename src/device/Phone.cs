@@ -21,6 +21,7 @@ public static class Phone
         public DisplayMetrics? Display;
         public int MediaVolume = 15;
         public bool PlugInStarts = true;
+        public string GraphicsDeviceName = "Desktop";
         public IMemoryListener? MemoryListener;
     }
 
@@ -28,6 +29,7 @@ public static class Phone
     public static int ApiLevel { get => Own.ApiLevel; set => Own.ApiLevel = value; }
     public static Version SystemVersion { get => Own.SystemVersion; set => Own.SystemVersion = value; }
     public static int MediaVolume { get => Own.MediaVolume; set => Own.MediaVolume = value; }
+    public static string GraphicsDeviceName { get => Own.GraphicsDeviceName; set => Own.GraphicsDeviceName = value; }
     public static bool PlugInStarts { get => Own.PlugInStarts; set => Own.PlugInStarts = value; }
 
     /// <summary>The desktop never asks for memory back; a test calls the listener in its place.</summary>

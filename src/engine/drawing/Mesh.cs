@@ -10,10 +10,17 @@ public sealed class Mesh : Live
     private SKVertices? vertices;
     private Rect reach;
 
+    /// <summary>The box around all corners.</summary>
+    public Rect Bounds => reach;
+
     /// <summary>Replaces the whole shape.</summary>
     /// <param name="colors">One for each corner; without any, all are white. <see cref="Graphic.Color"/> is multiplied with them.</param>
     /// <param name="triangles">Three numbers of corners for each.</param>
-    public void Set(IReadOnlyList<Vector2> corners, IReadOnlyList<Color>? colors, IReadOnlyList<int> triangles)
+    /// <param name="uv">For each corner its place in the texture, from (0, 0) at the lower left to (1, 1).</param>
+    /// <param name="texture">Takes the place of the graphic's colour. It is copied.</param>
+    public void Set(
+        IReadOnlyList<Vector2> corners, IReadOnlyList<Color>? colors, IReadOnlyList<int> triangles,
+        IReadOnlyList<Vector2>? uv = null, SKBitmap? texture = null)
     {
         if ((colors != null && colors.Count != corners.Count) || triangles.Any(corner => corner < 0 || corner >= corners.Count))
             throw new ArgumentException("The colours and the triangles of a mesh must match its corners.");
@@ -23,10 +30,12 @@ public sealed class Mesh : Live
             return;
 
         reach = Rect.Between(corners.Aggregate(Vector2.Min), corners.Aggregate(Vector2.Max));
+        using var shader = texture?.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
+        paint.Shader = shader;
         vertices = SKVertices.CreateCopy(
             SKVertexMode.Triangles,
             [.. corners.Select(corner => new SKPoint(corner.X, corner.Y))],
-            null,
+            texture == null ? null : uv?.Select(at => new SKPoint(at.X * texture.Width, (1 - at.Y) * texture.Height)).ToArray(),
             [.. corners.Select((_, index) => (SKColor)(colors?[index] ?? Color.White))],
             [.. triangles.Select(corner => checked((ushort)corner))]);
     }

@@ -18,6 +18,16 @@ public static class Tweens
             tween.Complete();
     }
 
+    /// <summary>Every tween of the run jumps to its end, and no callback runs: for when all that they belong to is about to go.</summary>
+    public static void CompleteAllSilently()
+    {
+        foreach (var tween in Run.State<TweenRunner>().Find(Run.Current, static (_, _) => true))
+        {
+            tween.Completed = null;
+            tween.Complete();
+        }
+    }
+
     public static bool IsPlaying(object targetOrId) => Find(targetOrId).Length > 0;
 
     /// <summary>

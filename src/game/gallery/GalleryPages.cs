@@ -38,6 +38,11 @@ public static class GalleryPages
         new("sdk-popups", SdkPopupsPage.Layout),
         new("table", TablePage.Layout),
 
+        // The SDK's other ways to run screens, which the game does not use
+        new("director", DirectorPage.Layout),
+        new("sdk-pages", SdkPagesPage.Layout),
+        new("planes", PlanesPage.Layout),
+
         // What the shop keeps hidden
         new("offers", OffersPage.Layout),
         new("shop-rows", ShopRowsPage.Layout),

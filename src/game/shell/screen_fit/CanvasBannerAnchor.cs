@@ -1,4 +1,5 @@
 using Corvella.Promotion;
+using Q7RModule.CXConsent;
 using Q7RPlatform.Core;
 
 namespace Lexiglade.Shell;
@@ -40,7 +41,13 @@ public sealed class CanvasBannerAnchor : Component
     }
 
     /// <summary>For after the screen has turned: its new size is only known a frame later.</summary>
-    public void UpdatePosition() => StartRoutine(ArrangeNextFrame());
+    public void UpdatePosition(ScreenOrientation orientation) => StartRoutine(ArrangeNextFrame());
+
+    public void UpdatePosition()
+    {
+        Debugger.Log("Anchor.UpdatePosition");
+        UpdatePosition(OrientationObserver.Orientation);
+    }
 
     /// <summary>The height of a banner of so many pixels, in layout units.</summary>
     internal static float ShiftFor(float bannerPixels, Vector2 screen, bool isTablet) =>
@@ -50,11 +57,13 @@ public sealed class CanvasBannerAnchor : Component
     {
         Own.Anchors.Add(this);
         RearrangeBanners();
+        OrientationObserver.onChange += UpdatePosition;
     }
 
     protected override void OnDisabled()
     {
         Owner.LocalPosition = Vector3.Zero;
+        OrientationObserver.onChange -= UpdatePosition;
         Own.Anchors.Remove(this);
     }
 

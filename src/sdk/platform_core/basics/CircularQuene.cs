@@ -3,7 +3,7 @@ using System.Collections.ObjectModel;
 namespace Q7RPlatform.Core;
 
 /// <summary>A history of bounded length: each new entry beyond it pushes out the oldest, which is the first.</summary>
-public sealed class CircularQuene<T>(int maxCount) : Collection<T>
+public class CircularQuene<T>(int maxCount) : Collection<T>
 {
     public int MaxCount { get; set; } = maxCount;
 

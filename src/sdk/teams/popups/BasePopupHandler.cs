@@ -3,6 +3,7 @@ using Lexiglade.Shell;
 using Q7RModule.Core;
 using Q7RModule.Quokka;
 using Q7RModule.Utility;
+using ScreenLock = Q7RModule.Core.ScreenLock;
 
 namespace Q7RPlatform.Covey.UI;
 

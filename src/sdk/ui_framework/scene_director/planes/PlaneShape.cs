@@ -1,0 +1,18 @@
+using SkiaSharp;
+
+namespace Q7RModule.Core;
+
+/// <summary>A flat shape of triangles, ready for a <see cref="Mesh"/>.</summary>
+public sealed record PlaneShape(Vector2[] Vertices, int[] Triangles, Rect Bounds, Color[]? Colors = null, Vector2[]? Uv = null)
+{
+    /// <summary>So many corners around the centre, which is vertex 0; the first is straight up, and none further out than 1.</summary>
+    public static PlaneShape Fan(int corners, Func<int, float> radius) => new(
+        [Vector2.Zero, .. Enumerable.Range(0, corners).Select(i => Direction((float)i / corners) * radius(i))],
+        [.. Enumerable.Range(0, corners).SelectMany(i => new[] { 0, i + 1, (i + 1) % corners + 1 })],
+        new Rect(-1, -1, 2, 2));
+
+    /// <summary>So much of a whole turn from straight up, with the clock.</summary>
+    public static Vector2 Direction(float turns) => new(float.SinPi(2 * turns), float.CosPi(2 * turns));
+
+    public void GiveTo(Mesh holder, SKBitmap? texture = null) => holder.Set(Vertices, Colors, Triangles, Uv, texture);
+}

@@ -1,0 +1,87 @@
+using Lexiglade.Shell;
+using Q7RModule.Core;
+using Q7RModule.Quokka;
+
+namespace Lexiglade.UiFramework;
+
+/// <summary>An iris: black over the whole window, with a shaped hole that shrinks and grows. It dies with its engine scene.</summary>
+public static class GUISceneSpotlight
+{
+    public const string Circle = "Spotlight", Star = "StarSpotlight", Hexagon = "HexagonSpotlight", Custom = "Custom";
+
+    /// <summary>The template of the custom hole: a picture that reaches one unit from its middle, at scale 0.</summary>
+    public const string CustomImage = "transition/spotImg";
+
+    private const string kSpotlightTag = "spotlightTransition";
+
+    private sealed class State
+    {
+        public SceneObject? Mask, Image;
+        public SceneObject Spot = null!;
+
+        /// <summary>The scale at which any hole is larger than the window.</summary>
+        public float Amount;
+    }
+
+    /// <summary>Closes the iris. An unknown mode keeps the last shape.</summary>
+    public static void Show(float sec, string? mode)
+    {
+        var own = SInit();
+        own.Mask!.Active = true;
+        SetShape(own, mode);
+        own.Spot.TweenScale(own.Amount, sec).From();
+    }
+
+    /// <summary>Opens the iris, and then puts it away.</summary>
+    public static void Hide(float sec, string? mode)
+    {
+        var own = SInit();
+        SetShape(own, mode);
+        var (mask, spot) = (own.Mask!, own.Spot);
+        spot.TweenScale(own.Amount, sec).Ease(Ease.InQuad).OnComplete(() => (mask.Active, spot.Scale) = (false, Vector2.Zero));
+    }
+
+    private static State SInit()
+    {
+        var own = Run.State<State>();
+        if (own.Mask.Exists())
+            return own;
+
+        own.Mask = SceneObject.Create(kSpotlightTag).Add(new Canvas { Overlay = true, Order = Stacking.Overlay.Fade }).Owner;
+        own.Mask.Child("plane").Stretched().Add<CutoutMaskUI>();
+        own.Spot = own.Mask.Child("spot").Scaled(0).Add<SpriteMask>().Owner;
+        own.Amount = 2 * View.WindowSize.Length();
+        return own;
+    }
+
+    private static void SetShape(State own, string? mode)
+    {
+        var shape = mode switch
+        {
+            Circle => PlaneShape.Fan(30, _ => 1),
+            Star => PlaneShape.Fan(10, corner => corner % 2 == 0 ? 1 : .5f),
+            Hexagon => PlaneShape.Fan(6, _ => 1),
+            _ => null,
+        };
+        if (shape == null && !(mode == Custom && TakeImage(own)))
+            return;
+
+        // The image stays the spot once it was used, and then wears either its picture or a mesh.
+        var mesh = own.Spot.GetOrAdd<Mesh>();
+        shape?.GiveTo(mesh);
+        foreach (var graphic in own.Spot.Components.OfType<Graphic>())
+            graphic.Enabled = (graphic == mesh) == (shape != null);
+
+        own.Spot.Rotation = mode == Hexagon ? 30 : 0;
+    }
+
+    private static bool TakeImage(State own)
+    {
+        if (!own.Image.Exists())
+            own.Image = Resources.Template(CustomImage)?.Make(own.Mask).At(0, 0).GetOrAdd<SpriteMask>().Owner;
+
+        Debugger.Assert(own.Image != null, $"Not Find Resource \"{CustomImage}\"");
+        own.Spot = own.Image ?? own.Spot;
+        return own.Image != null;
+    }
+}
