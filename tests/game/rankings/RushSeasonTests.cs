@@ -1,0 +1,144 @@
+using Lexiglade.Play;
+using Lexiglade.Rankings;
+using Lexiglade.Shell;
+using Lexiglade.Store;
+using Tessel;
+using static Lexiglade.Tests.Rush;
+
+namespace Lexiglade.Tests;
+
+/// <summary>The way into a season, and out of it with its prize.</summary>
+public sealed class RushSeasonTests
+{
+    private const string Panel = "RushPopup/Form/Panel", Result = "WeekendResultPopup";
+
+    private static (int Coins, int Bulbs) Owned => (Wallet.GetItemCount("coin"), Wallet.GetItemCount("answer"));
+
+    [Fact]
+    public void A_newcomer_is_introduced_and_asked_for_a_name_once_and_begins_at_nothing()
+    {
+        using var game = Game.StartReturning(Level).AtHome();
+        RushSeason.BestScore = 55;
+        game.Play("tap RushPlate/Rush", "until WeekendIntroducePopup", "wait 0.4", "key escape", "wait 0.5");
+        Assert.Equal((null, false), (Mine, Manager.HaveEverSeenTutorial));
+
+        game.Play("tap RushPlate/Rush", "wait 0.4", "tap WeekendIntroducePopup/Form/Panel/Play", "until InputNamePopup", "wait 0.5");
+        game.Play("key escape", "until RushPopup", "wait 0.6");
+        Assert.Matches(@"User\d{6}", game.Play("text Table/Clip"));
+        Assert.Equal((0, true, true), (RushSeason.BestScore, Manager.HaveEverSeenTutorial, Manager.HaveEverSeenInputNamePopup));
+
+        game.Play($"tap {Panel}/Help", "until WeekendTutorialPopup", "wait 0.4", "key escape", "until RushPopup", "wait 0.6", "key escape");
+        game.Play("gone RushPopup", "tap Setting", "wait 0.4", "tap ChangeName", "until InputNamePopup", "wait 0.5", "type Robin", "key enter");
+        game.Play("gone InputNamePopup", "wait 0.3", "key escape", "gone SettingPopup");
+        game.OpenStandings();
+        Assert.Contains("Robin", game.Play("text Table/Clip"));
+    }
+
+    [Theory]
+    [InlineData(2, "opening", 100, 1)]
+    [InlineData(3, "claim", 50, 2)]
+    [InlineData(3, "closing", 50, 2)]
+    [InlineData(10, "opening", 0, 1)]
+    [InlineData(10, "closing", 0, 1)]
+    [InlineData(11, "opening", 0, 0)]
+    [InlineData(11, "closing", 0, 0)]
+    public void An_ended_season_pays_once_by_the_final_rank_whichever_way_is_first(int rank, string way, int coins, int bulbs)
+    {
+        using var game = StartJoined();
+        Manager.HaveEverSeenTutorial = true;
+        game.Score(3);
+        game.OpenStandings();
+        if (way == "opening")
+            game.Play("key escape", "gone RushPopup");
+
+        // The device last heard that it was first.
+        for (int ahead = 1; ahead < rank; ahead++)
+            game.Rival("Rival", 50);
+
+        var before = Owned;
+        game.SetClock(AfterEnd);
+        game.Play("wait 0.1", way switch { "opening" => "tap RushPlate/Rush", "claim" => $"tap {Panel}/Claim", _ => "key escape" });
+        if (bulbs > 0)
+            Claim(game, rank);
+
+        if (way == "opening")
+            game.Play($"until {Panel}/Continue", "wait 0.6", $"tap {Panel}/Continue");
+
+        game.Play("until RushJoinPopup", "wait 0.5");
+        Assert.Equal((before.Coins + coins, before.Bulbs + bulbs), Owned);
+        Assert.Equal((null, rank), (Mine, RushPopupCore.GetSeasonRank(1)));
+
+        game.Play("tap RushJoinPopup/Form/Panel/Help", "until WeekendTutorialPopup", "wait 0.4", "key escape", "until RushJoinPopup");
+        game.Play("wait 0.5", "tap RushJoinPopup/Form/Panel/Continue", $"until {Panel}/Play", "wait 0.6");
+        Assert.Equal(("rush-2", 0, 0), (Mine!.rankingUniqueId, Mine.score, RushSeason.BestScore));
+    }
+
+    [Fact]
+    public void A_kill_before_the_claim_keeps_the_prize_and_one_after_it_does_not_pay_again()
+    {
+        using var game = StartJoined();
+        var before = Owned;
+        game.Play("server season", "tap RushPlate/Rush", $"until {Result}", "wait 0.5");
+        game.Kill();
+        game.AtHome().Play("tap RushPlate/Rush", $"until {Result}", "wait 0.5", "tap Claim");
+        game.Kill();
+        game.AtHome().OpenStandings();
+        game.Play($"tap {Panel}/Continue", "wait 1");
+
+        Assert.Equal((before.Coins + 150, null), (Owned.Coins, Mine));
+        Assert.Null(TZLPopupManager.CurrentPopup);
+    }
+
+    [Fact]
+    public void No_prize_is_paid_by_a_rank_that_is_not_final_and_none_is_lost()
+    {
+        using var game = StartJoined();
+        game.OpenStandings();
+        game.Rival("Hazel", 9);
+        game.Net.Set(NetTrouble.Fail, "/rankings/GetMyGroup", 500);
+        game.SetClock(AfterEnd);
+        game.Play("wait 0.1", $"tap {Panel}/Claim");
+        Assert.Empty(game.PopupsWithin(2));
+        Assert.NotNull(Mine);
+
+        game.Net.Set(NetTrouble.Ok);
+        game.Play("tap RushPlate/Rush");
+        Claim(game, 2);
+    }
+
+    [Fact]
+    public void A_season_whose_confirmation_was_not_answered_is_finished_all_the_same()
+    {
+        using var game = StartJoined();
+        game.Play("server season", "tap RushPlate/Rush");
+        Claim(game, 1);
+        game.Net.Set(NetTrouble.Lose, "/rankings/Confirm");
+        game.Play($"until {Panel}/Continue", "wait 0.6", $"tap {Panel}/Continue");
+        game.Until(() => Mine == null, 20);
+    }
+
+    [Fact]
+    public void A_game_that_ends_after_the_season_is_neither_counted_nor_shown()
+    {
+        using var game = StartJoined();
+        game.Rival("Hazel", 5);
+        game.Score(3);
+        game.Play("server season");
+        game.Score(8);
+        game.Play("tap RushPlate/Rush", $"until {Result}");
+
+        Assert.Equal((3, 3, 2), (game.Counted(), RushSeason.BestScore, RushPopupCore.GetSeasonRank(1)));
+        Assert.DoesNotContain("bugfix", game.Play("events"));
+    }
+
+    private static void Claim(Game game, int rank)
+    {
+        game.Play($"until {Result}", "wait 0.6");
+        Assert.Matches($@"#(<size=\d+>)?{rank}\b", game.Play($"text {Result}"));
+        game.Play("tap Claim");
+        if (rank <= 3)
+            game.Play("until Collect/Claim", "wait 0.4", "tap Collect/Claim");
+
+        game.Play($"gone {Result}");
+    }
+}
