@@ -107,6 +107,19 @@ public sealed class RushScreenTests
         Assert.Equal((12, -1, "#2"), (game.Counted(), RushItem.myFixRank, game.Play("text Trophy/Rank")));
     }
 
+    [Theory]
+    [InlineData("Close")]
+    [InlineData("Help")]
+    [InlineData("Play")]
+    public void A_click_while_the_standings_open_does_nothing(string button)
+    {
+        using var game = StartJoined();
+        game.Play("tap RushPlate/Rush", "until RushPopup");
+        RushPopup.Instance!.Owner.FindBelow(button)!.Get<Button>()!.Click();
+        game.Play("wait 1", "text Table/Clip", "expect Robin", "key escape", "gone RushPopup");
+        Assert.Empty(game.PopupsWithin(1));
+    }
+
     [Fact]
     public void Without_the_server_the_list_says_so_and_the_game_can_be_played()
     {

@@ -17,11 +17,13 @@ public static class PlayerName
         {
             if (!Preferences.Has(TemporaryKey))
             {
-                Preferences.Set(TemporaryKey, $"User{Run.Random.Range(0, 1_000_000):D6}");
+                Preferences.Set(TemporaryKey, CreateTemporary());
                 Preferences.Save();
             }
 
             return Preferences.Get(TemporaryKey, "User");
         }
     }
+
+    public static string CreateTemporary() => $"User{Run.Random.Range(0, 1_000_000):D6}";
 }

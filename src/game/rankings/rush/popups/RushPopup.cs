@@ -143,10 +143,10 @@ public sealed partial class RushPopup : BasePopupHandler
         }
     }
 
-    /// <summary>False when it is on its way out already.</summary>
+    /// <summary>False while it opens or closes.</summary>
     private bool Leave()
     {
-        if (PopupManager.IsClosing(GetName()))
+        if (PopupManager.IsChanging)
             return false;
 
         TZLSound.Play("btn");

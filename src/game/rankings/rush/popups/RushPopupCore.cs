@@ -1,6 +1,7 @@
 using Lexiglade.Look;
 using Lexiglade.Shell;
 using Q7RModule.Core;
+using Q7RModule.Quokka;
 using Q7RPlatform.Gildmore;
 using Q7RPlatform.GildmoreRush.Template;
 using Q7RPlatform.GildmoreRush.Template.Rush;
@@ -135,7 +136,8 @@ public sealed class RushPopupCore : Component
 
     private void Answer(Action? listeners)
     {
-        if (!IsOpen || isRepairing)
+        // A popup that still opens cannot be closed, and would stay behind without its list.
+        if (!IsOpen || isRepairing || PopupManager.IsChanging)
             return;
 
         root.Abandon();
@@ -170,10 +172,18 @@ public sealed class RushPopupCore : Component
             Debugger.Warning("no my data");
         else if (GildmoreRushHelper.User.SelectRanking(rankings) == null && IsOpen)
             ShowAsOver(myData);
-        else if (prizeRank is { } rank && IsOpen && PopupUtility.CurrentPopup is RushPopup popup)
-            popup.OnClickClaimReward(rank, reopen: true);
+        else if (prizeRank is { } rank)
+            await OpenResult(rank);
         else if (myData is { isAlive: true, myItemData: { } row } && row.Name != GildmoreRushHelper.User.Name.Split('|')[0] && IsOpen)
             await SendNewName();
+    }
+
+    /// <summary>The answer may come while the popup still opens, or lies under a team's. If it is closed first, that pays.</summary>
+    private async Task OpenResult(int rank)
+    {
+        await Wait.Until(() => !IsOpen || (PopupManager.CurrentPopup is RushPopup && !PopupManager.IsChanging));
+        if (IsOpen && !RushSeason.IsSettled)
+            RushPopup.Instance!.OnClickClaimReward(rank, reopen: true);
     }
 
     /// <summary>Another device of the account has finished the season, and has had its prize.</summary>
