@@ -100,10 +100,11 @@ internal static class Visits
             player.TellLongestFrame(what);
         }
 
-        Task Slide(string tab)
+        async Task Slide(string tab)
         {
             Home.ButtonAction(tab);
-            return player.Watch(.6);
+            await player.Watch(.6);
+            await player.Until(() => !Q7RModule.Core.ScreenLock.IsAnyLock);
         }
     }
 

@@ -102,7 +102,7 @@ public sealed class StandingsList : Component
 
     protected override void OnUpdate()
     {
-        if (bubble.Active && Input.PointerDown)
+        if (bubble.Active && (Input.PointerDown || Input.Wheel != Vector2.Zero))
             bubble.TweenScale(new Vector2(1, 0), BubbleSeconds).OnComplete(() => bubble.Active = false);
     }
 
