@@ -7,13 +7,14 @@ namespace Lexiglade;
 /// <summary>The server inside the game's window: no port and no timer, only a worker that takes the requests in order.</summary>
 internal sealed class HomeServer : IAsyncDisposable
 {
-    /// <summary>It is never ticked, so that nothing wakes for it; a held request waits until it is touched.</summary>
+    /// <summary>Only the operator's bell ticks it, so that nothing wakes for it; a held request waits until it is touched.</summary>
     private static readonly TimeSpan Heartbeat = TimeSpan.FromDays(1);
 
     private readonly Lock gate = new();
     private readonly TaskCompletionSource opened = new();
     private Task lastTurn;
     private Lazy<Backend?>? backend;
+    private FileSystemWatcher? bell;
 
     public HomeServer() => lastTurn = opened.Task;
 
@@ -24,16 +25,35 @@ internal sealed class HomeServer : IAsyncDisposable
     {
         opened.TrySetResult();
         await InTurn(() => true);
+        bell?.Dispose();
         if (backend is { IsValueCreated: true })
             backend.Value?.Dispose();
     }
 
+    /// <summary>Commands are carried out by another process, which cannot touch the requests that are held here.</summary>
+    private static FileSystemWatcher? HearOperator(string folder, Backend server)
+    {
+        var watcher = new FileSystemWatcher(folder, Backend.BellFile) { NotifyFilter = NotifyFilters.LastWrite };
+        watcher.Changed += (_, _) => server.Tick();
+        try
+        {
+            watcher.EnableRaisingEvents = true;
+            return watcher;
+        }
+        catch (IOException error)
+        {
+            Log.Info($"The operator's pushes will show at the next start: {error.Message}");
+            watcher.Dispose();
+            return null;
+        }
+    }
+
     // Not in memory instead: a server that knows no one would make the player give up their account.
-    private static Backend? Start(string? folder)
+    private Backend? Start(string? folder)
     {
         try
         {
-            return new Backend(new BackendSetup
+            var started = new Backend(new BackendSetup
             {
                 Folder = folder,
                 IsHome = true,
@@ -41,6 +61,8 @@ internal sealed class HomeServer : IAsyncDisposable
                 Warn = Log.Warning,
                 Fault = Log.Exception,
             });
+            bell = folder == null ? null : HearOperator(folder, started);
+            return started;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or DbException)
         {

@@ -3,6 +3,9 @@ namespace Lexiglade.Server;
 /// <summary>All services behind one lock. It owns no thread, socket or timer, so any host can drive it, on any clock.</summary>
 public sealed class Backend : IDisposable
 {
+    /// <summary>The operator's program writes this file in the data folder after each command, for a host that does not tick.</summary>
+    public const string BellFile = "bell";
+
     private readonly Lock gate = new();
     private readonly HeldRequests held = new();
     private readonly Service[] services;

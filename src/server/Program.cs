@@ -35,6 +35,7 @@ try
         foreach (string line in backend.Operate(args))
             Console.WriteLine(line);
 
+        File.WriteAllText(Path.Combine(folder, Backend.BellFile), "\n");
         return 0;
     }
 

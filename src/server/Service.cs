@@ -21,6 +21,6 @@ public abstract class Service(Backend backend)
     /// <summary>How much it keeps for an account or a hosted user: see <see cref="Backend.CheckRoom"/>.</summary>
     public virtual long BytesOf(string owner) => 0;
 
-    /// <summary>About once a second; inside the game's window, never.</summary>
+    /// <summary>About once a second; inside the game's window, only after a command of the operator.</summary>
     public virtual void Tick() { }
 }

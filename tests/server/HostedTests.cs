@@ -37,6 +37,7 @@ public sealed class HostedTests : IDisposable
         string tag = $"{Get("a/b/c")["tag"]}";
         Assert.Equal((200, 412), (Put($"a/b/c?if={tag}", "2"), Put($"a/b/c?if={tag}", "3")));
         Assert.Equal(400, server.Send("PATCH /hosted/db/a", publisher.Key, """{"b/c":4,"..":1}""").Status);
+        Assert.All(["[new X(1)]", "[undefined]", new string('[', 63) + new string(']', 63)], json => Assert.Equal(400, Put("a/b/c", json)));
         string deep = string.Join('/', Enumerable.Repeat(new string('n', 100), 30));
         Assert.Equal(413, Put(deep, Json.Write(Enumerable.Range(0, 50_000).ToDictionary(i => i, _ => 0))));
         Assert.Equal("2", Value("a/b/c"));

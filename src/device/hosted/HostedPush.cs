@@ -8,11 +8,14 @@ public sealed record PushMessage(string Title, string Text, IReadOnlyDictionary<
 /// <summary>Messages from the server's operator to this device. They wait in the hosted database until the game runs.</summary>
 public static class HostedPush
 {
+    private const double SecondsAfterAlert = .3;
+
     private sealed class State
     {
         public readonly HashSet<string> Raised = [];
         public Action<string>? TokenReceived;
         public Action<PushMessage>? MessageReceived;
+        public Task LastTurn = Task.CompletedTask;
         public bool IsListening;
     }
 
@@ -82,8 +85,22 @@ public static class HostedPush
             var message = entry.Value as JObject;
             var texts = HostedValues.TextsOf(message);
             var data = HostedValues.TextsOf(message?["data"] as JObject);
-            Deliver(new PushMessage(texts.GetValueOrDefault("title", ""), texts.GetValueOrDefault("text", ""), data));
-            HostedDatabase.Set($"{inbox}/{entry.Name}", null).Forget();
+            var push = new PushMessage(texts.GetValueOrDefault("title", ""), texts.GetValueOrDefault("text", ""), data);
+            (Own.LastTurn = RaiseAfter(Own.LastTurn, push, $"{inbox}/{entry.Name}")).Forget();
         }
+    }
+
+    // A message is shown in an alert, and there is only one at a time: until its turn it stays on the server.
+    private static async Task RaiseAfter(Task earlier, PushMessage message, string path)
+    {
+        await earlier;
+        while (Alerts.Top != null)
+        {
+            await Wait.Until(() => Alerts.Top == null);
+            await Wait.UnscaledSeconds(SecondsAfterAlert);
+        }
+
+        Deliver(message);
+        HostedDatabase.Set(path, null).Forget();
     }
 }

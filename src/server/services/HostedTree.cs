@@ -8,7 +8,7 @@ namespace Lexiglade.Server;
 public sealed class HostedTree(Backend backend) : Service(backend)
 {
     private const string Address = "/hosted/db/*", Topic = "db:", Push = "push", League = "new_rankings";
-    private const int Deepest = 32, GroupsOfLeague = 1_000_000;
+    private const int Deepest = 32, DeepestList = 16, GroupsOfLeague = 1_000_000;
 
     /// <summary>A path and all below it: '0' is the character after '/'.</summary>
     private const string Branch = "(path = $1 OR (path > $1 || '/' AND path < $1 || '0'))";
@@ -52,7 +52,15 @@ public sealed class HostedTree(Backend backend) : Service(backend)
     {
         JObject members => members.Properties().SelectMany(member => LeavesOf(PathOf($"{path}/{NameOf(member.Name)}"), member.Value)),
         { Type: JTokenType.Null or JTokenType.Undefined } => [],
-        _ => [(path, Json.Write(value))],
+        _ => IsReadable(value, DeepestList) ? [(path, Json.Write(value))] : throw Refusal.Malformed(),
+    };
+
+    // The reader takes more than JSON, and a leaf goes out as it came in: one that clients cannot read would spoil all above it.
+    private static bool IsReadable(JToken value, int depth) => value switch
+    {
+        JProperty member => IsReadable(member.Value, depth),
+        JArray or JObject => depth > 0 && value.Children().All(child => IsReadable(child, depth - 1)),
+        _ => value.Type is not (JTokenType.Constructor or JTokenType.Undefined or JTokenType.Comment),
     };
 
     private static bool MayRead(string uid, string path) => !IsWithin(path, Push) || IsWithin(path, $"{Push}/{uid}");

@@ -24,6 +24,15 @@ public sealed class ControlCenterTests
         Assert.Equal((140, null), (Coins, Alerts.Top));
     }
 
+    [Fact]
+    public void Pushes_that_come_together_are_shown_one_after_the_other_also_across_a_kill()
+    {
+        using var game = Game.StartReturning();
+        game.Play("wait 1", "server push me One a", "server push me Two b", "server push me Three c", "wait 1");
+        game.Play("alert", "expect One", "alert OK", "wait 1", "alert", "expect Two", "kill", "wait 5");
+        game.Play("alert", "expect Three", "alert OK", "wait 1", "alert", "expect no alert");
+    }
+
     [Theory]
     [InlineData("US", Profile.ENABLE_CHEAT | 1024)]
     [InlineData("DE", 1024)]

@@ -75,12 +75,13 @@ public sealed class HostedStartTests
     }
 
     [Fact]
-    public void The_social_kit_is_limited_at_the_first_start_only()
+    public void The_social_kit_is_activated_at_each_start_and_limited_at_the_first_only()
     {
         using var game = Game.StartReturning();
         Assert.Contains("options LDU 0 0", Calls.Of("social"));
         game.Restart();
         game.UntilFirstPage();
         Assert.DoesNotContain("options LDU 0 0", Calls.Of("social"));
+        Assert.Single(Calls.Of("social"), "activate");
     }
 }

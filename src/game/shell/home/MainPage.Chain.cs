@@ -57,7 +57,9 @@ public partial class MainPage
         OnRefreshCallback -= DataSyncManager.InviteSync;
         AnswerReturn(reason);
         yield return Wait.NextFrame;
-        yield return Wait.Until(() => !Director.IsSyncPending);
+
+        // A restore enters this page anew under its notice, and an offer would put its price where that has its "OK".
+        yield return Wait.Until(() => !Director.IsSyncPending && TZLPopupManager.CurrentPopup?.Name != nameof(SyncResultPopup));
 
         foreach (var check in Checks)
         {

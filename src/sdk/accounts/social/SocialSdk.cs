@@ -14,7 +14,11 @@ public static class SocialSdk
     public static bool IsLoggedIn => SignIn.Current != null;
 
     /// <summary>Starts the kit unless it runs already, then tells it that the game is in use.</summary>
-    public static void InitAndActivateApp() => Run.State<State>().IsInitialized = true;
+    public static void InitAndActivateApp()
+    {
+        Run.State<State>().IsInitialized = true;
+        Calls.Note("social", "activate");
+    }
 
     public static void SetDataProcessingOptions(IEnumerable<string> options, int country, int state) =>
         Calls.Note("social", FormattableString.Invariant($"options {string.Join(',', options)} {country} {state}"));
