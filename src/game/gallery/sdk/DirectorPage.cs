@@ -15,7 +15,7 @@ internal sealed class DirectorPage : Component
     public static void Layout(SceneObject page)
     {
         Resources.Define(GUISceneSpotlight.CustomImage, new Template("spotImg", spot =>
-            spot.Sized(2, 2).Scaled(0).Add(new WorldImage { Sprite = "icon_heart" })));
+            spot.Sized(2, 2).Add(new WorldImage { Sprite = "icon_heart" })));
 
         var scenes = page.Layer("GameScene");
         LayOutScene(scenes.Layer(Glade), "bg_home", Farm);

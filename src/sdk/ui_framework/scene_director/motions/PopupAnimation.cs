@@ -8,7 +8,7 @@ public sealed class PopupAnimation : Component, IAnimationHandler
 {
     private const float timeAdjustment = .625f, Amplitude = .8f;
 
-    /// <summary>The choices of <see cref="DIRECTION.RANDOM"/>: the first two count in heights of the screen, the others in widths.</summary>
+    /// <summary>The random choices: the first two count in heights of the screen, the others in widths.</summary>
     public Vector3[] directions = [Vector3.UnitY, -Vector3.UnitY, -Vector3.UnitX, Vector3.UnitX];
 
     private Vector3 originalPos;

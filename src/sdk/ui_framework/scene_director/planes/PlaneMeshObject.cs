@@ -25,10 +25,7 @@ public sealed class PlaneMeshObject : PlaneObject
 
     protected override PlaneShape MakeShape()
     {
-        Vector2[] vertices = [.. CornersOf(region).Select(corner => corner * scale.XY())];
-        var bounds = region.Transformed(Matrix3x2.CreateScale(scale.XY()));
-        return new PlaneShape(vertices, [0, 1, 3, 0, 3, 2], bounds, colors?.Length == vertices.Length ? colors : null, CornersOf(uv));
+        var quad = PlaneShape.Quad(new Rect(region.Min * scale.XY(), region.Size * scale.XY()), uv);
+        return quad with { Colors = colors?.Length == quad.Vertices.Length ? colors : null };
     }
-
-    private static Vector2[] CornersOf(Rect rect) => [rect.Min, new(rect.Left, rect.Top), new(rect.Right, rect.Bottom), rect.Max];
 }

@@ -11,8 +11,13 @@ public sealed record PlaneShape(Vector2[] Vertices, int[] Triangles, Rect Bounds
         [.. Enumerable.Range(0, corners).SelectMany(i => new[] { 0, i + 1, (i + 1) % corners + 1 })],
         new Rect(-1, -1, 2, 2));
 
+    /// <summary>Lower left, upper left, lower right, upper right.</summary>
+    public static PlaneShape Quad(Rect region, Rect uv) => new(CornersOf(region), [0, 1, 3, 0, 3, 2], region, Uv: CornersOf(uv));
+
     /// <summary>So much of a whole turn from straight up, with the clock.</summary>
     public static Vector2 Direction(float turns) => new(float.SinPi(2 * turns), float.CosPi(2 * turns));
 
     public void GiveTo(Mesh holder, SKBitmap? texture = null) => holder.Set(Vertices, Colors, Triangles, Uv, texture);
+
+    private static Vector2[] CornersOf(Rect rect) => [rect.Min, new(rect.Left, rect.Top), new(rect.Right, rect.Bottom), rect.Max];
 }

@@ -1,6 +1,7 @@
 using Lexiglade.Shell;
 using Q7RModule.Core;
 using Q7RModule.Quokka;
+using SkiaSharp;
 
 namespace Lexiglade.UiFramework;
 
@@ -9,14 +10,16 @@ public static class GUISceneSpotlight
 {
     public const string Circle = "Spotlight", Star = "StarSpotlight", Hexagon = "HexagonSpotlight", Custom = "Custom";
 
-    /// <summary>The template of the custom hole: a picture that reaches one unit from its middle, at scale 0.</summary>
+    /// <summary>The template of the custom hole: a picture that reaches one unit from its middle.</summary>
     public const string CustomImage = "transition/spotImg";
 
     private const string kSpotlightTag = "spotlightTransition";
+    private const float ImageSharpness = 4;
 
     private sealed class State
     {
-        public SceneObject? Mask, Image;
+        public SceneObject? Mask;
+        public (PlaneShape Quad, SKBitmap Texture)? Image;
         public SceneObject Spot = null!;
 
         /// <summary>The scale at which any hole is larger than the window.</summary>
@@ -63,25 +66,27 @@ public static class GUISceneSpotlight
             Hexagon => PlaneShape.Fan(6, _ => 1),
             _ => null,
         };
-        if (shape == null && !(mode == Custom && TakeImage(own)))
+        if (shape != null)
+            shape.GiveTo(own.Spot.GetOrAdd<Mesh>());
+        else if (mode == Custom && (own.Image ??= DrawImage()) is var (quad, texture))
+            quad.GiveTo(own.Spot.GetOrAdd<Mesh>(), texture);
+        else
             return;
-
-        // The image stays the spot once it was used, and then wears either its picture or a mesh.
-        var mesh = own.Spot.GetOrAdd<Mesh>();
-        shape?.GiveTo(mesh);
-        foreach (var graphic in own.Spot.Components.OfType<Graphic>())
-            graphic.Enabled = (graphic == mesh) == (shape != null);
 
         own.Spot.Rotation = mode == Hexagon ? 30 : 0;
     }
 
-    private static bool TakeImage(State own)
+    /// <summary>Once, into a texture: left a sprite, it would be drawn anew at several times the window's size.</summary>
+    private static (PlaneShape, SKBitmap)? DrawImage()
     {
-        if (!own.Image.Exists())
-            own.Image = Resources.Template(CustomImage)?.Make(own.Mask).At(0, 0).GetOrAdd<SpriteMask>().Owner;
+        var image = Resources.Template(CustomImage)?.Make().Scaled(1);
+        Debugger.Assert(image != null, $"Not Find Resource \"{CustomImage}\"");
+        if (image == null)
+            return null;
 
-        Debugger.Assert(own.Image != null, $"Not Find Resource \"{CustomImage}\"");
-        own.Spot = own.Image ?? own.Spot;
-        return own.Image != null;
+        using var picture = Snapshot.Of(image, ImageSharpness);
+        var quad = PlaneShape.Quad(image.Rect, new Rect(0, 0, 1, 1));
+        image.Destroy();
+        return (quad, SKBitmap.FromImage(picture));
     }
 }
