@@ -1,4 +1,3 @@
-using System.Net;
 using Lexiglade.Analytics;
 using Lexiglade.Puzzle;
 using Lexiglade.Shell;
@@ -9,7 +8,7 @@ namespace Lexiglade.Benchmarks;
 /// <summary>What the queue of events costs the main thread: while it is full, and while the game rests.</summary>
 internal sealed class QueuedEvents : IDisposable
 {
-    private const int Backlog = 5000, Turns = 7, SecondsAtRest = 30;
+    private const int Backlog = 5000, Turns = 11, SecondsAtRest = 30;
 
     /// <summary>A window runs a frame this often over a still picture, whatever is due.</summary>
     private const double LongestSleep = .2;
@@ -32,10 +31,11 @@ internal sealed class QueuedEvents : IDisposable
 
     public static void Measure(Table table)
     {
-        var turns = Enumerable.Range(0, Turns).Select(_ => (Empty: LongestFrame(0), Full: LongestFrame(Backlog))).ToList();
-        var (empty, full) = (Timing.Median([.. turns.Select(turn => turn.Empty)]), Timing.Median([.. turns.Select(turn => turn.Full)]));
-        table.Figure("a cleared level, undrawn: longest frame", empty, goal: null, "ms");
-        table.Figure("longer with 5,000 events queued", Math.Max(0, full - empty), goal: 2, "ms");
+        var turns = Enumerable.Range(0, Turns).Select(_ => (Empty: FramesOfALevel(0), Full: FramesOfALevel(Backlog))).ToList();
+        var (empty, full) = (Quietest(turns.Select(turn => turn.Empty)), Quietest(turns.Select(turn => turn.Full)));
+        table.Figure("a cleared level, undrawn: longest frame", empty.Max(), goal: null, "ms");
+        table.Figure("longer with 5,000 events queued", Math.Max(0, full.Max() - empty.Max()), goal: 2, "ms");
+        table.Figure("the most that any of its frames grows", full.Zip(empty, (with, without) => with - without).Max(), goal: 2, "ms");
 
         using var resting = new QueuedEvents(0);
         table.Figure("at rest: wakes a second for all the game's timers", resting.WakesASecond(), goal: 2, "");
@@ -43,26 +43,31 @@ internal sealed class QueuedEvents : IDisposable
 
     public void Dispose() => host.Dispose();
 
-    private static double LongestFrame(int queued)
+    /// <summary>Every turn has the same frames, so the shortest time of each is the one that the machine disturbed least.</summary>
+    private static double[] Quietest(IEnumerable<double[]> turns) => turns.Aggregate((least, turn) => [.. least.Zip(turn, Math.Min)]);
+
+    private static double[] FramesOfALevel(int queued)
     {
         using var game = new QueuedEvents(queued);
         return game.ClearLevel(isSending: queued > 0);
     }
 
-    /// <summary>From a worker, as the server inside the game does. All but the collector are out of reach.</summary>
-    private Task<HttpResponseMessage> Answer(HttpRequestMessage request, CancellationToken cancellation)
+    /// <summary>In the next frame, and without a server's own work. All but the collector are out of reach.</summary>
+    private async Task<HttpResponseMessage> Answer(HttpRequestMessage request, CancellationToken cancellation)
     {
         bool isEvent = request.RequestUri!.AbsolutePath == "/events/";
         requests += isEvent ? 1 : 0;
-        return Workers.Run(() => isEvent ? new HttpResponseMessage(HttpStatusCode.OK) : throw new HttpRequestException("No server."));
+        await Wait.NextFrame;
+        return isEvent ? new HttpResponseMessage { Content = new StringContent("{}") } : throw new HttpRequestException("No server.");
     }
 
-    private double ClearLevel(bool isSending)
+    private double[] ClearLevel(bool isSending)
     {
         TZLPageManager.Change("PlayPage", new object[] { 0, 1, "normal" });
         Until(() => !TZLPageManager.IsPlayingTransition && RoreZururo.gameState == GAME_STATE.PLAY);
         GC.Collect();
-        (double longest, requests) = (0.0, 0);
+        List<double> frames = [];
+        requests = 0;
         foreach (var word in Player.Level.playBoard.boardWordList)
         {
             var first = HeadlessHost.CenterOf(word.BlockOf(0).Owner);
@@ -76,7 +81,7 @@ internal sealed class QueuedEvents : IDisposable
 
         Frames(360);
         return RoreZururo.gameState == GAME_STATE.RESULT && (!isSending || requests >= 50)
-            ? longest
+            ? [.. frames]
             : throw new InvalidOperationException($"The level stands at {RoreZururo.gameState}, after {requests} events.");
 
         void Frames(int count)
@@ -84,7 +89,7 @@ internal sealed class QueuedEvents : IDisposable
             for (int i = 0; i < count; i++)
             {
                 Workers.Finish();
-                longest = Math.Max(longest, Timing.Milliseconds(() => host.Step()));
+                frames.Add(Timing.Milliseconds(() => host.Step()));
             }
         }
     }

@@ -97,7 +97,7 @@ internal sealed class Transfer : IDisposable
         long? announced = content.Headers.ContentLength;
         await using var stream = await content.ReadAsStreamAsync(cancellation);
         using var body = new MemoryStream();
-        byte[] piece = new byte[Chunk];
+        byte[] piece = new byte[announced is > 0 and < Chunk ? announced.Value : Chunk];
         while (await stream.ReadAsync(piece, cancellation) is > 0 and var count)
         {
             if (body.Length + count > LongestReply)
