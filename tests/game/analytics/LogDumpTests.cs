@@ -7,7 +7,8 @@ namespace Lexiglade.Tests;
 
 public sealed class LogDumpTests
 {
-    private static string[] Dumps => [.. LogStorageBase.FindLogFiles().Select(path => Path.GetFileName(path)).Order(StringComparer.Ordinal)];
+    private static string[] Dumps =>
+        [.. LogStorageBase.FindLogFiles().Select(path => Path.GetFileName(path)).Order(StringComparer.Ordinal)];
 
     private static Game Capturing(string? at = null)
     {
