@@ -27,6 +27,9 @@ public sealed class RankingTests : IDisposable
         Assert.Equal("success", Ask("Confirm", ada));
         Assert.Equal("3 04-09T12:00 04-11T12:00", Listed(ada));
         Assert.Empty(Post("GetRankingDocuments", ada)["groups"]!);
+
+        server.Pass(-30 * Day);
+        Assert.Equal("4 03-09T08:00 03-11T08:00", Listed(ada));
     }
 
     [Fact]

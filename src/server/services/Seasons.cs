@@ -24,10 +24,11 @@ public sealed class Seasons(Backend backend) : Service(backend)
     public Season Running()
     {
         var (last, now) = (Data.Rows($"{Select} ORDER BY number DESC LIMIT 1", ToSeason).FirstOrDefault(), Now.UtcDateTime);
-        if (last != null && now < last.End)
+        if (last != null && now < last.End && now > last.Start.AddDays(-1))
             return last;
 
-        var (from, length) = (last?.End ?? LastMonday(now), TimeSpan.FromDays(Settings.SeasonDays));
+        // A clock that was once far ahead, as a device's may be, must not leave the rush waiting for that date.
+        var (from, length) = (last?.End <= now ? last.End : LastMonday(now), TimeSpan.FromDays(Settings.SeasonDays));
         var start = from.AddTicks((now - from).Ticks / length.Ticks * length.Ticks);
         var next = new Season((last?.Number ?? 0) + 1, start, start + length);
         Data.Run("INSERT INTO seasons VALUES ($1, $2, $3)", next.Number, Stored(next.Start), Stored(next.End));

@@ -92,6 +92,10 @@ public sealed class GildmoreRushManager
     /// <summary>A countdown to the end of the season; none while neither its document nor the player's part in it is known.</summary>
     public Utility.Timer? TimerToEnd(GildmoreMyData? myData)
     {
+        // The server's word counts, whatever this device's clock says.
+        if (myData is { isAlive: false })
+            return new Utility.Timer(DateTime.MinValue, useServerTime: false);
+
         // What was fetched last may still be the season before.
         bool isCurrent = myData == null || TargetRanking?.rankingUniqueId == myData.rankingUniqueId;
         return TargetRanking != null && isCurrent ? TimerTo(TargetRanking.endTime)

@@ -75,10 +75,6 @@ public sealed class RushPopupCore : Component
         if (Manager.TimerToEnd(myData) is not { } timer)
             return;
 
-        // The server's word counts, whatever this device's clock says.
-        if (myData is { isAlive: false })
-            timer.Init(DateTime.MinValue, useServerTime: false);
-
         (Countdown.Active, Finished.Active) = (true, false);
         timerHolder.SetTimer(timer, OnFinish);
     }
