@@ -64,8 +64,9 @@ public sealed class RankingClientTests
         GildmoreRushHelper.ReserveUpdateCache();
 
         var standings = game.Await(GildmoreRushHelper.GetLeaderboardData())!;
+        var rows = standings.itemDatas.Cast<RushItemData>();
         Assert.Equal(["1 Odette 40  0", "2 Hazel 12 2026-03-10T12:00:00Z 12", "3 Robin 0  0"],
-            standings.itemDatas.Cast<RushItemData>().Select(row => $"{row.Rank} {row.Name} {row.Score} {row.TeamName} {row.TeamBadgeIndex}"));
+            rows.Select(row => $"{row.Rank} {row.Name} {row.Score} {row.TeamName} {row.TeamBadgeIndex}"));
         Assert.Equal(3, Mine!.rank);
         Assert.Equal(new DateTime(2026, 3, 16, 8, 0, 0), Mine.localEndTime, TimeSpan.FromSeconds(2));
 

@@ -135,7 +135,8 @@ public sealed class RushScreenTests
     {
         using var game = Game.StartReturning();
         var root = SceneObject.Create("Event");
-        var (fill, text, count, source) = (root.Add<Image>(), root.Child("Text").Add<Text>(), root.Child("Count").Add<Text>(), new Source());
+        var (fill, text, count) = (root.Add<Image>(), root.Child("Text").Add<Text>(), root.Child("Count").Add<Text>());
+        var source = new Source();
         var gauge = root.Add(new GaugeWithText(fill, text));
         var handler = root.Add(new EventGainHandler { icon = fill, gauge = gauge, gain = count.Owner, gainCountText = count });
         handler.AddHandler(source);

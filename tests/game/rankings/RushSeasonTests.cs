@@ -28,8 +28,8 @@ public sealed class RushSeasonTests
         Assert.Equal((0, true, true), (RushSeason.BestScore, Manager.HaveEverSeenTutorial, Manager.HaveEverSeenInputNamePopup));
 
         game.Play($"tap {Panel}/Help", "until WeekendTutorialPopup", "wait 0.4", "key escape", "until RushPopup", "wait 0.6", "key escape");
-        game.Play("gone RushPopup", "tap Setting", "wait 0.4", "tap ChangeName", "until InputNamePopup", "wait 0.5", "type Robin", "key enter");
-        game.Play("gone InputNamePopup", "wait 0.3", "key escape", "gone SettingPopup");
+        game.Play("gone RushPopup", "tap Setting", "wait 0.4", "tap ChangeName", "until InputNamePopup", "wait 0.5");
+        game.Play("type Robin", "key enter", "gone InputNamePopup", "wait 0.3", "key escape", "gone SettingPopup");
         game.OpenStandings();
         Assert.Contains("Robin", game.Play("text Table/Clip"));
     }
