@@ -19,4 +19,7 @@ public enum HostedError
 public sealed class HostedException(HostedError kind, string message) : Exception(message)
 {
     public HostedError Kind => kind;
+
+    /// <summary>The connection stood, but the server said nothing for too long.</summary>
+    public bool TimedOut { get; init; }
 }

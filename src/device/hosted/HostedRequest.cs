@@ -131,6 +131,6 @@ internal sealed record HostedRequest(string Method, string Path, byte[]? Body = 
             return await step;
 
         abort.Cancel();
-        throw new HostedException(HostedError.NoConnection, "The server is silent.");
+        throw new HostedException(HostedError.NoConnection, "The server is silent.") { TimedOut = true };
     }
 }

@@ -2,6 +2,7 @@ using Corvella.Promotion;
 using Lexiglade.Accounts;
 using Lexiglade.Analytics;
 using Lexiglade.Store;
+using Q7RModule.AssetBundleManager;
 using Q7RPlatform.AnalyticsAppsflyer;
 using Q7RPlatform.Core;
 using Q7RPlatform.Gildmore;
@@ -90,5 +91,7 @@ public static class RuntimeGeneratedInitializer
         StoreUpdateChecker.SystemUpdatePopupHandler = new GoogleSystemUpdatePopupHandler();
 
         // Where asset bundles come from.
+        AssetBundleHelper.Storage = new FirebaseStorage();
+        AssetBundleHelper.Database = new FirebaseDatabase();
     }
 }
