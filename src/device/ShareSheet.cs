@@ -5,6 +5,12 @@ public static class ShareSheet
 {
     public sealed record Offer(string Title, string Message, string? ImageFile = null);
 
+    public sealed class Modes
+    {
+        /// <summary>It closes as if the player had shared.</summary>
+        public bool Accepts { get; set; }
+    }
+
     private sealed class State
     {
         public Offer? Last;
@@ -12,9 +18,13 @@ public static class ShareSheet
 
     public static Offer? Last => Run.State<State>().Last;
 
-    public static void Show(Offer offer, INativeListener? listener = null)
+    public static void Show(Offer offer, INativeListener? listener = null) =>
+        Show(offer, cancelled => listener?.showShareClosed(cancelled));
+
+    /// <param name="closed">Told whether it was cancelled.</param>
+    public static void Show(Offer offer, Action<bool> closed)
     {
         Run.State<State>().Last = offer;
-        Answer.Later(() => listener?.showShareClosed(isCanceled: true));
+        Answer.Later(() => closed(!Run.Outside.Mode<Modes>().Accepts));
     }
 }

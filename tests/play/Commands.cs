@@ -60,6 +60,8 @@ internal static class Commands
         new("open PACK LEVEL [daily]", PuzzleCommands.Open),
         new("season SEQUENCE|DAILY", SeasonCommands.Season, NeedsRun: false),
         new("signin [NAME PASSWORD | fail | notoken | silent | ok]", SignInCommands.Signin, NeedsRun: false),
+        new("share [accept | ok]", SocialCommands.Share, NeedsRun: false),
+        new("scores [fail | ok]", SocialCommands.Scores, NeedsRun: false),
         new("consent [ask | fail update|load|show | silent | ok]", ConsentCommands.Consent, NeedsRun: false),
         new("phone [COUNTRY [LANGUAGE]]", ConsentCommands.SetPhone, NeedsRun: false),
         new("ads [down|nofill|stale|fail|silent|ok|click|nocards | slow SECONDS | pay MICROS PRECISION]", AdCommands.Ads, NeedsRun: false),

@@ -1,6 +1,7 @@
 using Lexiglade.Accounts;
 using Lexiglade.Ads;
 using Lexiglade.Device;
+using Lexiglade.Social;
 using Lexiglade.Store;
 using Q7RPlatform.Core;
 using Q7RPlatform.Ump;
@@ -21,6 +22,7 @@ public static class DeviceScreens
         SheetScreen.Define<AdCard>(AdCardScreen.Layout);
         SheetScreen.Define<AdRiddle>(AdRiddleScreen.Layout);
         SheetScreen.Define<HelpSheet>(HelpScreen.Layout);
+        SheetScreen.Define<ScoreSheet>(ScoreScreen.Layout);
         SheetScreen.Define<SignInSheet>(SignInScreen.Layout);
         SheetScreen.Define<StoreSheet>(StoreSheetScreen.Layout);
         SheetScreen.Define<StorePage>(StorePageScreen.Layout);

@@ -1,6 +1,7 @@
 using Corvella.Promotion;
 using Lexiglade.Accounts;
 using Lexiglade.Analytics;
+using Lexiglade.Social;
 using Lexiglade.Store;
 using Q7RModule.AssetBundleManager;
 using Q7RPlatform.AnalyticsAppsflyer;
@@ -76,6 +77,7 @@ public static class RuntimeGeneratedInitializer
         Module.AddModuleContext(new TillMasterInstance());
         Module.AddModuleContext(new HelpShiftManager());
         Module.AddModuleContext(AdManager.Instance);
+        Module.AddModuleContext(new SocialPlatformInstance());
 
         // The senders of analytics events.
         AnalyticsHelper.AddSender(new AnalyticsAppsflyerSender());

@@ -30,6 +30,15 @@ internal static class DevicePage
         ("StorePage", tell => StorePage.Show(() => tell($"stars: {PracticeStore.Stars}"))),
 
         ("Update", tell => UpdateCheck.Run(tell).Forget()),
+
+        ("Achievements", tell => GameService.ShowAchievements([], () => tell("closed"))),
+        ("Scores", tell => new ScoreSheet("Best scores", Scores, () => tell("closed")).Open()),
+    ];
+
+    private static (string, string)[] Scores =>
+    [
+        ("Weekend game", "12,480"), ("Rush", "1,500"), ("Words in a day", "214"), ("Bonus words", "96"), ("Days in a row", "31"),
+        ("Longest word", "11"), ("Chapters", "8"),
     ];
 
     private static StoreProduct Bundle => new("bundle", ProductKind.Consumable, "", new StorePrice("$ 5.99", 5.99m, "USD"))

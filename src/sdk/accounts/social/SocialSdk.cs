@@ -5,6 +5,15 @@ namespace Lexiglade.Accounts;
 /// <summary>The social kit. Its login is the device's sign-in; all else gets a plain answer, a frame later, and goes nowhere.</summary>
 public static class SocialSdk
 {
+    private const string EveryPermission =
+        """{"data":[{"permission":"public_profile"},{"permission":"user_friends"},{"permission":"publish_actions"}]}""";
+
+    public sealed class Modes
+    {
+        /// <summary>For a test: requests whose path contains this are answered with an error.</summary>
+        public string? FailingPath { get; set; }
+    }
+
     private sealed class State
     {
         public bool IsInitialized;
@@ -27,15 +36,39 @@ public static class SocialSdk
     public static void LogInWithReadPermissions(IReadOnlyList<string> permissions, Action<SocialLoginResult?> done) =>
         LogIn(done, id => new SocialLoginResult { AccessToken = new AccessToken(id, DateTime.MaxValue, permissions) });
 
+    public static void LogInWithPublishPermissions(IReadOnlyList<string> permissions, Action<SocialLoginResult?> done) =>
+        LogInWithReadPermissions(permissions, done);
+
     /// <summary>For a player who may not be tracked. The result has an authentication token instead.</summary>
     public static void LogInLimited(IReadOnlyList<string> permissions, Action<SocialLoginResult?> done) =>
         LogIn(done, id => new SocialLoginResult { AuthenticationToken = new AuthenticationToken(id, Nonce: "", permissions) });
 
     public static void LogOut() => SignIn.SignOut();
 
-    /// <summary>A GET of the kit's graph: a picture has no address, and every list is empty.</summary>
-    public static void Get(string query, Action<SocialReply> done) =>
-        Answer(done, new(query.Contains("/picture", StringComparison.Ordinal) ? """{"data":{"url":null}}""" : """{"data":[]}"""));
+    public static void Get(string query, Action<SocialReply> done) => Request("GET", query, [], done);
+
+    /// <summary>A request of the kit's graph. A picture has no address, there are no friends, and a post is only recorded.</summary>
+    public static void Request(string method, string path, IEnumerable<(string Name, object Value)> form, Action<SocialReply> done)
+    {
+        if (method != "GET")
+            Calls.Note("social", string.Join(' ', [method, path, .. form.Select(field => $"{field.Name}={field.Value}")]));
+
+        Answer(done, method switch
+        {
+            _ when Run.Outside.Mode<Modes>().FailingPath is { } failing && Has(failing) => new("", Error: "The request has failed."),
+            "GET" when Has("/picture") => new("""{"data":{"url":null}}"""),
+            "GET" when Has("/permissions") => new(EveryPermission),
+            "GET" => new("""{"data":[]}"""),
+            "POST" => new("""{"id":"0"}"""),
+            _ => new("""{"success":true}"""),
+        });
+
+        bool Has(string part) => path.Contains(part, StringComparison.Ordinal);
+    }
+
+    /// <summary>The kit's share dialog is the device's share sheet.</summary>
+    public static void FeedShare(string linkDescription, string? picture, Action<SocialReply> done) => ShareSheet.Show(
+        new ShareSheet.Offer(Title: "", linkDescription, picture), cancelled => done(new(cancelled ? """{"cancelled":true}""" : "{}")));
 
     public static void CurrentProfile(Action<SocialReply> done) =>
         Answer(done, new("""{"data":[]}""") { Profile = SignIn.Current is { } who ? new SocialProfile(who.Id, ImageUrl: null) : null });

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Q7RModule.AssetBundleManager;
 
-/// <summary>An opened bundle: a zip file of resources. It is read in memory and never unpacked, so no entry's name becomes a path.</summary>
+/// <summary>An opened bundle: a zip file of resources. It is only read in memory, so no entry's name becomes a path.</summary>
 public sealed class AssetBundle
 {
     private readonly Lock gate = new();

@@ -1,0 +1,67 @@
+namespace Lexiglade.Device;
+
+/// <summary>Stands in for the phone's game service: it signs in without asking, and keeps best scores and progress in a file.</summary>
+public static class GameService
+{
+    private const string Service = "game-service";
+    private const double Complete = 100;
+
+    public sealed record Leaderboard(string id, string title);
+
+    /// <param name="image">The name of a sprite.</param>
+    public sealed record AchievementDescription(
+        string id, string title, string? image, string achievedDescription, string unachievedDescription, bool hidden, int points);
+
+    private sealed class Book
+    {
+        public Dictionary<string, long> Scores { get; init; } = [];
+        public Dictionary<string, double> Progress { get; init; } = [];
+    }
+
+    private sealed class State
+    {
+        public bool IsSignedIn;
+
+        public Book Book => field ??= DeviceFile.Read<Book>(Service);
+    }
+
+    /// <summary>A sign-in lasts for the run.</summary>
+    public static bool IsSignedIn => Own.IsSignedIn;
+
+    private static State Own => Run.State<State>();
+    private static bool Fails => Run.Outside.Mode<GameServiceMode>().Fails;
+
+    public static void SignIn(Action<bool> done) => Answer.Later(() => done(Own.IsSignedIn = !Fails));
+
+    public static void ReportScore(string board, long score, Action<bool> done) =>
+        Keep(book => book.Scores[board] = Math.Max(score, book.Scores.GetValueOrDefault(board, score)), done);
+
+    /// <param name="progress">In per cent.</param>
+    public static void ReportProgress(string id, double progress, Action<bool> done) =>
+        Keep(book => book.Progress[id] = Math.Min(Complete, double.MaxNumber(progress, book.Progress.GetValueOrDefault(id))), done);
+
+    /// <param name="boards">They give the titles; a score on another board is listed under its id.</param>
+    public static void ShowLeaderboards(IEnumerable<Leaderboard> boards, Action closed) => new ScoreSheet("Best scores",
+    [
+        .. Own.Book.Scores.Select(best => (
+            boards.FirstOrDefault(board => board.id == best.Key)?.title ?? best.Key, FormattableString.Invariant($"{best.Value:N0}"))),
+    ], closed).Open();
+
+    public static void ShowAchievements(IEnumerable<AchievementDescription> achievements, Action closed) => new ScoreSheet("Achievements",
+    [
+        .. from reached in Own.Book.Progress
+           let known = achievements.FirstOrDefault(achievement => achievement.id == reached.Key)
+           where known is not { hidden: true } || reached.Value >= Complete
+           select (known?.title ?? reached.Key, FormattableString.Invariant($"{Math.Floor(reached.Value)} %")),
+    ], closed).Open();
+
+    private static void Keep(Action<Book> note, Action<bool> done)
+    {
+        bool isTaken = IsSignedIn && !Fails;
+        if (isTaken)
+            note(Own.Book);
+
+        bool isKept = isTaken && DeviceFile.Write(Service, Own.Book);
+        Answer.Later(() => done(isKept));
+    }
+}

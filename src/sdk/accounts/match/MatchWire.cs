@@ -1,0 +1,93 @@
+using System.Formats.Nrbf;
+using System.Reflection;
+
+namespace Lexiglade.Matches;
+
+/// <summary>The bytes of a match's message: its command, then its payload in the format [MS-NRBF].</summary>
+/// <remarks>
+/// A value is a text, a bool, an int, a long, a float, a double, an array of bytes or ints, or a declared class, of which the public
+/// fields travel. The other side's bytes never choose a type: a name in them is only compared with those that were declared.
+/// </remarks>
+public static class MatchWire
+{
+    internal const int DeepestNesting = 32;
+
+    private sealed class State
+    {
+        public readonly Dictionary<string, Func<object>> Declared = [];
+    }
+
+    private static Dictionary<string, Func<object>> Declared => Run.State<State>().Declared;
+
+    /// <summary>Lets a class travel, as a message, as a player's data, or inside another.</summary>
+    public static void Declare<T>() where T : class, new() => Declared[NameOf(typeof(T))] = () => new T();
+
+    /// <exception cref="ArgumentException">The payload holds something that cannot travel.</exception>
+    public static byte[] Write(PACKET cmd, object payload)
+    {
+        using var bytes = new MemoryStream();
+        bytes.WriteByte((byte)cmd);
+        using var writer = new PayloadWriter(
+            bytes, type => type == typeof(MatchImplBase.ReadyPacket) || Declared.ContainsKey(NameOf(type)));
+        writer.WritePayload(payload);
+        return bytes.ToArray();
+    }
+
+    /// <summary>The payload of a message; none, with a log line, when it is not what its command calls for.</summary>
+    public static object? Read(byte[] message)
+    {
+        try
+        {
+            if (message.Length == 0)
+                throw new InvalidDataException("It is empty.");
+
+            var root = NrbfDecoder.Decode(new MemoryStream(message, 1, message.Length - 1));
+            var reader = new Reader(budget: message.Length);
+            return ((PACKET)message[0], root) switch
+            {
+                (PACKET.READY, ClassRecord record) when record.TypeName.FullName == NameOf(typeof(MatchImplBase.ReadyPacket)) =>
+                    reader.Fill(new MatchImplBase.ReadyPacket(), record, depth: 0),
+                (PACKET.REMATCH, PrimitiveTypeRecord<int> answer) => answer.Value,
+                (PACKET.READY or PACKET.REMATCH, _) => throw Unexpected(root),
+                _ => reader.Value(root, depth: 0),
+            };
+        }
+        catch (Exception error)
+        {
+            // The decoder has many kinds of error for bytes that it cannot follow.
+            Debugger.Warning($"Match101.A message is dropped: {error.Message}");
+            return null;
+        }
+    }
+
+    internal static string NameOf(Type type) => type.FullName!;
+    internal static FieldInfo[] FieldsOf(Type type) => type.GetFields(BindingFlags.Public | BindingFlags.Instance);
+
+    private static InvalidDataException Unexpected(SerializationRecord record) => new($"{record.TypeName.FullName} is not expected.");
+
+    /// <param name="budget">Records may refer to each other, so a short message could unfold without end.</param>
+    private sealed class Reader(int budget)
+    {
+        public object? Value(object? raw, int depth) => raw switch
+        {
+            PrimitiveTypeRecord plain => plain.Value,
+            SZArrayRecord<byte> bytes => bytes.GetArray(),
+            SZArrayRecord<int> numbers => numbers.GetArray(),
+            ClassRecord record when Declared.TryGetValue(record.TypeName.FullName, out var make) => Fill(make(), record, depth),
+            SerializationRecord other => throw Unexpected(other),
+            _ => raw,
+        };
+
+        public object Fill(object made, ClassRecord record, int depth)
+        {
+            var fields = FieldsOf(made.GetType());
+            if (depth > DeepestNesting || --budget < 0 || record.MemberNames.Count() != fields.Length)
+                throw new InvalidDataException($"{made.GetType().Name} is malformed.");
+
+            foreach (var field in fields)
+                field.SetValue(made, Value(record.GetRawValue(field.Name), depth + 1));
+
+            return made;
+        }
+    }
+}
