@@ -8,6 +8,10 @@ public readonly struct Wait
 {
     private Wait(WaitKind kind, double length = 0, object? subject = null) => (Kind, Length, Subject) = (kind, length, subject);
 
+    /// <summary>What it was made of, for code that steps routines itself: other steps, or a task. Otherwise none.</summary>
+    public IEnumerator<Wait>? Steps => Subject as IEnumerator<Wait>;
+    public Task? Work => Subject as Task;
+
     internal WaitKind Kind { get; }
     internal double Length { get; }
     internal object? Subject { get; }

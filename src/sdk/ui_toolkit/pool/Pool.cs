@@ -5,7 +5,7 @@ namespace Q7RModule.CXPool;
 /// A template is a resource (<c>Resources.Define</c>) with a <see cref="Recycler"/> on its root. Whoever takes an object gives it back
 /// once, and never destroys it. The operations are told at <see cref="PoolManager"/>.
 /// </remarks>
-public static partial class Pool
+public static class Pool
 {
     public const string RecordModeToDeviceKey = "CXPoolRecordModeToDevice";
     public const string RecordSimpleModeKey = "CXPoolRecordSimpleMode";
@@ -81,6 +81,11 @@ public static partial class Pool
 
     public static Task WarmUpItemAsync(string itemName, int count, int targetFrameRate = -1, int delayFrame = 1) =>
         Manager.WarmUpItemAsync(itemName, count, targetFrameRate, delayFrame);
+
+    /// <inheritdoc cref="PoolManager.WarmUpByRecordAsync"/>
+    public static Task WarmUpByRecordAsync(
+        List<PoolSetting.WarmUpInfo> warmUpInfos, IProgress<(int Made, int Total)>? progress = null, int targetFrameRate = -1,
+        int delayFrame = 1) => Manager.WarmUpByRecordAsync(warmUpInfos, progress, targetFrameRate, delayFrame);
 
     public static int GetPreparedItemCount(string itemName) => Manager.GetPreparedItemCount(itemName);
     public static List<PoolSetting.WarmUpInfo> GetWarmUpInfosFromSetting() => Manager.PoolSetting.warmUpInfos;

@@ -24,6 +24,16 @@ public partial class PoolManager
             await WarmUpOverFrames(Enumerable.Repeat(itemName, Math.Max(0, count - pool.PreparedCount)), frameRate, delayFrame);
     }
 
+    /// <summary>Makes as many new objects as the list says, whatever the pools hold already, and pauses in the same way.</summary>
+    public Task WarmUpByRecordAsync(
+        List<PoolSetting.WarmUpInfo> warmUpInfos, IProgress<(int Made, int Total)>? progress, int frameRate = -1, int delayFrame = 1)
+    {
+        List<string> itemNames = [.. warmUpInfos.SelectMany(info => Enumerable.Repeat(info.itemName, Math.Max(0, info.count)))];
+        int made = 0;
+        progress?.Report((made, itemNames.Count));
+        return WarmUpOverFrames(itemNames, frameRate, delayFrame, () => progress?.Report((++made, itemNames.Count)));
+    }
+
     /// <summary>Makes one object for each name, and calls <paramref name="made"/> after each.</summary>
     private async Task WarmUpOverFrames(IEnumerable<string> itemNames, int frameRate, int delayFrame, Action? made = null)
     {

@@ -75,8 +75,11 @@ public sealed partial class PoolManager : SingletonSceneComponent<PoolManager>
 
     protected override void OnDestroyed() => Run.EarlyStep -= CoRecycle;
 
-    /// <summary>Makes the <see cref="Recorder"/> and subscribes it.</summary>
-    partial void ApplyRecordMode();
+    private void ApplyRecordMode()
+    {
+        Recorder = Configuration.Get(Pool.RecordSimpleModeKey, false) ? new PoolSimpleRecorder() : new PoolRecorder();
+        SubjectManager.SubscribeSubjects((IPoolEvent)Recorder);
+    }
 
     private static PoolSetting LoadSetting()
     {

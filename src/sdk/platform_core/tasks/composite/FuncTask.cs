@@ -1,0 +1,16 @@
+namespace Tasks;
+
+/// <summary>A plain action as a task.</summary>
+public sealed class FuncTask(Action func) : ITask
+{
+    public event Action? onComplete;
+
+    public bool isDone { get; private set; }
+
+    public void Execute()
+    {
+        func();
+        isDone = true;
+        onComplete?.Invoke();
+    }
+}

@@ -1,0 +1,11 @@
+namespace Tasks;
+
+/// <summary>A piece of work that is started once, and tells when it is done.</summary>
+public interface ITask
+{
+    event Action? onComplete;
+
+    bool isDone { get; }
+
+    void Execute();
+}
