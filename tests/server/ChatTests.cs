@@ -45,6 +45,29 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
+    public void A_flood_of_requests_pushes_no_message_out_of_the_log()
+    {
+        var line = team.Connect("member");
+        Say(line, "first");
+        for (int i = 0; i < 100; i++)
+            Must(team.Join($"stranger{i}"));
+
+        Assert.Contains("first", Texts(LogOf(line)));
+    }
+
+    [Theory]
+    [InlineData("co", null)]
+    [InlineData("member", "Awaiting")]
+    public void A_request_ends_with_its_row(string deleter, string? rank)
+    {
+        var line = team.Connect(deleter);
+
+        line.Emit("deleteChat", new { teamId = team.Id, chatId = (string?)LogOf(line).Single()["_id"] });
+
+        Assert.Equal(rank, (string?)team.RecordOf("asker")?["rank"]);
+    }
+
+    [Fact]
     public void The_server_posts_one_row_for_a_request_however_often_it_comes()
     {
         var leader = team.Connect("leader");

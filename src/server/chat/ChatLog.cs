@@ -49,7 +49,7 @@ public sealed class ChatLog(Backend backend) : Service(backend)
             INSERT INTO chat_clocks VALUES ($1, $8) ON CONFLICT DO UPDATE SET last = max(last + 1, $8);
             INSERT INTO chat_messages SELECT $2, team, $3, $4, $5, $6, $7, '[]', last FROM chat_clocks WHERE team = $1;
             DELETE FROM chat_messages WHERE team = $1 AND type != 'j'
-                AND created <= (SELECT created FROM chat_messages WHERE team = $1 ORDER BY created DESC LIMIT 1 OFFSET $9)
+                AND created <= (SELECT created FROM chat_messages WHERE team = $1 AND type != 'j' ORDER BY created DESC LIMIT 1 OFFSET $9)
             """, teamId, id, type, subType, userId, name, text, Now.ToUnixTimeMilliseconds(), Kept);
         return Data.Rows($"{Select} WHERE team = $1 ORDER BY created DESC LIMIT 1", ToMessage, teamId)[0];
     }

@@ -154,8 +154,14 @@ public sealed class ChatRooms(Backend backend) : Service(backend)
             return;
 
         bool mayDeleteOwn = sent.Rank >= Rank.Member || sent.Former != null;
-        if (sent.Rank >= Rank.CoLeader || (mayDeleteOwn && message.userId == sent.UserId))
-            Delete(message);
+        if (sent.Rank < Rank.CoLeader && !(mayDeleteOwn && message.userId == sent.UserId))
+            return;
+
+        // Without its row nobody could answer a request, and its asker could not ask again.
+        if (message.type == ChatMessage.JoinRequest)
+            Members.EndRequest(sent.TeamId, message.userId);
+
+        Delete(message);
     }
 
     // A client that hears this drops the chat of whichever team it is in, so one who has found another hears nothing.

@@ -74,6 +74,9 @@ public sealed partial class TeamMembers(Backend backend) : Service(backend)
         Chat.Admitted(teamId, player.UserId);
     }
 
+    internal void EndRequest(string teamId, string userId) =>
+        Data.Run("DELETE FROM team_members WHERE team = $1 AND account = $2 AND rank = 1", teamId, userId);
+
     internal void Forget(string teamId) =>
         Data.Run("DELETE FROM team_members WHERE team = $1; DELETE FROM team_barred WHERE team = $1", teamId);
 
