@@ -51,6 +51,7 @@ public class Text : ArtGraphic, IMeasurable
     public bool Wrap { get; set => ChangeLines(ref field, value); }
 
     /// <summary>Cuts what still does not fit after wrapping and shrinking, and ends it with three dots.</summary>
+    /// <remarks>With neither a height nor wrapping, only the first line stays.</remarks>
     public bool Ellipsis { get; set => ChangeLines(ref field, value); }
 
     /// <summary>Of the letters' faces: outline, drop, sprites and colour tags take only its opacity.</summary>

@@ -197,8 +197,10 @@ internal sealed class TextLayout
 
     private void Cut()
     {
+        // A label of one line has no height, and a name with line breaks must not run over its neighbours.
+        float room = !setting.Wrap && setting.Room.Y <= 0 ? 0 : RoomHeight;
         int kept = 1;
-        for (float height = Lines[0].Height - Air; kept < Lines.Count && height + Lines[kept].Height <= RoomHeight; kept++)
+        for (float height = Lines[0].Height - Air; kept < Lines.Count && height + Lines[kept].Height <= room; kept++)
             height += Lines[kept].Height;
 
         bool dropsLines = kept < Lines.Count;

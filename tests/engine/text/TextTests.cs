@@ -89,6 +89,10 @@ public sealed class TextTests : IDisposable
         Assert.Equal(WidthOf("\u2026"), text.RectOfCharacter(text.Value.Length - 1).Width, .01);
     }
 
+    [Fact]
+    public void A_cut_label_without_a_height_stays_one_line() =>
+        Assert.Equal(1, Place(new Text { Value = "A\nname\nof\nlines", Ellipsis = true }, 200, 0).LineCount);
+
     [Theory]
     [InlineData(0, 0, TextAlign.Center, TextVerticalAlign.Middle, 0, 0)]
     [InlineData(0, 0, TextAlign.Left, TextVerticalAlign.Top, 1, 1)]
