@@ -1,4 +1,5 @@
 using Lexiglade.Play;
+using Lexiglade.Puzzle;
 using Lexiglade.Rankings;
 using Lexiglade.Tests.Accounts;
 using Q7RPlatform.Gildmore;
@@ -79,9 +80,10 @@ public sealed class RankingClientTests
     [InlineData(new[] { 29, 50 }, 2)]
     [InlineData(new[] { 10, 20 }, 3)]
     [InlineData(new int[0], 1)]
-    public void The_level_decides_the_tier(int[] bounds, int tier)
+    public void The_furthest_level_decides_the_tier(int[] bounds, int tier)
     {
         using var game = Start();
+        (Root.Data.gameData.record.currPackIndex, Root.Data.gameData.record.currLevelIndex) = (0, 4);
         game.Server.Settings.Tiers = [.. bounds];
         game.Wait(1.1);
         game.Await(GildmoreRushHelper.Join());

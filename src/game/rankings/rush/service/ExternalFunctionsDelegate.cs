@@ -25,7 +25,7 @@ public static class ExternalFunctionsDelegate
     public static void OnChangeMyTeamData(User user, Team team) => (Own.beforeTeamId, Own.beforeMyName) = (team.UId, user.Name);
 
     public static string CreateTempMyName() => PlayerName.CreateTemporary();
-    public static int GetCurrentLevel() => CommonFunctions.GetMyLevel();
+    public static int GetCurrentLevel() => CommonFunctions.GetFurthestLevel();
 
     public static Sprite? GetRewardImage(int rank) => rank switch
     {
