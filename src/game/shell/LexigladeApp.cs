@@ -53,7 +53,7 @@ public class LexigladeApp : App
         [
             OrrinHelper.LoginInfoKey, OrrinHelper.LoggedInTypeKey, FacebookLoginBridge.InfoKey, GoogleLoginBridge.InfoKey, GiftClaim.Key,
             "UsedDataSync", "TRANSFERRA_*", "CommonDBPrefs_*",
-            TeamDBController.UnsentNameKey, $"{TimerDatasource.KeyPrefix}*", CommonFunctions.LastJoinKey,
+            TeamDBController.UnsentNameKey, TeamDBController.UnpaidTeamKey, $"{TimerDatasource.KeyPrefix}*", CommonFunctions.LastJoinKey,
             $"{GildmoreMyDataStorage.KeyPrefix}*", $"{LeaderboardPrefs.KeyPrefix}*", $"{RushPopupCore.CURRENT_SEASON}*",
             GildmoreRushManager.OpenPopupKey, $"{GildmoreRushManager.GroupKeyPrefix}*",
             TallyboardHelper.FirstUploadKey, .. Events.FirebaseRanking.ServerKeys,

@@ -63,6 +63,51 @@ public sealed class TeamControllerTests : IDisposable
     }
 
     [Theory]
+    [InlineData("net lose /teams", 50)]
+    [InlineData("net stall /teams", 150)]
+    public void A_founding_that_is_never_answered_is_settled_in_the_next_run(string trouble, int coins)
+    {
+        ada.Game.Play(trouble);
+        Assert.Equal(UnknownError, ada.Do(teams => teams.CreateMyTeamAsync("Owls", "", 0, 0, false)).error);
+        Assert.Equal(150, Wallet.GetItemCount("coin"));
+
+        ada.Game.Play("net ok");
+        ada.Restart();
+        ada.Restart();
+
+        Assert.Equal((coins, coins == 50), (Wallet.GetItemCount("coin"), ada.Teams.HasTeam));
+    }
+
+    [Fact]
+    public void A_team_that_only_seemed_gone_is_not_paid_for_again()
+    {
+        ada.Found("Owls");
+        ada.Restart();
+        ada.Game.Play("net stall /teams");
+        ada.Refresh();
+        Assert.Equal(UnknownError, ada.Do(teams => teams.CreateMyTeamAsync("Owls", "", 0, 0, false)).error);
+
+        ada.Game.Play("net ok");
+        ada.Refresh();
+
+        Assert.Equal((50, true), (Wallet.GetItemCount("coin"), ada.Teams.HasTeam));
+    }
+
+    [Theory]
+    [InlineData("net lose /members/create", false, None)]
+    [InlineData("net lose /members/create", true, PendingJoinRequest)]
+    [InlineData("net stall /members/create", false, UnknownError)]
+    public void A_join_without_a_reply_ends_as_the_server_has_it(string trouble, bool isClosed, DBErrorCode outcome)
+    {
+        string owls = ada.Found("Owls", isClosed);
+        var ben = ada.Meet("Ben");
+        ben.Game.Play(trouble);
+
+        Assert.Equal(outcome, ben.Join(owls));
+        Assert.Equal((outcome == None, isClosed), (ben.Teams.HasTeam, ben.Teams.IsPendingTeamId(owls)));
+    }
+
+    [Theory]
     [InlineData(99, "Insufficient coins!\nRequired more coins to\ncreate your team.")]
     [InlineData(100, "")]
     public void The_game_allows_founding_from_a_hundred_coins(int coins, string complaint)

@@ -21,7 +21,6 @@ public class TeamTabTests
 
         game.Play("net stall /teams", "wait 6");
         Assert.False(ScreenLock.IsAnyLock);
-        game.TakeFailures();
     }
 
     [Fact]
@@ -51,6 +50,45 @@ public class TeamTabTests
         game.Enter().Await(Controller.KickMemberAsync(id, "Pip"));
 
         pip.Play("wait .5", "net stall /teams", "tap Tabs/Covey", "until TopNode .3");
+    }
+
+    [Fact]
+    public void A_kick_while_the_line_was_down_shows_when_it_is_back()
+    {
+        using var game = Game.StartReturning().AtTeams();
+        string team = game.Found();
+        var pip = game.JoinReturning("pip").AtTeams("Pip").Joined(team);
+        string id = Controller.MyData.UId;
+        pip.Play("net fail 502 /socket", "tap Chat/Input", "type Hello", "key enter", "wait 1");
+
+        game.Enter().Await(Controller.KickMemberAsync(id, "Pip"));
+
+        pip.Play("wait 1", "until Group/Header 0", "net ok", "until TopNode 7");
+    }
+
+    [Fact]
+    public void A_visit_tries_a_login_again_that_the_server_did_not_answer()
+    {
+        using var game = Game.StartReturning().AtTeams();
+        game.Found();
+        game.Play("net lose /account", "restart", "until MainTab/Play", "wait 30", "tap Tabs/Covey", "until Teams/NoConnection", "wait 5");
+
+        game.Play("net ok", "tap Tabs/Main", "wait 2", "tap Tabs/Covey", "until Group/Header 5");
+    }
+
+    [Fact]
+    public void Joining_and_leaving_work_at_the_second_try_when_the_replies_were_lost()
+    {
+        using var game = Game.StartReturning().AtTeams();
+        game.Found();
+        var pip = game.JoinReturning("pip").AtTeams("Pip");
+        string[] leave = ["tap Member/Leave", "wait .5", "tap Panel/Red", "wait 1"];
+
+        pip.Play("tap Covey_TeamListItem", "wait .5", "net lose /teams", "tap Visitor/Join", "wait 4");
+        pip.Play("net ok", "tap Visitor/Join", "gone TeamInfoPopup 1", "until Group/Header 1");
+
+        pip.Play(["tap Header/Info", "wait .5", "net lose /teams", .. leave, "wait 3"]);
+        pip.Play(["net ok", .. leave, "gone TeamInfoPopup 0", "until TopNode 0"]);
     }
 
     [Fact]

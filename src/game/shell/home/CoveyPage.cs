@@ -35,6 +35,11 @@ public sealed class CoveyPage : TZLPageHandler
     public override void OnWillEnter(object? param)
     {
         SetLock(start is { IsCompleted: false });
+
+        // The notice says to try again, and nothing else repeats a login that the server did not answer.
+        if (isCoveyInitialized && Run.Outside.IsReachable)
+            OrrinHelper.RetryInitAsync().Forget();
+
         StopRoutines();
         StartRoutine(Enter(param));
     }

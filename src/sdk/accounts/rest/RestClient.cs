@@ -40,7 +40,7 @@ public sealed class RestClient(string service, float timeOutSec, bool gzip = fal
         var (error, reply) = await (gzip
             ? WebRequestHelper.PostForGzip(apiUrl, body, timeOutSec, headers)
             : WebRequestHelper.Post(apiUrl, body, timeOutSec, headers));
-        (call.Error, call.Reply) = (error.text, reply);
+        (call.Error, call.Reply, call.IsUnanswered) = (error.text, reply, error.isNetworkError);
         AfterReply?.Invoke(call);
 
         // Before the error: the phrase comes in the body of one.

@@ -7,4 +7,7 @@ public sealed class RestExchange(string url, string body)
     public string Body => body;
     public string? Error { get; internal set; }
     public string? Reply { get; internal set; }
+
+    /// <summary>No server answered: the connection was lost, or the time ran out.</summary>
+    public bool IsUnanswered { get; internal set; }
 }

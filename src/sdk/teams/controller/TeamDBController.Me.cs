@@ -38,10 +38,12 @@ public sealed partial class TeamDBController
         if (covey.MyUserId != userId)
             return;
 
+        isKnownAlone = error == NotExistUserID || me.Rank == MemberRank.Awaiting;
         if (error != None)
         {
             Chat.ClearTeamChatCache();
             ForgetTeam(covey, pending: []);
+            SettleFounding(covey);
             OnMyDataChanged();
             return;
         }
@@ -56,6 +58,7 @@ public sealed partial class TeamDBController
         else if (me.Rank != MemberRank.None)
             await ReadMyTeam(covey, me.TeamId);
 
+        SettleFounding(covey);
         OnMyDataChanged();
     }
 
@@ -166,6 +169,8 @@ public sealed partial class TeamDBController
         await Chat.DisconnectAsync();
         ForgetTeam(covey, pending: []);
         ForgetCaches();
+        isKnownAlone = false;
+        Preferences.Delete(UnpaidTeamKey);
         (covey.Rank, covey.Level, covey.Crown, covey.HelpCount, IsNameUnsent) = (MemberRank.None, 0, 0, 0, false);
         OnMyChatValueChanged.ThrottleInvoke(Chats);
 

@@ -5,13 +5,12 @@ using Rest = Q7RPlatform.Covey.Database.Mosaic3Server.Q7RTeamServerConnector;
 
 namespace Q7RPlatform.Covey;
 
-// Finding a team, founding, joining, editing and leaving it.
+// Finding a team, joining, editing and leaving it.
 public sealed partial class TeamDBController
 {
     private DateTime teamInfoCachingExpiredTime, teamListCachingExpiredTime;
     private Team cachedTeamInfo;
     private TeamList cachedTeamList = new([]);
-    private string? foundedTeamId;
 
     public async Task<DBResult<Team>> GetTeamInfoAsync(string teamId, bool forceUpdate = false)
     {
@@ -58,28 +57,6 @@ public sealed partial class TeamDBController
         return result;
     }
 
-    /// <summary>The game is paid through its hooks, once the team exists. The caller has asked them whether it may.</summary>
-    public async Task<DBResult<Team>> CreateMyTeamAsync(string teamName, string teamDesc, int badgeIndex, int minLevel, bool isClosed)
-    {
-        if (!IsTeamDBValid)
-            return new(NoInternetConnection, default);
-        if (HasTeam)
-            return new(AlreadyHasJoinedTeam, default);
-
-        var request = new TeamCreateRequest(covey, teamName, teamDesc, isClosed, minLevel, covey.GetTeamMetaData(Digits(badgeIndex)));
-        var (error, made) = await Rest.CreateTeamAsync(covey.SessionKey, request);
-        string? teamId = error == UnknownError ? await FindFoundedTeam(covey, teamName) : made.value;
-        if (teamId == null || teamId == foundedTeamId)
-            return new(error == None ? UnknownError : error, default);
-
-        foundedTeamId = teamId;
-        await UpdateMyInfoAsync();
-        Announce(covey, teamId, covey.GetMemberJoinedSystemMessage(covey.MyUserName), ChatSubType.Join).Forget();
-        SendLog(TeamLogAction.Create);
-        covey.AfterCreateMyTeam(TeamData);
-        return new(TeamData);
-    }
-
     /// <param name="enteredFrom">Where the player came from, for analytics.</param>
     /// <returns><see cref="PendingJoinRequest"/> for a private team, which has been asked then.</returns>
     public async Task<DBResult> JoinTeamAsync(string teamId, string? enteredFrom = null)
@@ -90,10 +67,16 @@ public sealed partial class TeamDBController
             return new(AlreadyHasJoinedTeam);
 
         Expect(teamId, "JoinTeamAsync :: teamId is null or empty");
-        if (await Rest.CreateTeamMemberAsync(covey.SessionKey, new(covey, teamId)) is { error: not None } refusal)
-            return refusal;
+        var answer = await Rest.CreateTeamMemberAsync(covey.SessionKey, new(covey, teamId));
+        if (answer.error == AlreadyExistUID)
+            await UpdateMyInfoAsync();
+        if (answer.error is not (None or UnknownError))
+            return answer;
 
+        // When only the reply was lost, the player's record says so.
         var (error, me) = await Rest.GetMyTeamMemberInfoAsync(covey.SessionKey, new());
+        if (answer.error != None && me.TeamId != teamId && me.PendingTeamList?.Contains(teamId) != true)
+            return answer;
         if (error != None)
             return new(error);
 
@@ -139,8 +122,11 @@ public sealed partial class TeamDBController
             return new(UserNotJoinTeam);
 
         string teamId = covey.MyTeamId;
-        if (await Rest.DeleteTeamMemberAsync(covey.SessionKey, new(covey, kicked: false)) is { error: not None } refusal)
-            return refusal;
+
+        // Who is not in the team any more has left it: by an earlier try whose reply was lost, or on another device.
+        var answer = await Rest.DeleteTeamMemberAsync(covey.SessionKey, new(covey, kicked: false));
+        if (answer.error is not (None or NotExistUserID))
+            return answer;
 
         await DeleteHeartRequest(teamId, covey.MyUserId);
         Announce(covey, teamId, covey.GetMemberLeftSystemMessage(covey.MyUserName), ChatSubType.Leave).Forget();
@@ -148,17 +134,6 @@ public sealed partial class TeamDBController
         SendLog(TeamLogAction.Leave);
         await UpdateMyInfoAsync();
         return new(None);
-    }
-
-    /// <summary>When only the reply was lost the team exists all the same, and is neither a failure nor a gift.</summary>
-    private static async Task<string?> FindFoundedTeam(Covey covey, string teamName)
-    {
-        var (_, me) = await Rest.GetMyTeamMemberInfoAsync(covey.SessionKey, new());
-        if (me.Rank != MemberRank.Leader)
-            return null;
-
-        var (error, team) = await Rest.GetTeamInfoAsync(covey.SessionKey, new(me.TeamId));
-        return error == None && team.CurrentMemberCount == 1 && team.Name == teamName.Trim() ? team.UId : null;
     }
 
     private static async Task AskToJoin(Covey covey, string teamId)

@@ -71,7 +71,10 @@ public sealed class TeamCreateUI : TeamUIBase, ITeamEditListener
         if (result.error == DBErrorCode.None)
         {
             teamEditHolder.UpdateInfoToDefault();
-            Deactivate();
+            if (Controller.HasTeam)
+                Deactivate();
+            else
+                MessageBoxAnim.Show(TeamNotices.Unstable); // Founded, but it could not be read: nothing would take the form's place.
         }
         else if (result.error == DBErrorCode.AlreadyHasJoinedTeam && !Profile.IsEnableCheat)
         {

@@ -167,6 +167,12 @@ public sealed partial class TeamInfoPopup : BasePopupHandler, ITeamMemberClickLi
             case DBErrorCode.None or DBErrorCode.PendingJoinRequest:
                 PopupUtility.Close(error == DBErrorCode.None ? JOIN_TYPE.JOIN : JOIN_TYPE.PENDING);
                 break;
+            case DBErrorCode.AlreadyExistUID when IsOwn:
+                PopupUtility.Close(JOIN_TYPE.JOIN);
+                break;
+            case DBErrorCode.AlreadyExistUID when Controller.HasTeam:
+                CheckTeamChange();
+                break;
             case DBErrorCode.NotExistTeamID:
                 MessageBoxAnim.Show(TeamNotices.Unstable);
                 break;

@@ -23,11 +23,7 @@ public static class Q7RTeamServerConnector
         public RestClient Client => field ??= new RestClient(Name, TimeoutSec)
         {
             AfterReply = call => Debugger.Log($"{About(call.Url)}, response: {call.Reply}"),
-            Failed = call =>
-            {
-                Debugger.Error($"{About(call.Url)}, error.text : {call.Error}");
-                Debugger.Error($"{About(call.Url)}, resultString : {call.Reply}");
-            },
+            Failed = LogFailure,
             Unreadable = (call, why) => Debugger.Error($"{About(call.Url)}, deserialize fail : {why}"),
         };
     }
@@ -137,6 +133,18 @@ public static class Q7RTeamServerConnector
         var result = new DBResult<T>(reply.result == ResponseSuccess ? DBErrorCode.None : meaning(reply.reason), reply);
         Debugger.Log($"{Name} :: {operation} :: result:{result}");
         return result;
+    }
+
+    // Losing the connection is no fault of the game's or the server's.
+    private static void LogFailure(RestExchange call)
+    {
+        foreach (string line in new[] { $"error.text : {call.Error}", $"resultString : {call.Reply}" })
+        {
+            if (call.IsUnanswered)
+                Debugger.Warning($"{About(call.Url)}, {line}");
+            else
+                Debugger.Error($"{About(call.Url)}, {line}");
+        }
     }
 
     private static string About(string url) => $"{Name} :: CallRestApi :: apiUrl:{url}";

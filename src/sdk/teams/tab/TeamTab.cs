@@ -125,6 +125,9 @@ public sealed class TeamTab : Component, ITeamTopNodeListener
         TeamDBController.OnConnectionChanged.AddListener(OnChangeDBConnection);
         TeamDBController.OnMyDataValueChanged.AddListener(OnChangeMyData);
 
+        // While the chat's line was down, neither a kick nor an acceptance was heard.
+        TeamDBController.OnSocketConnectedAction += Refresh;
+
         // While it was out of sight it has heard nothing.
         ShowState();
     }
@@ -136,6 +139,7 @@ public sealed class TeamTab : Component, ITeamTopNodeListener
 
         TeamDBController.OnConnectionChanged.RemoveListener(OnChangeDBConnection);
         TeamDBController.OnMyDataValueChanged.RemoveListener(OnChangeMyData);
+        TeamDBController.OnSocketConnectedAction -= Refresh;
     }
 
     // A login that comes late, or ends, is not among the controller's notifications.
