@@ -3,7 +3,8 @@ using Lexiglade.Device;
 using Lexiglade.Gallery;
 using Lexiglade.Shell;
 
-const string Usage = "usage: Lexiglade [--store DIR] [--server URL] [--graphics cpu|opengl] [--gallery [PAGE]] [--verbose] [LINK]";
+const string Usage =
+    "usage: Lexiglade [--store DIR] [--server URL] [--graphics cpu|opengl] [--gallery [PAGE]] [--tester] [--verbose] [LINK]";
 
 App app = new LexigladeApp();
 var options = new WindowOptions("Lexiglade") { Icon = "icon_app", Arguments = args };

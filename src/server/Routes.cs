@@ -23,6 +23,7 @@ internal sealed class Routes(IEnumerable<Service> services)
         new Rankings(backend),
         new Boards(backend),
         new Payers(backend),
+        new Sheets(backend),
         new Bulletins(backend),
         new Profiles(backend),
         new Events(backend),

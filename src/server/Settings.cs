@@ -31,6 +31,9 @@ public sealed class Settings
         set => field = value.Length == 16 && Ascii.IsValid(value) ? value : throw new JsonException("A channel key is 16 ASCII letters.");
     } = "LexigladeChannel";
 
+    /// <summary>The word in the address of the testers' sheets. Whoever knows it reads and writes them; without one no one does.</summary>
+    public string SheetId { get; set; } = "";
+
     /// <summary>The hosted users who may write what all others read.</summary>
     public List<string> Publishers { get; set; } = [];
 

@@ -21,6 +21,7 @@ internal static class Commands
         new("move X Y", InputCommands.Move),
         new("release", InputCommands.Release),
         new("swipe X Y X Y [SECONDS]", InputCommands.Swipe),
+        new("right X Y [SECONDS]", InputCommands.Right),
         new("wheel NOTCHES [X Y]", InputCommands.Wheel),
         new("key NAME", InputCommands.PressKey),
         new("type TEXT", InputCommands.Type),

@@ -1,5 +1,6 @@
 using Lexiglade.Gallery;
 using Lexiglade.Shell;
+using Q7RPlatform.Core;
 
 namespace Lexiglade.Play;
 
@@ -9,7 +10,8 @@ public static class PlayProgram
     public const int Passed = 0, Failed = 1, Misused = 2;
 
     private const string Live = "--live";
-    private const string Usage = "usage: play [--store DIR] [--now ISO-TIME] [--seed N] [--size WxH] [--gallery [PAGE]] SCRIPT|-|--live";
+    private const string Usage =
+        "usage: play [--store DIR] [--now ISO-TIME] [--seed N] [--size WxH] [--tester] [--gallery [PAGE]] SCRIPT|-|--live";
 
     public static int Run(IReadOnlyList<string> arguments, TextReader input, TextWriter output, TextWriter errors)
     {
@@ -29,6 +31,7 @@ public static class PlayProgram
 
         using var host = new HeadlessHost(options.Gallery ?? (App)new LexigladeApp(), options.Store);
         (host.Seed, host.WindowPixels) = (options.Seed, options.Size);
+        host.Outside.Arguments = options.IsTester ? [Profile.TesterOption] : [];
         if (options.Now is { } now)
             host.Time.Set(now);
 
@@ -61,6 +64,7 @@ public static class PlayProgram
         public DateTimeOffset? Now { get; init; }
         public int Seed { get; init; } = 1;
         public (int Width, int Height)? Size { get; init; }
+        public bool IsTester { get; init; }
         public GalleryApp? Gallery { get; init; }
 
         public static Options Parse(IReadOnlyList<string> arguments)
@@ -75,6 +79,7 @@ public static class PlayProgram
                     "--now" => options with { Now = Words.ToTime(Value()) },
                     "--seed" => options with { Seed = Words.ToInteger(Value()) },
                     "--size" => options with { Size = Words.ToSize(Value()) },
+                    Profile.TesterOption => options with { IsTester = true },
                     "--gallery" => options with { Gallery = RunCommands.GalleryOn(PageFollows() ? Value() : null) },
                     Live when options.Script is "" or "-" => options with { Script = Live },
                     "-" when options.Script == Live => options,

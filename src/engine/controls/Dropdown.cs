@@ -3,7 +3,6 @@ namespace Lexiglade.Engine;
 /// <summary>A control that opens a list of texts above everything else, of which the player picks one.</summary>
 public class Dropdown : Control, IClickHandler
 {
-    private const int MostRows = 8;
     private const float Gap = 6;
 
     private SceneObject? open;
@@ -15,6 +14,9 @@ public class Dropdown : Control, IClickHandler
     public Text? Caption { get; set; }
 
     public float RowHeight { get; set; } = 64;
+
+    /// <summary>A longer list scrolls.</summary>
+    public int MostRows { get; set; } = 8;
 
     /// <summary>Gives the open list its background.</summary>
     public Action<SceneObject>? SheetLayout { get; set; }

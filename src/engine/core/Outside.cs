@@ -21,6 +21,9 @@ public abstract class Outside
     public Sockets Sockets { get; set; } = new();
     public IReadOnlyList<string> Arguments { get; set; } = [];
 
+    /// <summary>A size for this run's window in place of the player's, which is remembered. Set it before the first scene.</summary>
+    public (int Width, int Height)? WindowSize { get; set; }
+
     /// <summary>The link with which the program was started, if any.</summary>
     public string? LaunchLink { get; set; }
 

@@ -57,6 +57,14 @@ public partial class HeadlessHost
         Lift();
     }
 
+    /// <summary>Clicks the right button, or holds it for so many seconds.</summary>
+    public void Right(Vector2 point, double seconds = 0)
+    {
+        Send(InputEvent.RightPress(point));
+        Wait(seconds);
+        Send(InputEvent.RightRelease());
+    }
+
     /// <summary>Positive notches scroll towards the top.</summary>
     public void Wheel(Vector2 point, float notches) => Send(InputEvent.Move(point), InputEvent.Wheel(new Vector2(0, notches)));
 

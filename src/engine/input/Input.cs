@@ -14,6 +14,11 @@ public static class Input
     /// <summary>The pointer went up in this frame, or the window lost it.</summary>
     public static bool PointerUp => Own.Pointer.WentUp && !Own.PressIsModal;
 
+    /// <summary>The right button went down in this frame. It is only told here: no control answers to it.</summary>
+    public static bool RightDown => Own.Pointer.RightWentDown && Modal == null;
+
+    public static bool RightHeld => Own.Pointer.RightIsHeld && Modal == null;
+
     /// <summary>The pointer is in the window, and not held.</summary>
     public static bool PointerHovers => Own.Pointer is { IsPresent: true, IsHeld: false };
 
@@ -25,10 +30,19 @@ public static class Input
     /// <summary>Touch 0, which the mouse is too. It is still told in the frame in which it ends.</summary>
     public static Touch? Touch => Own.PressIsModal ? null : Own.Pointer.Touch;
 
+    /// <summary>The fingers on the glass, the held pointer among them.</summary>
+    public static int TouchCount => Modal == null ? (PointerHeld ? 1 : 0) + Own.Pointer.FurtherFingers : 0;
+
+    /// <summary>The screen point at which a second finger came down in this frame.</summary>
+    public static Vector2? SecondTouchBegan => Modal == null ? Own.Pointer.SecondFingerDown : null;
+
     /// <inheritdoc cref="InputEvent.Wheel"/>
     public static Vector2 Wheel => Modal == null ? Own.Pointer.Wheel : Vector2.Zero;
 
     public static string TypedText => Own.Keys.Typed;
+
+    /// <summary>What was held beside the key that went down last.</summary>
+    public static KeyModifiers Modifiers => Own.Keys.Modifiers;
 
     /// <summary>The back key went down in this frame, and no one has used it yet.</summary>
     public static bool BackPressed => KeyPressed(Key.Escape);

@@ -5,7 +5,10 @@ namespace Lexiglade.Engine;
 /// <summary>One thing that the player did, as a host tells it to <see cref="Input.Send"/>. Points are screen points.</summary>
 public readonly record struct InputEvent
 {
-    internal enum Kinds { Move, Press, Release, Leave, LetGo, Wheel, KeyDown, KeyUp, Text, Composition }
+    internal enum Kinds
+    {
+        Move, Press, Release, RightPress, RightRelease, FingerDown, FingerUp, Leave, LetGo, Wheel, KeyDown, KeyUp, Text, Composition,
+    }
 
     internal Kinds Kind { get; private init; }
     internal Vector2 Point { get; private init; }
@@ -16,6 +19,13 @@ public readonly record struct InputEvent
     public static InputEvent Move(Vector2 point) => new() { Kind = Kinds.Move, Point = point };
     public static InputEvent Press(Vector2 point) => new() { Kind = Kinds.Press, Point = point };
     public static InputEvent Release(Vector2 point) => new() { Kind = Kinds.Release, Point = point };
+    public static InputEvent RightPress(Vector2 point) => new() { Kind = Kinds.RightPress, Point = point };
+    public static InputEvent RightRelease() => new() { Kind = Kinds.RightRelease };
+
+    /// <summary>One more finger beside the one that is the pointer. It is only counted, and presses nothing.</summary>
+    public static InputEvent FingerDown(Vector2 point) => new() { Kind = Kinds.FingerDown, Point = point };
+
+    public static InputEvent FingerUp() => new() { Kind = Kinds.FingerUp };
 
     /// <summary>The mouse left the window, or the finger the glass. A held pointer stays held.</summary>
     public static InputEvent Leave() => new() { Kind = Kinds.Leave };

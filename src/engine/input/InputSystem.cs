@@ -27,7 +27,7 @@ internal sealed class InputSystem
 
     public void Send(InputEvent happened)
     {
-        if (happened.Kind is Kinds.Press or Kinds.Release)
+        if (happened.Kind is Kinds.Press or Kinds.Release or Kinds.RightPress)
             waiting.Enqueue(InputEvent.Move(happened.Point));
 
         waiting.Enqueue(happened);
@@ -47,7 +47,7 @@ internal sealed class InputSystem
             Take(waiting.Dequeue());
 
         Pointer.MeasureSpeed(Run.Clock.UnscaledDelta);
-        if (HasWaitingEvents || Pointer.IsHeld || Pointer.WentUp)
+        if (HasWaitingEvents || Pointer.IsHeld || Pointer.WentUp || Pointer.RightIsHeld)
             Run.WakeIn(0);
 
         if (Pointer.IsHeld)
@@ -90,9 +90,10 @@ internal sealed class InputSystem
     // A press or a click may move the selection, so what was written before it must have reached its field by then.
     private bool MustWait(in InputEvent next) => next.Kind switch
     {
-        Kinds.Move => (Pointer.WentDown || Pointer.WentUp) && next.Point != Pointer.Position,
+        Kinds.Move => (Pointer.WentDown || Pointer.WentUp || Pointer.RightWentDown) && next.Point != Pointer.Position,
         Kinds.Press => Pointer.WentUp || written.Count > 0,
         Kinds.Release => Pointer.HasUnseenHold || written.Count > 0,
+        Kinds.RightPress or Kinds.RightRelease => Pointer.RightChanged,
         Kinds.Leave => Pointer.WentDown || Pointer.WentUp,
         Kinds.LetGo => Pointer.HasUnseenHold || Pointer.WentUp || written.Count > 0,
         Kinds.KeyDown or Kinds.KeyUp => Keys.HasChanged(next.Stroke.Key),

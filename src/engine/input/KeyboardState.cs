@@ -8,6 +8,7 @@ internal sealed class KeyboardState
     private bool backIsUsed;
 
     public string Typed { get; private set; } = "";
+    public KeyModifiers Modifiers { get; private set; }
     public bool BackIsDown => held.Contains(Key.Escape);
 
     public bool HasChanged(Key key) => changed.Contains(key);
@@ -37,6 +38,9 @@ internal sealed class KeyboardState
         switch (happened.Kind)
         {
             case InputEvent.Kinds.KeyDown when !happened.Stroke.IsRepeat && held.Add(key):
+                Modifiers = happened.Stroke.Modifiers;
+                changed.Add(key);
+                break;
             case InputEvent.Kinds.KeyUp when held.Remove(key):
                 changed.Add(key);
                 break;

@@ -22,6 +22,15 @@ internal sealed class PointerState
     public bool WentDown { get; private set; }
     public bool WentUp { get; private set; }
 
+    public bool RightIsHeld { get; private set; }
+    public bool RightChanged { get; private set; }
+    public bool RightWentDown => RightIsHeld && RightChanged;
+
+    public int FurtherFingers { get; private set; }
+
+    /// <summary>Where the first of them came down, if it did so in this frame.</summary>
+    public Vector2? SecondFingerDown { get; private set; }
+
     /// <summary>It went up because the window lost the player, who meant no click by that.</summary>
     public bool WasLost { get; private set; }
 
@@ -39,7 +48,11 @@ internal sealed class PointerState
         _ => Position == before ? TouchPhase.Stationary : TouchPhase.Moved,
     };
 
-    public void BeginFrame() => (before, Wheel, WentDown, WentUp, WasLost) = (Position, Vector2.Zero, false, false, false);
+    public void BeginFrame()
+    {
+        (before, Wheel, WentDown, WentUp, WasLost) = (Position, Vector2.Zero, false, false, false);
+        (RightChanged, SecondFingerDown) = (false, null);
+    }
 
     public void Take(in InputEvent happened)
     {
@@ -54,7 +67,18 @@ internal sealed class PointerState
             case InputEvent.Kinds.Release when IsHeld:
                 (IsHeld, WentUp) = (false, true);
                 break;
+            case InputEvent.Kinds.RightPress when !RightIsHeld:
+            case InputEvent.Kinds.RightRelease when RightIsHeld:
+                (RightIsHeld, RightChanged) = (!RightIsHeld, true);
+                break;
+            case InputEvent.Kinds.FingerDown:
+                SecondFingerDown = FurtherFingers++ == 0 ? happened.Point : SecondFingerDown;
+                break;
+            case InputEvent.Kinds.FingerUp when FurtherFingers > 0:
+                FurtherFingers--;
+                break;
             case InputEvent.Kinds.LetGo:
+                (RightIsHeld, FurtherFingers) = (false, 0);
                 (WentUp, WasLost, IsHeld, IsPresent) = (IsHeld, IsHeld, false, false);
                 break;
             case InputEvent.Kinds.Leave:

@@ -2,6 +2,7 @@ using Corvella.Promotion;
 using Lexiglade.Accounts;
 using Lexiglade.Analytics;
 using Lexiglade.Device;
+using Lexiglade.Devtools;
 using Lexiglade.Net;
 using Lexiglade.Puzzle;
 using Lexiglade.Rankings;
@@ -91,6 +92,8 @@ public class LexigladeApp : App
         ApplicationEventHelper.Initialize();
         FontAssetCacheHelper.InitializeOnLoad();
         SpriteCacheHelper.AddCommonResources();
+        CheatPadManager.CreateCheatPadManager();
+        EnvironmentArgumentHelper.StartApplication();
 
         RuntimeGeneratedInitializer.BeforeSceneLoad();
         IAPHelper.InitIsRich();

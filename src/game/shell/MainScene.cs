@@ -19,6 +19,7 @@ public static class MainScene
         Rankings.RankingScreens.All,
         Accounts.AccountScreens.All,
         Store.StoreScreens.All,
+        Devtools.DevtoolScreens.All,
     ];
 
     /// <summary>For tests of what leads to a stand-in: the popups that count as built all the same.</summary>
@@ -39,7 +40,11 @@ public static class MainScene
 
     private static void Frame(SceneObject scene)
     {
-        scene.Child("Pages").Add(new TZLPageManager { Tabs = new Dictionary<string, string> { ["LevelPage"] = "MainPage" } });
+        scene.Child("Pages").Add(new TZLPageManager
+        {
+            Tabs = new Dictionary<string, string> { ["LevelPage"] = "MainPage" },
+            RarePages = [.. Folders.SelectMany(folder => folder.RarePages)],
+        });
         scene.Child("Popups").Add(new TZLPopupManager([.. Folders.SelectMany(folder => folder.Popups.Concat(folder.NotBuilt))]));
         scene.Add<BackKey>();
         scene.Add<SwipeManager>();

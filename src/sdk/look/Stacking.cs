@@ -46,6 +46,7 @@ public static class Stacking
         public const int Consent = 1150;
         public const int AccountDeletion = 1150;
         public const int SessionEnded = 1160;
+        public const int CheatPad = 1190;
         public const int Alert = 1200;
     }
 

@@ -19,6 +19,8 @@ public static class ServiceAddresses
     public static string? EcpmCap => Setting("EcpmCapUrl");
     public static string? AttributionClicks => Setting("AttributionClickUrl");
     public static string? AttributionImpressions => Setting("AttributionImpressionUrl");
+    public static string? SolverLog => Setting("SolverLogUrl");
+    public static string? Sheets => Setting("SheetsUrl");
 
     /// <summary>The address that a word is appended to for its definitions.</summary>
     public static string? Definitions => Setting("DefinitionsUrl");

@@ -17,6 +17,7 @@ internal static class InputCommands
     public static void Press(Script script, Words words) => Listening(script).Press(Point(words));
     public static void Move(Script script, Words words) => Listening(script).Move(Point(words));
     public static void Release(Script script, Words words) => Listening(script).Release();
+    public static void Right(Script script, Words words) => Listening(script).Right(Point(words), words.Seconds(0));
     public static void Type(Script script, Words words) => Listening(script).Type(words.Rest());
 
     public static void Swipe(Script script, Words words) =>

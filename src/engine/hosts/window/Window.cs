@@ -83,6 +83,14 @@ internal sealed unsafe class Window : IDisposable
         SDL_DestroySurface(surface);
     }
 
+    /// <summary>Also below the least size that the player can give it.</summary>
+    public void Resize(int width, int height)
+    {
+        SDL_SetWindowMinimumSize(handle, Math.Min(width, WindowPlace.LeastWidth), Math.Min(height, WindowPlace.LeastHeight));
+        SDL_SetWindowSize(handle, width, height);
+        SDL_SyncWindow(handle);
+    }
+
     public void NotePlace()
     {
         int x, y, width, height;

@@ -8,10 +8,15 @@ namespace Lexiglade.Engine;
 // What the window system tells, put into the run's words. Nothing here touches the surface: that is made anew after the pump.
 public partial class WindowHost
 {
+    private int fingers;
+
     // SDL leaves a marker of its own in the queue, and the doorbell is no event of the player either.
     private static bool HasEvents => SDL_HasEvents((uint)SDL_EVENT_FIRST, (uint)SDL_EVENT_POLL_SENTINEL - 1);
 
     private static void DropWindowEvents() => SDL_FlushEvents(SDL_EVENT_WINDOW_FIRST, SDL_EVENT_WINDOW_LAST);
+
+    private static bool IsOnScreen(in SDL_TouchFingerEvent finger) =>
+        SDL_GetTouchDeviceType(finger.touchID) == SDL_TouchDeviceType.SDL_TOUCH_DEVICE_DIRECT;
 
     private unsafe void PumpEvents()
     {
@@ -67,6 +72,17 @@ public partial class WindowHost
                 return Send(InputEvent.Press(ToScreen(news.button.x, news.button.y)));
             case SDL_EVENT_MOUSE_BUTTON_UP when news.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 return Send(InputEvent.Release(ToScreen(news.button.x, news.button.y)));
+            case SDL_EVENT_MOUSE_BUTTON_DOWN when news.button.Button == SDLButton.SDL_BUTTON_RIGHT:
+                return Send(InputEvent.RightPress(ToScreen(news.button.x, news.button.y)));
+            case SDL_EVENT_MOUSE_BUTTON_UP when news.button.Button == SDLButton.SDL_BUTTON_RIGHT:
+                return Send(InputEvent.RightRelease());
+
+            // The first finger on a screen comes as the mouse; those on a touch pad are none of ours.
+            case SDL_EVENT_FINGER_DOWN when IsOnScreen(news.tfinger):
+                var pixel = new Vector2(news.tfinger.x * window.Screen.Width, news.tfinger.y * window.Screen.Height);
+                return fingers++ > 0 && Send(InputEvent.FingerDown(Fit.ToScreen(pixel)));
+            case SDL_EVENT_FINGER_UP or SDL_EVENT_FINGER_CANCELED when fingers > 0 && IsOnScreen(news.tfinger):
+                return --fingers > 0 && Send(InputEvent.FingerUp());
             case SDL_EVENT_MOUSE_WHEEL:
                 return Send(InputEvent.Wheel(new Vector2(news.wheel.x, news.wheel.y)));
             case SDL_EVENT_WINDOW_MOUSE_LEAVE:

@@ -73,6 +73,9 @@ public sealed partial class WindowHost
     {
         run.Enter();
         ((DesktopOutside)Run.Outside).Beckon = Beckon;
+        if (Run.Outside.WindowSize is var (width, height))
+            window.Resize(width, height);
+
         window.Screen.Fit();
         Fit.Apply();
         run.StartScene(app);
@@ -89,7 +92,9 @@ public sealed partial class WindowHost
         while (!run.HasEnded)
             Turn();
 
-        window.Place.Write(options.DataFolder);
+        if (run.Setup.Outside.WindowSize == null)
+            window.Place.Write(options.DataFolder);
+
         window.Dispose();
     }
 

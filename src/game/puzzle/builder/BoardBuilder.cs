@@ -112,6 +112,13 @@ public sealed class BoardBuilder
             this[word.CellAt(k)].Remove(word);
     }
 
+    /// <summary>Drops a word altogether.</summary>
+    public void DeleteBoardWord(BuilderWord word)
+    {
+        RemoveBoardWord(word);
+        words.Remove(word);
+    }
+
     public bool IsAllFixed() => words.TrueForAll(word => word.IsFixed);
 
     /// <summary>Gives every empty cell a letter that none of its neighbours has.</summary>

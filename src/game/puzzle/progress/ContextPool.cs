@@ -11,6 +11,20 @@ public static class ContextPool
 
     public static void Reset() => Holders.Clear();
 
+    /// <summary>Makes nodes that are none of the player's: their records are never loaded or saved with the others.</summary>
+    public static void Unlisted(Action make)
+    {
+        int before = Holders.Count;
+        try
+        {
+            make();
+        }
+        finally
+        {
+            Holders.RemoveRange(before, Holders.Count - before);
+        }
+    }
+
     public static void LoadAllContext()
     {
         Log.Info("LoadAllContext");

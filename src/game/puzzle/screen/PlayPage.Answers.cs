@@ -84,7 +84,7 @@ public partial class PlayPage
         ];
         foreach (var (holds, key) in rules)
         {
-            if (holds)
+            if (holds && !isEditorMode)
                 dailyMissionObj.SendKey(key);
         }
     }

@@ -21,7 +21,8 @@ public partial class PlayPage
 
     private void TakeBonusWord(string word)
     {
-        if (currLevel.record.bonusWordList.Contains(word.ToUpperInvariant()))
+        // A test play shows that the word would count, and earns nothing.
+        if (isEditorMode || currLevel.record.bonusWordList.Contains(word.ToUpperInvariant()))
         {
             bonusWordButton.OverlapAnimation();
             ShowKnown();

@@ -174,7 +174,9 @@ public partial class PlayPage
     private void CheatClear()
     {
         gameState = GAME_STATE.CLEAR;
-        dailyMissionObj.GameEnd_Success();
+        if (!isEditorMode)
+            dailyMissionObj.GameEnd_Success();
+
         if (gameMode == GAME_MODE.WEEKEND)
         {
             weekend.Cheat();

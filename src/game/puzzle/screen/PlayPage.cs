@@ -153,7 +153,7 @@ public sealed partial class PlayPage : TZLPageHandler
     private void Init()
     {
         StopRoutines();
-        if (CheckDailyMission())
+        if (!isEditorMode && CheckDailyMission())
             dailyMissionObj.GameStart();
 
         BgManager.Instance.Init();
@@ -228,7 +228,7 @@ public sealed partial class PlayPage : TZLPageHandler
             answerBoard.SetNormalBoard(level.clue, level.answers);
 
         isCoinMode = gameMode == GAME_MODE.NORMAL && level.record.state != ProgressState.Cleared
-            && packIndex >= FirstCoinPack && levelIndex is EarlyCoinLevel or LateCoinLevel;
+            && !isEditorMode && packIndex >= FirstCoinPack && levelIndex is EarlyCoinLevel or LateCoinLevel;
         if (isCoinMode)
             answerBoard.SetCoinAnswerObject(packIndex);
     }

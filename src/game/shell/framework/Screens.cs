@@ -6,6 +6,9 @@ public sealed record Screens
     /// <summary>They are built behind the loading bar, one layout a frame: a large page names several.</summary>
     public PageLayout[] Pages { get; init; } = [];
 
+    /// <summary>Pages that few players ever see. Each is built at the first change to it, and costs the others nothing.</summary>
+    public Template[] RarePages { get; init; } = [];
+
     /// <summary>Each is built when it is first shown or prepared. Its layout fills a canvas as large as the stage.</summary>
     public Template[] Popups { get; init; } = [];
 

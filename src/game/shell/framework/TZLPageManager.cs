@@ -32,12 +32,15 @@ public sealed class TZLPageManager : Singleton<TZLPageManager>
     /// <summary>Names that stand for a tab, each with the page that holds it. That page is entered with the tab's name.</summary>
     public IReadOnlyDictionary<string, string> Tabs { get; init; } = new Dictionary<string, string>();
 
+    /// <summary>They become its children at the first change to them.</summary>
+    public IReadOnlyList<Template> RarePages { get; init; } = [];
+
     private static State Own => Run.State<State>();
 
     /// <summary>A change that is asked for during another runs after it, unless its page is on the way already.</summary>
     public static void Change(string name, object? param = null) => Instance.Begin(name, param);
 
-    public static bool Has(string name) => Instance.pages.ContainsKey(name);
+    public static bool Has(string name) => Instance.pages.ContainsKey(name) || Instance.RarePages.Any(page => page.Name == name);
 
     /// <summary>The page of a class, shown or not.</summary>
     public static T? Find<T>() where T : TZLPageHandler => Instance.pages.Values.OfType<T>().FirstOrDefault();
@@ -55,6 +58,9 @@ public sealed class TZLPageManager : Singleton<TZLPageManager>
     {
         if (Tabs.TryGetValue(name, out string? holder))
             (name, param) = (holder, name);
+
+        if (!pages.ContainsKey(name) && RarePages.FirstOrDefault(rare => rare.Name == name) is { } template)
+            pages.Add(name, Owner.Child(name, template.Layout + (root => root.Active = false)).Get<TZLPageHandler>()!);
 
         if (!pages.TryGetValue(name, out var page))
         {

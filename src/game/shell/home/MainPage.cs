@@ -265,7 +265,7 @@ public sealed partial class MainPage : TZLPageHandler
     {
         versionSelectButton.Owner.Active = Profile.IsEnableCheat;
         versionSelectButton.Value = Preferences.Get(Director.UX_TEST_DATASET_KEY, Director.MasterDataSet);
-        editorButton.Active = Profile.IsEnableCheat && TZLPageManager.Has("EditorPage");
+        editorButton.Active = Profile.IsEnableCheat;
     }
 
     private void OnEscape()

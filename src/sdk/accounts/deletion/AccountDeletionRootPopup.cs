@@ -11,6 +11,18 @@ public sealed class AccountDeletionRootPopup : AccountDeletionPopupBase
     private AccountDeletionConfirmPopup? confirmPopup;
     private Action<bool>? isAgreeCallback;
 
+    private sealed class State
+    {
+        public CheatPadHandler? CheatPadHandler;
+    }
+
+    /// <summary>Gives the testers' pad a tab for as long as the wizard is open. This game installs none.</summary>
+    public static CheatPadHandler? CheatPadHandler
+    {
+        get => Run.State<State>().CheatPadHandler;
+        set => Run.State<State>().CheatPadHandler = value;
+    }
+
     public Vector2 ReferenceResolution { get; private set; }
 
     /// <summary>Ahead of the game's own back key, which swallows Escape while the screen is locked.</summary>
@@ -91,10 +103,15 @@ public sealed class AccountDeletionRootPopup : AccountDeletionPopupBase
     {
         base.OnEnabled();
         UpdateUIWithOrientation(GetOrientation());
+        CheatPadHandler?.AddCheatPadView();
     }
 
     // Its steps go with it, in whatever order the tree takes them.
-    protected override void OnDisabled() => AccountDeletionHelper.Dispose();
+    protected override void OnDisabled()
+    {
+        AccountDeletionHelper.Dispose();
+        CheatPadHandler?.RemoveCheatPadView();
+    }
 
     protected override void OnUpdate()
     {

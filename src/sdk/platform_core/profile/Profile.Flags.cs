@@ -19,6 +19,9 @@ public partial class Profile
 
     public const int DEFAULT_USER_LV = F_ONE << AdFrequencyShift;
 
+    /// <summary>The program's option that turns cheats and the remote log on for one run, whatever the word says.</summary>
+    public const string TesterOption = "--tester";
+
     private const int AdFrequencyShift = 8;
     private const string UserLvKey = "Profile.userLv";
 
@@ -68,5 +71,5 @@ public partial class Profile
         $"SU({IsSuperUser}) LL({IsLogLocal}) LR({IsLogRemote}) EC({IsEnableCheat}) AT({IsAdTest}) DA({IsDummyAD}) " +
         FormattableString.Invariant($"EI({IsEchoInput}) IW({IsIapWhale}) FQ({AdFrequency})");
 
-    private static bool Has(int flag) => (UserLv & flag) != 0;
+    private static bool Has(int flag) => ((UserLv | Own.FlagsOfThisRun) & flag) != 0;
 }

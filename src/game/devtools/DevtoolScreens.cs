@@ -1,0 +1,9 @@
+using Lexiglade.Shell;
+
+namespace Lexiglade.Devtools;
+
+/// <summary>The pages that only testers reach.</summary>
+public static class DevtoolScreens
+{
+    public static Screens All => new() { RarePages = [new(nameof(EditorPage), EditorPage.Layout)] };
+}

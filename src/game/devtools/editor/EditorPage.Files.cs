@@ -1,0 +1,102 @@
+using Data;
+using Lexiglade.Puzzle;
+
+namespace Lexiglade.Devtools;
+
+// Loading and saving, and what a level must be before it is saved.
+public partial class EditorPage
+{
+    /// <summary>The summary's rows from every time that all was saved.</summary>
+    private readonly List<string[]> rowData = [];
+
+    private void LoadFile() => Show(TakeMode().ReadPacks(RoreZururo.GetPackLevelCount));
+
+    private void LoadBinary() => Show(new EditorFiles(filePathText.Value).ReadContent());
+
+    private void Show(List<Pack> packs)
+    {
+        packList = packs.Count > 0 ? packs : throw new EditorRefusal("This data set has no packs.");
+        LoadPack(0);
+    }
+
+    private void SaveFile()
+    {
+        var files = TakeMode();
+        if (levelList.Count == 0)
+            throw new EditorRefusal("Load or add a pack first.");
+        if (mode == GAME_MODE.NORMAL)
+            CheckRepeats();
+        if (mode == GAME_MODE.DAILY)
+            CheckPassage();
+
+        string name = EditorFiles.Checked(packNameText.Value);
+        int reward = Integer(rewardText.Value) ?? throw new EditorRefusal("Enter the reward as a whole number.");
+        var pack = packList[packIndex];
+        files.FollowRenaming(packIndex, pack.name, name);
+        TakeForms(levelList[levelIndex]);
+        (pack.key, pack.name, pack.reward, pack.levels) = (Written(packIndex), name, reward, [.. levelList]);
+        files.WriteLevel(packIndex, pack, levelIndex);
+        files.WritePackList(packList);
+        valueText.Value = "Saved";
+    }
+
+    private void TakeForms(Level level)
+    {
+        var laid = editorBoard.Builder.ToLevel();
+        (level.size, level.answers, level.info, level.indices, level.board) = (laid.size, laid.answers, laid.info, laid.indices, laid.board);
+        (level.author, level.clue, level.isHardLevel) = (authorText.Value, WithLineBreaks(clueText), isHardLevelCheck.IsOn);
+        level.index = 1 + packList.Take(packIndex).Sum(pack => pack.levels.Length) + levelIndex;
+        level.daily = dailyText.Value == "" ? null : WithLineBreaks(dailyText);
+        level.dailyName = dailyNameText.Value == "" ? null : WithLineBreaks(dailyNameText);
+    }
+
+    private void CheckRepeats()
+    {
+        if (AnswerItems.Distinct().Count() < AnswerItems.Length)
+            throw new EditorRefusal("The answers must all differ.");
+        if (editorBoard.Builder.CheckOverlap().Count > 0)
+            throw new EditorRefusal("An answer occurs twice or more on the board.");
+    }
+
+    private void CheckPassage()
+    {
+        var answers = editorBoard.Builder.Words.Select(word => word.Answer.ToLowerInvariant());
+        if (answers.FirstOrDefault(answer => !dailyText.Value.Contains($"*{answer}*", StringComparison.OrdinalIgnoreCase)) is { } missing)
+            throw new EditorRefusal($"\"{missing}\" is missing.");
+    }
+
+    /// <summary>As the packs hold them: what is not saved of the board is not among it.</summary>
+    private void SaveAll()
+    {
+        // An empty list would take the place of the one that the folder has.
+        if (packList.Count == 0)
+            throw new EditorRefusal("Load or add a pack first.");
+
+        var files = new EditorFiles(filePathText.Value);
+        rowData.Add(["Level", "Vertical Count", "Horizontal Count"]);
+        foreach (var (i, pack) in packList.Index())
+        {
+            foreach (var (j, level) in pack.levels.Index())
+            {
+                string info = string.Concat(level.info);
+                rowData.Add([$"pack{Written(i)}.levels{Written(j)}", Written(info.AsSpan().Count('2')), Written(info.AsSpan().Count('0'))]);
+                files.WriteLevel(i, pack, j);
+            }
+        }
+
+        EditorFiles.WriteCsv(rowData);
+        files.WritePackList(packList);
+        valueText.Value = "All saved";
+    }
+
+    /// <summary>Writes all packs into one file. They lose their empty levels by it, also in memory.</summary>
+    private void Merge()
+    {
+        var files = new EditorFiles(filePathText.Value);
+        foreach (var pack in packList)
+            pack.levels = [.. pack.levels.Where(level => level.answers.Length > 0)];
+
+        if (files.WriteMerged(packList))
+            valueText.Value = "Merged";
+    }
+}

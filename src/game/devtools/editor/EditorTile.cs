@@ -1,0 +1,33 @@
+using Lexiglade.Look;
+
+namespace Lexiglade.Devtools;
+
+/// <summary>One letter on the editor's board: flat for a filler, raised and coloured for a word's.</summary>
+public sealed class EditorTile : Component
+{
+    public static readonly Tone OfWord = new(Color.Hex("#FFE75A"), Color.Hex("#F2D10D"), Color.Hex("#BF9410"), Color.White);
+    public static readonly Tone OfCrossing = Tone.Of(Color.Hex("#5FE0DC")), OfRepeat = Tone.Of(Color.Hex("#3F7BF0"));
+
+    private readonly Figure paper = new();
+    private Text letterText = null!;
+
+    /// <summary>None for a filler.</summary>
+    public Tone? Tone { get; private set; }
+
+    /// <param name="pitch">From its middle to its neighbour's.</param>
+    public void Show(char letter, Tone? tone, Vector2 place, float pitch)
+    {
+        float side = pitch * .9f, lip = tone == null ? 0 : pitch * .047f;
+        (Tone, Owner.Active) = (tone, true);
+        Owner.Sized(side, side - lip).At(place.X, place.Y + lip / 2);
+        paper.Look = size => tone == null ? Arts.Fill(size, side * .26f, Palette.PlainInset) : Arts.Sheet(size, side * .24f, tone, lip, .12f);
+        (letterText.Value, letterText.FontSize) = (letter == Puzzle.BuilderCell.NoLetter ? "" : letter.ToString(), pitch / 2);
+        letterText.Color = tone == null ? Palette.PlainSoft : tone == OfRepeat ? Color.White : Palette.Ink;
+    }
+
+    protected override void OnAttached()
+    {
+        Owner.Add(paper);
+        letterText = Owner.Text("Letter", "", 40);
+    }
+}

@@ -1,0 +1,10 @@
+namespace Lexiglade.Devtools;
+
+/// <summary>The tabs of a game that names none: cheats, solver and recorder.</summary>
+public sealed class DefaultCheatPadInitializer : ICheatPadInitializer
+{
+    public IReadOnlyList<ICheatPadViewCreator> CheatPadViewCreators =>
+        [new CheatViewCreator(), new SolverViewCreator(), new PlayRecordViewCreator()];
+
+    public Vector2 ReferenceScale => new(720, 720);
+}

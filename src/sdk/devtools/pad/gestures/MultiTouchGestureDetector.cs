@@ -1,0 +1,9 @@
+namespace Lexiglade.Devtools;
+
+/// <summary>More than so many fingers on the glass.</summary>
+public sealed class MultiTouchGestureDetector : BaseGestureDetector
+{
+    public int gestureTouchCount { get; set; } = 2;
+
+    protected override bool HasGestureInput => Input.TouchCount > gestureTouchCount;
+}
