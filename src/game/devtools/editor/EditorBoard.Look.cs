@@ -42,7 +42,8 @@ public partial class EditorBoard
     {
         var repeats = Builder.CheckOverlap();
         Lay(boardRoot, Pitch, Builder.Points.Select(point => (Builder[point].Letter, ToneOf(point), Middle(point))));
-        Lay(hand, Pitch, Carried is { } word ? Letters(word, Vector2.Zero, new Vector2(word.Placement.Step.X, word.Placement.Step.Y) * Pitch) : []);
+        var step = Carried?.Placement.Step ?? Point.Empty;
+        Lay(hand, Pitch, Carried == null ? [] : Letters(Carried, Vector2.Zero, new Vector2(step.X, step.Y) * Pitch));
         LayShelf();
 
         chosenEdge.Owner.Active = SelectedCell != null;

@@ -19,7 +19,8 @@ public sealed class EditorFiles(string path)
         Configuration.Get(RootSetting, "") is { Length: > 0 } root ? root : Path.Combine(Run.DataFolder, "editor"), "Data", "text");
 
     /// <summary>None when the path does not tell.</summary>
-    public GAME_MODE? Mode => Names("NORMAL") ? GAME_MODE.NORMAL : Names("DAILY") ? GAME_MODE.DAILY : Names("EVENT") ? GAME_MODE.EVENT : null;
+    public GAME_MODE? Mode =>
+        Names("NORMAL") ? GAME_MODE.NORMAL : Names("DAILY") ? GAME_MODE.DAILY : Names("EVENT") ? GAME_MODE.EVENT : null;
 
     private string DataSet => path.Split('/')[0];
     private string Folder => Path.Combine([Root, .. folders]);

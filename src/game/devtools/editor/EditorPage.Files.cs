@@ -43,7 +43,8 @@ public partial class EditorPage
     private void TakeForms(Level level)
     {
         var laid = editorBoard.Builder.ToLevel();
-        (level.size, level.answers, level.info, level.indices, level.board) = (laid.size, laid.answers, laid.info, laid.indices, laid.board);
+        (level.size, level.board) = (laid.size, laid.board);
+        (level.answers, level.info, level.indices) = (laid.answers, laid.info, laid.indices);
         (level.author, level.clue, level.isHardLevel) = (authorText.Value, WithLineBreaks(clueText), isHardLevelCheck.IsOn);
         level.index = 1 + packList.Take(packIndex).Sum(pack => pack.levels.Length) + levelIndex;
         level.daily = dailyText.Value == "" ? null : WithLineBreaks(dailyText);

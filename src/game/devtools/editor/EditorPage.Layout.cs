@@ -20,7 +20,8 @@ public partial class EditorPage
     {
         var editor = root.Add<EditorPage>();
         var page = editor.PageCanvas.Owner;
-        page.Layer("Ground").Unmoved().Add(new Fill { Gradient = new Gradient(Color.Hex("#DCEFE4"), Color.Hex("#C5E2D0")), CoversWindow = true });
+        var mint = new Gradient(Color.Hex("#DCEFE4"), Color.Hex("#C5E2D0"));
+        page.Layer("Ground").Unmoved().Add(new Fill { Gradient = mint, CoversWindow = true });
         editor.LayForms(page.Layer("Forms"));
         page.Note("Keys", "Drag a word: Q, W turn it, E reverses.  Shift + arrows: browse.  M: merge.", 18, Palette.Forest).Put(360, 463);
 
@@ -60,14 +61,18 @@ public partial class EditorPage
         Button("Correction", "Correction", 4, 564, 688);
         (dailyText, dailyNameText) = (Field("Daily", 5, 32, 412), Field("Daily name", 5, 420, 688));
 
-        countTexts = [Field("Order", 6, 32, 136), Field("Reverse", 6, 144, 266), Field("Diagonal", 6, 274, 404), Field("Diag. rev.", 6, 412, 556)];
+        countTexts =
+        [
+            Field("Order", 6, 32, 136), Field("Reverse", 6, 144, 266), Field("Diagonal", 6, 274, 404), Field("Diag. rev.", 6, 412, 556),
+        ];
         Button("Generator", "Generator", 6, 564, 688);
 
         PlainField Field(string name, int row, float left, float right) =>
             forms.PlainField(name, name, right - left, RowHeight).Put((left + right) / 2, RowY(row));
 
-        void Button(string name, string label, int row, float left, float right) => forms
-            .PlainButton(name, label, width: right - left, height: RowHeight - 3).Put((left + right) / 2, RowY(row) - 1.5f).OnClick(OnButton);
+        void Button(string name, string label, int row, float left, float right) =>
+            forms.PlainButton(name, label, width: right - left, height: RowHeight - 3)
+                .Put((left + right) / 2, RowY(row) - 1.5f).OnClick(OnButton);
 
         Dropdown List(string name, int row)
         {

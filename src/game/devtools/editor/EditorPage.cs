@@ -7,7 +7,7 @@ using Tessel;
 
 namespace Lexiglade.Devtools;
 
-/// <summary>The testers' level editor: it loads packs, lays boards by hand or by chance, tries them, and saves them as text files.</summary>
+/// <summary>The testers' level editor: it loads packs, lays boards by hand or by chance, tries them, and saves them.</summary>
 /// <remarks>What it holds is its own copy. The player's chapters, progress and unfinished board are never touched.</remarks>
 public sealed partial class EditorPage : TZLPageHandler
 {
@@ -103,8 +103,8 @@ public sealed partial class EditorPage : TZLPageHandler
         levelIndex = Math.Clamp(index, 0, Math.Max(0, levelList.Count - 1));
         var level = levelList.ElementAtOrDefault(levelIndex) ?? new Level();
         (authorText.Value, clueText.Value, answerText.Value) = (level.author, OnOneLine(level.clue), string.Join(',', level.answers));
-        (boardSizeText.Value, dailyText.Value, dailyNameText.Value) = (Written(level.size), OnOneLine(level.daily), OnOneLine(level.dailyName));
-        isHardLevelCheck.IsOn = level.isHardLevel;
+        (dailyText.Value, dailyNameText.Value) = (OnOneLine(level.daily), OnOneLine(level.dailyName));
+        (boardSizeText.Value, isHardLevelCheck.IsOn) = (Written(level.size), level.isHardLevel);
         levelDropdown.Options = NumbersUpTo(levelList.Count);
         levelDropdown.SetSilently(levelIndex);
 

@@ -20,7 +20,8 @@ public sealed class EditorTile : Component
         float side = pitch * .9f, lip = tone == null ? 0 : pitch * .047f;
         (Tone, Owner.Active) = (tone, true);
         Owner.Sized(side, side - lip).At(place.X, place.Y + lip / 2);
-        paper.Look = size => tone == null ? Arts.Fill(size, side * .26f, Palette.PlainInset) : Arts.Sheet(size, side * .24f, tone, lip, .12f);
+        paper.Look = size =>
+            tone == null ? Arts.Fill(size, side * .26f, Palette.PlainInset) : Arts.Sheet(size, side * .24f, tone, lip, .12f);
         (letterText.Value, letterText.FontSize) = (letter == Puzzle.BuilderCell.NoLetter ? "" : letter.ToString(), pitch / 2);
         letterText.Color = tone == null ? Palette.PlainSoft : tone == OfRepeat ? Color.White : Palette.Ink;
     }

@@ -1,6 +1,6 @@
 namespace Lexiglade.Devtools;
 
-/// <summary>Makes a public method without arguments a button of the pad, once its object is given to the <see cref="CheatManager"/>.</summary>
+/// <summary>Makes a public method without arguments a button of the pad, once its object is with the <see cref="CheatManager"/>.</summary>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class CheatAttribute(string buttonName) : Attribute
 {

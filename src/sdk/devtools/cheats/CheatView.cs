@@ -33,7 +33,8 @@ public sealed class CheatView : CheatPadView
                 continue;
 
             button.Initialize(info);
-            button.Anchored(Anchors.Top, Anchors.Center).At(buttons.Count % 2 == 0 ? -ColumnX : ColumnX, -40 - buttons.Count / 2 * RowPitch);
+            var (row, column) = Math.DivRem(buttons.Count, 2);
+            button.Anchored(Anchors.Top, Anchors.Center).At(column == 0 ? -ColumnX : ColumnX, -40 - row * RowPitch);
             buttons.Add(button);
         }
 

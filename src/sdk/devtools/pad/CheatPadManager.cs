@@ -60,7 +60,9 @@ public sealed class CheatPadManager : Singleton<CheatPadManager>
         return CheatPadObject != null;
     }
 
-    public void AddCheatPadView(ICheatPadViewCreator creator, string removeKey, bool isOn) => Pad?.AddCheatPadView(creator, removeKey, isOn);
+    public void AddCheatPadView(ICheatPadViewCreator creator, string removeKey, bool isOn) =>
+        Pad?.AddCheatPadView(creator, removeKey, isOn);
+
     public void RemoveCheatPadView(string removeKey) => Pad?.RemoveCheatPadView(removeKey);
     public void OpenCheatPad() => OnGestureAccepted();
     public void OnGestureAccepted() => Pad?.OnGestureAccepted();

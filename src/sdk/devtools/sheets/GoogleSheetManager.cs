@@ -62,7 +62,8 @@ public sealed class GoogleSheetManager(string sheetId)
     public static async Task<GoogleData?> Post(Form form)
     {
         Log.Info("sending request...");
-        var fields = form.Select(field => $"{field.Name}={WebUtility.UrlEncode(Convert.ToString(field.Value, CultureInfo.InvariantCulture))}");
+        var fields = form.Select(field =>
+            $"{field.Name}={WebUtility.UrlEncode(Convert.ToString(field.Value, CultureInfo.InvariantCulture))}");
         var headers = new Dictionary<string, string> { [WebRequestHelper.CONTENT_TYPE] = "application/x-www-form-urlencoded" };
         var (error, text) = await WebRequestHelper.Post(webappURL, string.Join('&', fields), float.PositiveInfinity, headers);
         if (error.text != null)

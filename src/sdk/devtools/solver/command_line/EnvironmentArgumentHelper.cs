@@ -48,8 +48,9 @@ public static class EnvironmentArgumentHelper
     public static void OnEndGame(IBaseSheetData result)
     {
         var playTime = Since(Own.PlayBegan);
-        SolverWebRequest.SendLog(new DefaultSolverWebRequestParameter(
-            RunGroup, result.LevelIndex, playTime, result.EndResult, result.InitialMoveCount, result.UsedMoveCount, result.GetValue())).Forget();
+        var line = new DefaultSolverWebRequestParameter(
+            RunGroup, result.LevelIndex, playTime, result.EndResult, result.InitialMoveCount, result.UsedMoveCount, result.GetValue());
+        SolverWebRequest.SendLog(line).Forget();
         WriteLog($"OnEndGame: {playTime.TotalSeconds}");
         Own.PlayBegan = Run.Clock.RealTime;
     }

@@ -20,7 +20,8 @@ public static class SolverWebRequest
             ("InitialMoveCount", parameter.InitialMoveCount), ("UsedMoveCount", parameter.UsedMoveCount),
             .. (parameter.Values ?? []).Select((value, i) => ($"v{SolverResult.Cell(i + 1)}", (object?)value)),
         ];
-        return Request.WaitForRequestGet($"{address}?{string.Join('&', fields.Select(field => $"{field.Key}={Escaped(field.Value)}"))}", null);
+        string query = string.Join('&', fields.Select(field => $"{field.Key}={Escaped(field.Value)}"));
+        return Request.WaitForRequestGet($"{address}?{query}", null);
     }
 
     private static string Escaped(object? value) => Uri.EscapeDataString(Convert.ToString(value, CultureInfo.InvariantCulture) ?? "");
