@@ -17,7 +17,7 @@ public static class Input
     /// <summary>The right button went down in this frame. It is only told here: no control answers to it.</summary>
     public static bool RightDown => Own.Pointer.RightWentDown && Modal == null;
 
-    public static bool RightHeld => Own.Pointer.RightIsHeld && Modal == null;
+    public static bool RightHeld => Own.Pointer.RightIsHeld;
 
     /// <summary>The pointer is in the window, and not held.</summary>
     public static bool PointerHovers => Own.Pointer is { IsPresent: true, IsHeld: false };
@@ -31,7 +31,7 @@ public static class Input
     public static Touch? Touch => Own.PressIsModal ? null : Own.Pointer.Touch;
 
     /// <summary>The fingers on the glass, the held pointer among them.</summary>
-    public static int TouchCount => Modal == null ? (PointerHeld ? 1 : 0) + Own.Pointer.FurtherFingers : 0;
+    public static int TouchCount => (Own.Pointer.IsHeld ? 1 : 0) + Own.Pointer.FurtherFingers;
 
     /// <summary>The screen point at which a second finger came down in this frame.</summary>
     public static Vector2? SecondTouchBegan => Modal == null ? Own.Pointer.SecondFingerDown : null;

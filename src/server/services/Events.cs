@@ -3,7 +3,7 @@ using System.Net;
 
 namespace Lexiglade.Server;
 
-/// <summary>The collector: the newest queries that games have sent, for the operator to read.</summary>
+/// <summary>The collector: the newest queries that games and their solvers have sent, for the operator to read.</summary>
 public sealed class Events(Backend backend) : Service(backend)
 {
     private const int Kept = 10_000, LongestQuery = 8 << 10;
@@ -14,14 +14,18 @@ public sealed class Events(Backend backend) : Service(backend)
         """;
 
     // A game sends 600 a minute at most, and gives an event up at its sixth refusal.
-    public override IEnumerable<Route> Routes => [Route.Get("/events/", Who.Anyone, Keep) with { Cost = 1 }];
+    public override IEnumerable<Route> Routes =>
+    [
+        Route.Get("/events/", Who.Anyone, Keep) with { Cost = 1 },
+        Route.Get("/log.xlg", Who.Anyone, Keep) with { Cost = 1 },
+    ];
 
     public override IEnumerable<OperatorCommand> Commands => [new("events", _ => List())];
 
     public override void Erase(string userId) => Data.Run("DELETE FROM events WHERE user = $1", userId);
 
     /// <summary>A game sends again what it has had no reply to, so the second query with one "log_guid" is only answered.</summary>
-    public Reply Keep(Call call)
+    private Reply Keep(Call call)
     {
         string query = call.Address.Query.TrimStart('?');
         if (query.Length is 0 or > LongestQuery)

@@ -68,7 +68,7 @@ public sealed class CheatPadTests
         var (first, second) = (new Cheats(), new Cheats());
         CheatManager.Instance.AddCheatButtons(first);
         CheatManager.Instance.AddCheatButtons(first);
-        game.Play(Open, "tap Coins", "tap Skip", "tap Tabs/Solver");
+        game.Play(Open, "tap Content/Coins", "tap Skip", "tap Tabs/Solver");
         Assert.Equal(["coins", "skip"], first.Done);
 
         CheatManager.Instance.RemoveCheatButtons(first);
@@ -85,7 +85,7 @@ public sealed class CheatPadTests
         game.Play(Open);
         Pad.RemoveCheatPadView("");
         game.Step();
-        Assert.DoesNotContain("Tabs", game.Play("buttons"));
+        Assert.DoesNotContain("Sheet/Tabs", game.Play("buttons"));
 
         Pad.AddCheatPadView(new SolverViewCreator(), "mine", isOn: true);
         Pad.AddCheatPadView(new PlayRecordViewCreator(), "theirs", isOn: true);

@@ -92,7 +92,7 @@ public sealed class EditorTests : IDisposable
             ("3", "frog", "longer than the board"), ("3", "cat,dog,owl,bee", "too small"), ("2", "ab,cd", "Change the values"),
         })
         {
-            Fill("Size", size, "Answers", answers, "Order", "0", "Reverse", "0", "Diagonal", "1", "Diag. rev.", "0");
+            Fill("Size", size, "Answers", answers, "Order", "1", "Reverse", "0", "Diagonal", "1", "Diag. rev.", "0");
             Refused("Generator", why);
             Assert.Equal(letters, Letters);
         }

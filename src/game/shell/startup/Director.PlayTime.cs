@@ -21,7 +21,7 @@ public partial class Director
             return;
 
         CountPlayTime();
-        if (Input.KeyPressed(Key.A) && Profile.IsEnableCheat)
+        if (Input.KeyPressed(Key.A) && Profile.IsEnableCheat && Input.TextArea == null)
             LogDailyProgress();
     }
 

@@ -38,8 +38,8 @@ public partial class Profile
 
     public static bool IsSuperUser => Has(SUPERUSER);
     public static bool IsLogLocal => Has(LOG_LOCAL);
-    public static bool IsLogRemote => Has(LOG_REMOTE);
-    public static bool IsEnableCheat => Has(ENABLE_CHEAT);
+    public static bool IsLogRemote => Has(LOG_REMOTE) || IsTesterRun;
+    public static bool IsEnableCheat => Has(ENABLE_CHEAT) || IsTesterRun;
     public static bool IsAdTest => Has(AD_TEST);
     public static bool IsDummyAD => Has(DUMMY_AD);
     public static bool IsEchoInput => Has(ECHO_INPUT);
@@ -49,6 +49,8 @@ public partial class Profile
 
     public static bool IsIapWhale => Has(IAP_WHALE);
     public static float AdFrequency => GetFloat4Bit((UserLv & AD_FREQ) >> AdFrequencyShift);
+
+    private static bool IsTesterRun => Run.Outside.Arguments.Contains(TesterOption);
 
     public static float GetFloat4Bit(int value) => value * .25f;
 
@@ -71,5 +73,5 @@ public partial class Profile
         $"SU({IsSuperUser}) LL({IsLogLocal}) LR({IsLogRemote}) EC({IsEnableCheat}) AT({IsAdTest}) DA({IsDummyAD}) " +
         FormattableString.Invariant($"EI({IsEchoInput}) IW({IsIapWhale}) FQ({AdFrequency})");
 
-    private static bool Has(int flag) => ((UserLv | Own.FlagsOfThisRun) & flag) != 0;
+    private static bool Has(int flag) => (UserLv & flag) != 0;
 }

@@ -11,7 +11,6 @@ public static partial class Profile
         public readonly Queue<float> FrameRates = new();
         public readonly string OldVersion;
         public string InstallVersion;
-        public readonly int FlagsOfThisRun = Run.Outside.Arguments.Contains(TesterOption) ? ENABLE_CHEAT | LOG_REMOTE : 0;
         public int UserLv = DEFAULT_USER_LV;
         public double SessionStart, CreditedUntil;
         public bool IsCountryDataDownloading;
