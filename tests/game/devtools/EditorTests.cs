@@ -35,10 +35,12 @@ public sealed class EditorTests : IDisposable
         foreach (var (x, letter) in "hen".Index())
             Write(new Point(x, 0), letter.ToString());
 
-        game.Play("tap Canvas/Play", "until PlayPage", "cells 0 0 2 0", "wait 2", "cells 1 4 4 1", "until EditorPage", "wait 1", "tap Save");
+        game.Play("tap Canvas/Play", "until PlayPage", "cells 0 0 2 0", "wait 2", "cells 1 4 4 1");
+        game.Play("until EditorPage", "wait 1", "tap Save");
         string letters = Letters;
         var file = JObject.Parse(Read($"{Set}/001_Pond/1.txt"));
-        Assert.Equal("author index clue size answers info indices board isHardLevel", string.Join(' ', file.Properties().Select(p => p.Name)));
+        Assert.Equal(
+            "author index clue size answers info indices board isHardLevel", string.Join(' ', file.Properties().Select(p => p.Name)));
         Assert.Equal(("IN\nWATER", 25, letters), ((string?)file["clue"], (int)file["indices"]![0]!, (string?)file["board"]));
         Assert.Equal(kept, PlayersOwn());
 
@@ -112,7 +114,8 @@ public sealed class EditorTests : IDisposable
         Make(5, "frog");
         foreach (var (field, bad, good, why) in new[]
         {
-            ("Answers", "cat,,dog,", "frog", "must all differ"), ("Reward", "x", "5", "reward"), ("Name", "x/../../../../..", "a", "folder"),
+            ("Answers", "cat,,dog,", "frog", "must all differ"), ("Reward", "x", "5", "reward"),
+            ("Name", "x/../../../../..", "a", "folder"),
             ("Path", "../NORMAL", Set, "folder"), ("Path", @"..\NORMAL", Set, "folder"), ("Path", "A/DAILY", Set, "\"frog\" is missing"),
         })
         {

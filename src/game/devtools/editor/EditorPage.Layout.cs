@@ -81,7 +81,7 @@ public partial class EditorPage
             frame.Chevron().At(43, 0);
             var list = frame.Add(new Dropdown
             {
-                Caption = frame.Note("Value", "", 20, Palette.Ink, TextAlign.Left).At(0, 0),
+                Caption = frame.Note("Value", "", 20, Palette.Ink, TextAlign.Left).At(3, 0),
                 RowHeight = 46,
                 MostRows = 7,
                 SheetLayout = sheet => sheet.Sheet("Paper", corner: 14, tone: Tone.Birch, lip: 4, shadow: .45f).Stretched(0, -4, 0, -4),
