@@ -6,6 +6,8 @@ namespace Lexiglade.Devtools;
 // Loading and saving, and what a level must be before it is saved.
 public partial class EditorPage
 {
+    private const float ConfirmsFor = 2;
+
     /// <summary>The summary's rows from every time that all was saved.</summary>
     private readonly List<string[]> rowData = [];
 
@@ -37,7 +39,16 @@ public partial class EditorPage
         (pack.key, pack.name, pack.reward, pack.levels) = (Written(packIndex), name, reward, [.. levelList]);
         files.WriteLevel(packIndex, pack, levelIndex);
         files.WritePackList(packList);
-        valueText.Value = "Saved";
+        Confirm("Saved").Forget();
+    }
+
+    // Only for a moment: the next change makes it untrue.
+    private async Task Confirm(string done)
+    {
+        valueText.Value = done;
+        await Wait.Seconds(ConfirmsFor);
+        if (valueText.Value == done)
+            valueText.Value = "Test";
     }
 
     private void TakeForms(Level level)
@@ -87,7 +98,7 @@ public partial class EditorPage
 
         EditorFiles.WriteCsv(rowData);
         files.WritePackList(packList);
-        valueText.Value = "All saved";
+        Confirm("All saved").Forget();
     }
 
     /// <summary>Writes all packs into one file. They lose their empty levels by it, also in memory.</summary>
@@ -98,6 +109,6 @@ public partial class EditorPage
             pack.levels = [.. pack.levels.Where(level => level.answers.Length > 0)];
 
         if (files.WriteMerged(packList))
-            valueText.Value = "Merged";
+            Confirm("Merged").Forget();
     }
 }
