@@ -40,6 +40,20 @@ public sealed class SocialPlatformTests : IDisposable
     }
 
     [Fact]
+    public void The_shipped_game_has_no_records_and_a_missing_resource_is_told()
+    {
+        game.Host.ResourceOverrides.Clear();
+        Social.LoadScriptable();
+        Assert.Empty(Social.leaderboards);
+        Assert.Empty(game.TakeErrors());
+
+        game.Host.ResourceOverrides["SocialPlatformScriptable.json"] = null;
+        Social.LoadScriptable();
+        Assert.Empty(Social.achievements);
+        Assert.Single(game.TakeErrors());
+    }
+
+    [Fact]
     public void A_sign_in_is_repeated_at_each_start_until_one_fails()
     {
         Assert.False(Social.Authenticated);

@@ -9,9 +9,9 @@ namespace Lexiglade.Social;
 /// <summary>The module of the game service: signing in, and the records of achievements and leaderboards.</summary>
 public sealed class SocialPlatformInstance : IModuleContext
 {
-    private const string AutoAuthKey = "AutoSocialAuth", RecoverPoint = "social";
+    private const string AutoAuthKey = "AutoSocialAuth", RecoverPoint = "social", ResourcePath = "SocialPlatformScriptable.json";
 
-    private SocialPlatformScriptable scriptable = new();
+    private SocialPlatformScriptable? loaded;
     private List<GameService.Leaderboard>? boards;
     private List<GameService.AchievementDescription>? descriptions;
 
@@ -27,7 +27,7 @@ public sealed class SocialPlatformInstance : IModuleContext
     /// <summary>The last sign-in went well, so the next start signs in by itself.</summary>
     public static bool AutoSocialAuth { get => Preferences.Get(AutoAuthKey, 0) == 1; set => Preferences.Set(AutoAuthKey, value ? 1 : 0); }
 
-    public PlatformID platform { get => scriptable.platform; set => scriptable.platform = value; }
+    public PlatformID platform { get; set; }
     public bool GpgsEnableSavedGames { get => scriptable.GpgsEnableSavedGames; set => scriptable.GpgsEnableSavedGames = value; }
     public bool GpgsRequireGooglePlus { get => scriptable.GpgsRequireGooglePlus; set => scriptable.GpgsRequireGooglePlus = value; }
     public SeAchievementDescription[] achievements { get => scriptable.achievements; set => scriptable.achievements = value; }
@@ -35,6 +35,9 @@ public sealed class SocialPlatformInstance : IModuleContext
     public bool Authenticated => GameService.IsSignedIn;
 
     private static State Own => Run.State<State>();
+
+    private SocialPlatformScriptable scriptable =>
+        loaded ??= Resources.Data(ResourcePath, SimpleJsonConverter.Deserialize<SocialPlatformScriptable>) ?? new();
 
     public void Initialize()
     {
@@ -49,12 +52,11 @@ public sealed class SocialPlatformInstance : IModuleContext
         Activate();
     }
 
-    /// <summary>Without the resource there are no records.</summary>
+    /// <summary>The records are read when first asked for, so that the start does not pay. Without the resource there are none.</summary>
     public void LoadScriptable()
     {
-        var loaded = Resources.Data("SocialPlatformScriptable.json", SimpleJsonConverter.Deserialize<SocialPlatformScriptable>);
-        Debugger.Assert(loaded != null, "SocialPlatformScriptable리소스를 로드할 수 없습니다. Platform 가이드에 따라 생성되었는지 확인해주세요.");
-        scriptable = loaded ?? new();
+        Debugger.Assert(Resources.Exists(ResourcePath), "SocialPlatformScriptable리소스를 로드할 수 없습니다. Platform 가이드에 따라 생성되었는지 확인해주세요.");
+        loaded = null;
     }
 
     public void Activate()
