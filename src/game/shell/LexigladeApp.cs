@@ -76,7 +76,7 @@ public class LexigladeApp : App
         Q7RPlatform.GildmoreRush.Template.TeamDelegate.Init();
         Director.SetOrrinCallback();
         TallyboardHelper.SetOrrinCallback();
-        Q7RPlatform.Tallyboard.UI.ExternalFunctionsDelegate.Init();
+        Q7RPlatform.Tallyboard.Template.ExternalFunctionsDelegate.Init();
     }
 
     public override void BeforeSplashScreen()

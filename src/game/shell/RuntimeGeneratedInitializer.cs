@@ -40,7 +40,7 @@ public static class RuntimeGeneratedInitializer
 
         // The ranking event's player, and what the leaderboards ask of the game.
         GildmoreHelper.SetGildmoreUser(new GildmoreRushUser());
-        TallyboardHelper.SetExternalFunctionsDelegate(new Q7RPlatform.Tallyboard.UI.ExternalFunctionsDelegate());
+        TallyboardHelper.SetExternalFunctionsDelegate(new Q7RPlatform.Tallyboard.Template.ExternalFunctionsDelegate());
 
         // Milestones and conversions.
         ActionEventManager.SetActionEvent(new ClearLevelCV30Event());

@@ -4,7 +4,7 @@ using Q7RModule.Core;
 using Q7RModule.SimpleJsonBase;
 using Q7RPlatform.Covey;
 using Q7RPlatform.Tallyboard;
-using Q7RPlatform.Tallyboard.UI;
+using Q7RPlatform.Tallyboard.Template;
 
 namespace Lexiglade.Tests.Rankings;
 
@@ -77,6 +77,33 @@ public class LeaderboardTests
         (bool, bool) Ranked() => (
             game.Await(TallyboardHelper.GetGlobalPlayerItemDataCollection())!.HasRank,
             game.Await(TallyboardHelper.GetFriendItemDataCollection()).HasRank);
+    }
+
+    [Fact]
+    public void An_upload_during_a_fetch_is_on_the_next_list()
+    {
+        using var game = AtHome();
+        TallyboardHelper.ReserveUpdateAllCaches();
+        game.Play("net delay 3 /boards/players/list");
+        var early = TallyboardHelper.GetGlobalPlayerItemDataCollection();
+        game.Play("wait .5", "net ok");
+        game.Await(LeaderboardDataHelper.UploadPlayerData(5, 5));
+
+        Assert.False(early.IsCompleted);
+        Assert.True(game.Await(TallyboardHelper.GetGlobalPlayerItemDataCollection())!.HasRank);
+    }
+
+    [Fact]
+    public void The_friends_are_drawn_like_players_and_the_hall_of_fame_has_no_list()
+    {
+        using var game = AtHome(level: 30);
+        game.Play("tap Tabs/Tallyboard", "wait 2");
+        var root = Assert.Single(SceneObject.FindAll<LeaderboardRoot>());
+
+        root.ChangeLeaderboard(Group.Friends, SubGroup.Global);
+        game.Play("wait .5", "text List/Content/Tallyboard_LeaderboardFriendItem", "expect User", "expect 30");
+        root.ChangeLeaderboard(Group.Players, SubGroup.HallOfFame);
+        game.Play("until State/Disconnected 1");
     }
 
     [Fact]

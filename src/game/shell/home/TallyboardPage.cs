@@ -1,5 +1,5 @@
 using Lexiglade.UiFramework;
-using Q7RPlatform.Tallyboard.UI;
+using Q7RPlatform.Tallyboard.Template;
 using Tessel;
 
 namespace Lexiglade.Shell;

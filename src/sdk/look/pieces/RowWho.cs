@@ -3,6 +3,8 @@ namespace Lexiglade.Look;
 /// <summary>Who a row is about: a name, and below it the badge and name of a team.</summary>
 public sealed class RowWho(Text player, TeamBadge shield, Text teamName) : Component
 {
+    public string PlayerName { set => player.Value = value; }
+
     /// <summary>Without a team, the name stands in the middle of the row.</summary>
     public RowWho Show(string name, string? team = null, int badge = 0)
     {

@@ -168,7 +168,11 @@ public static class TallyboardHelper
         if (!IsReady)
             return null;
 
-        await cache!.UpdateCacheIfNeed();
+        // A fetch that left before the change would use up the mark, and its old rows would stay for the hour.
+        if (cache!.IsReservedUpdate)
+            await Wait.Until(() => cache.IsReady);
+
+        await cache.UpdateCacheIfNeed();
         return list;
     }
 

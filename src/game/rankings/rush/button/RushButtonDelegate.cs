@@ -61,7 +61,7 @@ public sealed class RushButtonDelegate(RushButton rushButton) : Component
     private static async Task AskForName()
     {
         int level = Shell.CommonFunctions.GetFurthestLevel();
-        Q7RPlatform.Tallyboard.UI.LeaderboardDataHelper.UploadPlayerData(level, level).Forget();
+        Q7RPlatform.Tallyboard.Template.LeaderboardDataHelper.UploadPlayerData(level, level).Forget();
         await Q7RPlatform.Covey.UI.PopupUtility.ShowAsync("InputNamePopup");
         Manager.HaveEverSeenInputNamePopup = true;
         if (GildmoreRushHelper.GetMyData() != null)

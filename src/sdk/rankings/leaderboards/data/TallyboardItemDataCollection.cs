@@ -36,27 +36,35 @@ public abstract class TallyboardItemDataCollection<T> : IEnumerable<T> where T :
         return entry;
     }
 
-    public virtual IEnumerator<T> GetEnumerator() => (Datas ?? []).Cast<T>().GetEnumerator();
+    public virtual IEnumerator<T> GetEnumerator() => new CustomEnumerator<T>(Datas);
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
     protected abstract bool IsMine(T entry);
+
+    protected bool IsGiven(T? entry)
+    {
+        if (entry == null)
+            Debugger.Assert(false, $"{GetType().Name} :: IsMine : data is null");
+
+        return entry != null;
+    }
 }
 
 public sealed class TallyboardPlayerItemDataCollection(IResponseItemData?[]? items)
     : TallyboardItemDataCollection<TallyboardPlayerItemData>(items)
 {
-    protected override bool IsMine(TallyboardPlayerItemData entry) => entry.IsMine;
+    protected override bool IsMine(TallyboardPlayerItemData entry) => IsGiven(entry) && entry.IsMine;
 }
 
 public sealed class TallyboardFriendItemDataCollection(IResponseItemData?[]? items)
     : TallyboardItemDataCollection<TallyboardFriendItemData>(items)
 {
-    protected override bool IsMine(TallyboardFriendItemData entry) => entry.IsMine;
+    protected override bool IsMine(TallyboardFriendItemData entry) => IsGiven(entry) && entry.IsMine;
 }
 
 public sealed class TallyboardTeamItemDataCollection(IResponseItemData?[]? items)
     : TallyboardItemDataCollection<TallyboardTeamItemData>(items)
 {
-    protected override bool IsMine(TallyboardTeamItemData entry) => entry.IsMine;
+    protected override bool IsMine(TallyboardTeamItemData entry) => IsGiven(entry) && entry.IsMine;
 }

@@ -1,4 +1,4 @@
-namespace Q7RPlatform.Tallyboard.UI;
+namespace Q7RPlatform.Tallyboard.Template;
 
 public interface IBufferObject
 {

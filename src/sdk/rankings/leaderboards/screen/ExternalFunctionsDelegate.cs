@@ -1,10 +1,11 @@
 using Lexiglade.Rankings;
 using Q7RModule.CXSound;
+using Q7RModule.ResourceCacheSystem;
 using Q7RPlatform.Core;
 using Q7RPlatform.Covey;
 using Q7RPlatform.Covey.UI;
 
-namespace Q7RPlatform.Tallyboard.UI;
+namespace Q7RPlatform.Tallyboard.Template;
 
 /// <summary>Tells the leaderboards who the player is by asking the teams, and has the lists fetched anew when that changes.</summary>
 public sealed class ExternalFunctionsDelegate : IExternalFunctionsDelegate
@@ -24,6 +25,9 @@ public sealed class ExternalFunctionsDelegate : IExternalFunctionsDelegate
     private static User Me => TeamDBController.Instance.MyData;
 
     public static void Init() => TeamDBController.OnMyDataValueChanged.AddListener(OnChangeMyTeamData);
+    public static Sprite? GetTeamBadgeSprite(int badgeIndex) =>
+        SpriteCacheHelper.Get(TeamDBController.Instance.GetTeamBadgeSpriteKey(badgeIndex));
+
     public static void PlayButtonClickSound() => CXSoundHelper.Play("covey_button_click");
     public static void ShowTeamInfoPopup(string teamId) => TeamInfoPopup.OpenPopup(teamId, "ByLeaderboard", onClose: null);
 

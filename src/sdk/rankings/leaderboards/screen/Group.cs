@@ -1,4 +1,4 @@
-namespace Q7RPlatform.Tallyboard.UI;
+namespace Q7RPlatform.Tallyboard.Template;
 
 /// <summary>Whom a leaderboard lists. No button leads to the friends.</summary>
 public enum Group { Players, Team, Friends }

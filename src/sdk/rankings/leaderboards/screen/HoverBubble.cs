@@ -1,6 +1,6 @@
 using Lexiglade.Look;
 
-namespace Q7RPlatform.Tallyboard.UI;
+namespace Q7RPlatform.Tallyboard.Template;
 
 /// <summary>The "View team" bubble over a row. It carries what it is about, blocks nothing, and closes by itself.</summary>
 public sealed class HoverBubble : Component

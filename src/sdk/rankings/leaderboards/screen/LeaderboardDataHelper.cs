@@ -1,4 +1,4 @@
-namespace Q7RPlatform.Tallyboard.UI;
+namespace Q7RPlatform.Tallyboard.Template;
 
 /// <summary>The client as the screen sees it: rows for a pair of choices, and the player's own entry among them.</summary>
 public static class LeaderboardDataHelper

@@ -2,7 +2,7 @@ using Lexiglade.Look;
 using Q7RPlatform.Covey.UI;
 using Tessel;
 
-namespace Q7RPlatform.Tallyboard.UI;
+namespace Q7RPlatform.Tallyboard.Template;
 
 /// <summary>A tab, and the areas that it offers.</summary>
 public sealed record GroupButton(Button Button, Group groupType, SubGroup[] supportSubGroupTypes, SubGroup defaultSubGroupType);

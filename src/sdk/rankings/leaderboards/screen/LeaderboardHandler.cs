@@ -1,7 +1,7 @@
 using Lexiglade.Look;
 using Q7RPlatform.Covey.UI;
 
-namespace Q7RPlatform.Tallyboard.UI;
+namespace Q7RPlatform.Tallyboard.Template;
 
 /// <summary>Loads the chosen list. One that is at hand replaces the last without a gap; for any other the sheet is cleared first.</summary>
 /// <remarks>Out of sight it does nothing, and makes up for that when it is seen again.</remarks>

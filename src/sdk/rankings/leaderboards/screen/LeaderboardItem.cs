@@ -2,7 +2,7 @@ using Lexiglade.Look;
 using Q7RModule.CXPool;
 using Q7RPlatform.Covey.UI;
 
-namespace Q7RPlatform.Tallyboard.UI;
+namespace Q7RPlatform.Tallyboard.Template;
 
 /// <summary>A pooled row of a leaderboard. The player's own scrolls to itself, and one with a team offers to show that.</summary>
 public abstract class LeaderboardItem : Recycler
@@ -55,7 +55,7 @@ public abstract class LeaderboardItem : Recycler
     {
         string itemName = $"Tallyboard_{typeof(T).Name}";
         if (!Pool.Contains(itemName))
-            Pool.RegisterPool(itemName, new Template(itemName, root => root.Sized(Size.X, Size.Y).Add<T>().Build()));
+            Pool.RegisterPool(itemName, new(itemName, root => root.Sized(Size.X, Size.Y).Add<T>().Build()));
 
         var item = Pool.GetItem<T>(itemName, parent)!;
         item.Owner.Scaled(1).Depth = 0;

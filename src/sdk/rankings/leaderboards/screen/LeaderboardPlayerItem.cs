@@ -1,6 +1,6 @@
 using Lexiglade.Look;
 
-namespace Q7RPlatform.Tallyboard.UI;
+namespace Q7RPlatform.Tallyboard.Template;
 
 /// <summary>A player's row: place, name over team, and level.</summary>
 public class LeaderboardPlayerItem : LeaderboardItem
@@ -12,6 +12,8 @@ public class LeaderboardPlayerItem : LeaderboardItem
     private Pill levelCount = null!;
 
     protected override bool HasTeam => Data is TallyboardPersonItemData { HasTeam: true };
+
+    public void SetUserName(string name) => who.PlayerName = name;
 
     protected override void Layout() =>
         (rank, who, levelCount) = (Row.Place(0, last: LastRankTold), Row.Who(88, 380), Row.RowScore("", leastWidth: 104));

@@ -1,6 +1,6 @@
 using Lexiglade.Look;
 
-namespace Q7RPlatform.Tallyboard.UI;
+namespace Q7RPlatform.Tallyboard.Template;
 
 /// <summary>The leaderboard screen: the best players or teams, of the country or of the world.</summary>
 public sealed class LeaderboardRoot : Component, ILeaderboardGroupButtonListener, ILeaderboardItemClickListener, ILeaderboardStateListener
@@ -11,6 +11,8 @@ public sealed class LeaderboardRoot : Component, ILeaderboardGroupButtonListener
     private LeaderboardStateIndicator stateIndicator = null!;
     private Group currentGroup = Group.Players;
     private SubGroup currentSubGroup = SubGroup.Local;
+
+    public IReadOnlyList<Group> supportGroupTypes { get; } = [Group.Players, Group.Team];
 
     public static LeaderboardRoot AddTo(SceneObject parent)
     {

@@ -1,6 +1,6 @@
 using Lexiglade.Look;
 
-namespace Q7RPlatform.Tallyboard.UI;
+namespace Q7RPlatform.Tallyboard.Template;
 
 /// <summary>What stands on the sheet while a list is on its way, or cannot be had.</summary>
 public sealed class LeaderboardStateIndicator(SceneObject loading, SceneObject disconnected) : Component

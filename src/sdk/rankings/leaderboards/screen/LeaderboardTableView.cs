@@ -1,7 +1,7 @@
 using Lexiglade.Look;
 using Q7RModule.UI.Extensions;
 
-namespace Q7RPlatform.Tallyboard.UI;
+namespace Q7RPlatform.Tallyboard.Template;
 
 /// <summary>One list under its captions, with a copy of the player's row at its foot while that is out of sight.</summary>
 public sealed class LeaderboardTableView : Component, IBufferObject

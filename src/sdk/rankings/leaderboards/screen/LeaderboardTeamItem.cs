@@ -1,6 +1,6 @@
 using Lexiglade.Look;
 
-namespace Q7RPlatform.Tallyboard.UI;
+namespace Q7RPlatform.Tallyboard.Template;
 
 /// <summary>A team's row: place, badge, name, how full it is, and score.</summary>
 public sealed class LeaderboardTeamItem : LeaderboardItem

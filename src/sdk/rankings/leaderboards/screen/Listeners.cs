@@ -1,4 +1,4 @@
-namespace Q7RPlatform.Tallyboard.UI;
+namespace Q7RPlatform.Tallyboard.Template;
 
 /// <summary>Like the next two, it is found among the parents of whoever has something to tell.</summary>
 public interface ILeaderboardGroupButtonListener
