@@ -1,5 +1,6 @@
 using Lexiglade.Events;
 using Lexiglade.Puzzle;
+using Lexiglade.Rewards;
 using Lexiglade.Store;
 using Tessel;
 using static Lexiglade.Tests.Events.League;
@@ -39,6 +40,40 @@ public class LeaguePopupTests
         game.Play("text Content/4", "expect <size=90>Tie", "tap Content/2/Gift", "wait .2", "text Explanation", "expect 100");
         game.Play("press 0 0", "release", "gone Explanation 1");
         game.Play("gone Ranking/Above 0", "wheel -6 0 0", "until Ranking/Above 2", "gone Ranking/Below 0");
+    }
+
+    [Fact]
+    public void A_games_words_for_the_mission_are_shown_once_the_rows_stand_still()
+    {
+        // A Wednesday, whose mission counts the words with an E.
+        using var game = Game.StartReturning(level: 45, at: "2024-06-05T12:00", dailies: true, before: () =>
+        {
+            DeclineInvitation();
+            foreach (string offeredKey in (string[])["DAILYREWARD_LastDay", "DAILYMISSION_DAY"])
+                Preferences.SetDate(offeredKey, new DateTime(2024, 6, 5));
+        });
+        game.Joined().Play("open weekend");
+        while (!DailyMissionPlay.HasItemsToShow)
+            game.Play("solve");
+
+        game.Play("until NewWeekendFailPopup 150", "wait .4", "key escape", "wait .4", "tap Yes", "until WeekendPopup/Form/Standings");
+        Assert.True(DailyMissionPlay.HasItemsToShow);
+        game.Play("until CollectItemPopup 3", "gone CollectItemPopup");
+        game.Play("wait .5", "key escape", "gone WeekendPopup");
+        Assert.False(DailyMissionPlay.HasItemsToShow);
+    }
+
+    [Fact]
+    public void A_game_for_a_video_begins_after_it_and_does_not_join_the_week()
+    {
+        using var game = Start().Joined();
+        game.Play("tap Weekend", "until WeekendPopup", "wait .5");
+        var popup = (WeekendPopup)TZLPopupManager.CurrentPopup!;
+
+        popup.OnButton(popup.Owner.Child("Reward"));
+        game.Play("until Collect 30", "wait .5", "tap Collect", "until WeekendHud", "events", "expect PictoSprint_join v1=league v2=30");
+
+        Assert.False(Preferences.Has(RoreZururo.GetRankingJoinKey()));
     }
 
     [Theory]

@@ -146,7 +146,7 @@ public sealed partial class WeekendPopup : TZLPopupHandler
             yield break;
 
         yield return Wait.Seconds(.5);
-        if (Preferences.Get(DailyMissionPlay.KeptItemsKey, 0) <= 0)
+        if (!DailyMissionPlay.HasItemsToShow)
             yield break;
 
         TZLPopupManager.Show(nameof(CollectItemPopup), TZLPageManager.CurrentPage);

@@ -8,8 +8,6 @@ namespace Lexiglade.Events;
 /// <summary>Where the weekend game meets the rush, or the league before it: the best score goes in, a place comes out.</summary>
 public static class WeekendScore
 {
-    private const string PlaceKey = "PLAYER_RANK_ORDER";
-
     /// <summary>The player's place as it was last known, ready to be shown.</summary>
     public static string Place
     {
@@ -17,7 +15,7 @@ public static class WeekendScore
         {
             int place = WeekendEventMigrationHelper.IsShownNotice
                 ? RushButton.Instance?.GetCurrentProgress() ?? -1
-                : Preferences.Get(PlaceKey, 0);
+                : Preferences.Get(Standings.PlaceKey, 0);
             return $"<size=55>#<size=75>{(place < 0 ? "--" : place)}";
         }
     }

@@ -2,6 +2,7 @@ using Lexiglade.Look;
 using Lexiglade.Puzzle;
 using Lexiglade.Shell;
 using Lexiglade.Store;
+using Q7RPlatform.Core;
 using Tessel;
 using static Lexiglade.Tests.Puzzle.Playing;
 
@@ -122,6 +123,7 @@ public sealed class WeekendGameTests
         {
             RunOut(game);
             int coins = Coins;
+            Assert.Equal(i >= 4, game.Play($"text {Offer}").Contains("x2"));
             game.Play("sounds");
             Continue(game);
             var boosters = game.Play("sounds").Split('\n').Where(sound => sound.StartsWith("item_")).Select(sound => sound[5..]);
@@ -145,6 +147,14 @@ public sealed class WeekendGameTests
         game.Play("tap Continue", "until NewShopPopup");
 
         Assert.Equal((29, 0, 2), (Coins, Weekend.weekendTimer, TZLPopupManager.GetPopupCount()));
+
+        // Who buys nothing is offered coins for a video, and they pay for the time.
+        game.Play("wait .5", "key escape", "until RewardPopup", "wait .5", "tap Watch");
+        game.Play("until Collect 30", "wait .5", "tap Collect", "gone RewardPopup", "wait .5");
+        int coins = Coins;
+        game.Play($"text {Offer}/CoinBar", $"expect {coins}");
+        Continue(game);
+        Assert.Equal((coins - 30, 30), (Coins, Weekend.weekendTimer));
     }
 
     [Fact]
@@ -250,6 +260,30 @@ public sealed class WeekendGameTests
         Assert.Equal((1000, true, -1), (Coins, Progress.isClearWeekend, Progress.weekendBestScore));
         game.Play("open 2 3", "tree", "expect BounsWord", "expect not WeekendHud", "expect not /Weekend/");
         game.ClearLevel();
+    }
+
+    [Theory]
+    [InlineData("weekend", "league")]
+    [InlineData("weekend practice", "tutorial")]
+    public void Closing_the_window_reports_the_game_as_left_once(string kind, string reportedAs)
+    {
+        using var game = In(kind);
+        Solve(game, 1);
+        game.Restart();
+        game.UntilFirstPage().Wait(10);
+
+        var reports = game.Play("server events").Split('\n').Where(line => line.Contains("Weekend_clearinfo"));
+        Assert.Matches($"-1.*1.*{reportedAs}", Assert.Single(reports));
+    }
+
+    [Theory]
+    [InlineData("weekend", Offer)]
+    [InlineData("weekend practice", "WeekendPrize/Claim")]
+    public void The_cheat_ends_a_ranked_game_and_wins_the_practice(string kind, string end)
+    {
+        using var game = Game.StartReturning(before: SkipLessons);
+        Profile.SetUserLv(Profile.UserLv | Profile.ENABLE_CHEAT);
+        game.Play($"open {kind}", "wait 1", "tap Cheat", $"until {end}");
     }
 
     [Fact]
