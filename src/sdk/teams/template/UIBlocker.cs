@@ -27,7 +27,8 @@ public sealed class UIBlocker(Canvas canvas, Veil veil, Veil curtain) : Recycler
 
     /// <summary>Owners ask for one order below their own. A second call for one owner changes the blocker that it has.</summary>
     /// <param name="blurs">Without it, what lies below only darkens, and can still be read.</param>
-    public static void Setup(int ownerId, Action? onClick, int sortingLayer, int sortingOrder, bool blurs = true, string itemName = ItemName)
+    public static void Setup(
+        int ownerId, Action? onClick, int sortingLayer, int sortingOrder, bool blurs = true, string itemName = ItemName)
     {
         if (!All.Instances.TryGetValue(ownerId, out var blocker) || !blocker.Exists())
         {
