@@ -70,20 +70,23 @@ public partial class Rankings
         });
     }
 
-    private List<(string UserId, string Name, int Score)> RowsOf(Entry entry) => Data.Rows(
-        "SELECT account, name, score FROM ranking_entries WHERE grp = $1 ORDER BY score DESC, turn",
-        row => (row.GetString(0), row.GetString(1), row.GetInt32(2)), entry.GroupId);
+    private List<(string UserId, string Name, int Score, bool IsRewarded)> RowsOf(Entry entry) => Data.Rows(
+        "SELECT account, name, score, rewarded FROM ranking_entries WHERE grp = $1 ORDER BY score DESC, turn",
+        row => (row.GetString(0), row.GetString(1), row.GetInt32(2), row.GetBoolean(3)), entry.GroupId);
 
     /// <summary>The order of its keys is the standing.</summary>
     private Dictionary<string, object> Leaderboard(Entry entry) =>
-        RowsOf(entry).ToDictionary(row => $"{row.Name}|{row.UserId}", row => Value(row.UserId, row.Score));
+        RowsOf(entry).ToDictionary(row => $"{row.Name}|{row.UserId}", row => Value(row.UserId, row.Score, row.IsRewarded));
 
-    private object Value(string userId, int score)
+    private object Value(string userId, int score, bool isRewarded)
     {
         var common = Backend.Get<SharedValues>().Of(userId);
         Dictionary<string, object> metaData = [];
         if (Backend.Get<Teams>().Of(userId) is { } team)
             metaData["teamInfo"] = new { teamId = team.Id, teamName = team.Name, metaData = team.MetaData };
+
+        if (isRewarded)
+            metaData["isRewarded"] = true;
 
         return new
         {

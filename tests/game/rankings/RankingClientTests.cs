@@ -69,6 +69,7 @@ public sealed class RankingClientTests
         Assert.Equal(["1 Odette 40  0", "2 Hazel 12 2026-03-10T12:00:00Z 12", "3 Robin 0  0"],
             rows.Select(row => $"{row.Rank} {row.Name} {row.Score} {row.TeamName} {row.TeamBadgeIndex}"));
         Assert.Equal(3, Mine!.rank);
+        Assert.Equal(("img_teamBadge_05", null), (TeamDelegate.GetTeamBadgeSprite(4)?.Name, TeamDelegate.GetTeamBadgeSprite(-1)));
         Assert.Equal(new DateTime(2026, 3, 16, 8, 0, 0), Mine.localEndTime, TimeSpan.FromSeconds(2));
 
         new LeaderboardPrefs(Q7VXConfig.Environment.Production).Set("kept", standings);

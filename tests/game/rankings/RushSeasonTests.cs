@@ -2,6 +2,7 @@ using Lexiglade.Play;
 using Lexiglade.Rankings;
 using Lexiglade.Shell;
 using Lexiglade.Store;
+using Lexiglade.Tests.Accounts;
 using Tessel;
 using static Lexiglade.Tests.Rush;
 
@@ -87,6 +88,44 @@ public sealed class RushSeasonTests
 
         Assert.Equal((before.Coins + 150, null), (Owned.Coins, Mine));
         Assert.Null(TZLPopupManager.CurrentPopup);
+    }
+
+    [Theory]
+    [InlineData("paid")]
+    [InlineData("paid, and heard only at the next opening")]
+    [InlineData("confirmed")]
+    public void A_prize_that_one_device_has_had_is_not_paid_on_another(string how)
+    {
+        using var game = StartJoined();
+        game.SignInAndGoOn();
+        var tablet = game.JoinReturning("tablet", Level + 1).AtHome();
+        tablet.SignInFromHome().Choose("Server");
+        tablet.Play("server season");
+        tablet.Restart();
+        tablet.AtHome();
+        var before = Owned;
+
+        if (how.Contains("heard"))
+            game.Enter().Net.Set(NetTrouble.Fail, "/rankings/ReceiveReward", 500);
+
+        game.Enter().Play("tap RushPlate/Rush");
+        Claim(game, 1);
+        game.Play($"until {Panel}/Continue", "wait 0.6");
+        game.Net.Set(NetTrouble.Ok);
+        if (how == "confirmed")
+            game.Play($"tap {Panel}/Continue", "wait 1");
+        else if (how.Contains("heard"))
+        {
+            game.Restart();
+            game.AtHome().OpenStandings();
+        }
+
+        // The tablet holds the final standings from its start, and is closed before it hears more.
+        tablet.Enter().Net.Set(NetTrouble.Delay, "/rankings", 1);
+        tablet.OpenStandings();
+        tablet.Play("key escape");
+        tablet.Until(() => Mine == null || TZLPopupManager.CurrentPopup != null, 30);
+        Assert.Equal((null, before), (Mine, Owned));
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Lexiglade.Puzzle;
 using Q7RPlatform.GildmoreRush.Template;
+using Q7RPlatform.GildmoreRush.Template.Rush;
 
 namespace Lexiglade.Rankings;
 
@@ -33,6 +34,13 @@ public static class RushSeason
     /// <summary>Whoever pays the prize saves this with it.</summary>
     public static void MarkPaid()
     {
+        MarkSettled();
+        ReportPaid().Forget();
+    }
+
+    /// <summary>This device has nothing to pay.</summary>
+    public static void MarkSettled()
+    {
         if (Number is { } season)
             RushPopupCore.SetReceiveReward(season, 1);
     }
@@ -40,20 +48,30 @@ public static class RushSeason
     /// <summary>Notes the rank in the standings, and answers with it if it is final and its prize is still to be paid.</summary>
     public static async Task<int?> ReadPrizeRank()
     {
-        var standings = await GildmoreRushHelper.GetLeaderboardData();
-        if (standings == null || Number is not { } season || GildmoreRushHelper.GetMyData() is not { myItemData: { } row })
+        // Standings from before, even final ones, do not tell whether another device has paid since.
+        var standings = await GildmoreRushHelper.GetFreshLeaderboardData();
+        if (standings == null || Number is not { } season || GildmoreRushHelper.GetMyData() is not { myItemData: RushItemData row })
             return null;
 
         RushPopupCore.SetSeasonRank(season, row.Rank);
-        if (!standings.isOver || IsSettled)
+        if (!standings.isOver)
             return null;
+
+        bool isOwed = row.Rank <= LastPrizeRank && !row.IsRewarded;
+        if (IsSettled)
+        {
+            if (isOwed)
+                ReportPaid().Forget();
+
+            return null;
+        }
 
         // A game that reached the server only after the end has not counted, and the result must not show it.
         BestScore = row.Score;
-        if (row.Rank <= LastPrizeRank)
+        if (isOwed)
             return row.Rank;
 
-        MarkPaid();
+        MarkSettled();
         return null;
     }
 
@@ -61,4 +79,11 @@ public static class RushSeason
     public static async Task<bool> IsConfirmedAlready() =>
         GildmoreRushHelper.GetMyData() != null && await GildmoreRushHelper.GetRankings() is { Length: > 0 } rankings
         && GildmoreRushHelper.User.SelectRanking(rankings) == null;
+
+    /// <summary>For the account's other devices. It waits for the prize to be saved, so that a kill cannot lose it.</summary>
+    private static async Task ReportPaid()
+    {
+        await Wait.NextFrame;
+        await GildmoreRushHelper.ReceiveReward();
+    }
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using SkiaSharp;
 
 namespace Lexiglade.Look;
@@ -48,5 +49,20 @@ public partial class Arts
             using var paint = new SKPaint { ColorFilter = drained };
             sprite?.Draw(canvas, 0, 0, box.Width, paint);
         });
+    }
+
+    /// <summary>Badges have no files: "img_teamBadge_01" and those after it are put together when asked for. None for other names.</summary>
+    public static Sprite? TeamBadgeSprite(string name)
+    {
+        if (name.Split('_') is not ["img", "teamBadge", var digits]
+            || !int.TryParse(digits, CultureInfo.InvariantCulture, out int number) || number is < 1 or > Look.TeamBadge.Count)
+        {
+            return null;
+        }
+
+        var art = TeamBadge(new Vector2(128), number - 1);
+        using var recorder = new SKPictureRecorder();
+        art.Draw(recorder.BeginRecording(art.Reach));
+        return new Sprite(name, recorder.EndRecording());
     }
 }

@@ -1,3 +1,4 @@
+using Lexiglade.Look;
 using Lexiglade.Shell;
 
 namespace Q7RModule.ResourceCacheSystem;
@@ -6,5 +7,7 @@ namespace Q7RModule.ResourceCacheSystem;
 public sealed record SpriteAtlas(string Name, string Prefix = "")
 {
     public Sprite? GetSprite(string name) =>
-        name.StartsWith(Prefix, StringComparison.Ordinal) && SpriteNames.ArtOf(name) is { } art ? Sprites.Find(art) : null;
+        !name.StartsWith(Prefix, StringComparison.Ordinal) ? null
+        : SpriteNames.ArtOf(name) is { } art ? Sprites.Find(art)
+        : Arts.TeamBadgeSprite(name);
 }

@@ -75,6 +75,8 @@ public sealed class RushJoinPopup : BasePopupHandler
         return answer is true;
     }
 
+    protected override void OnCreated() => Debugger.Log("rush tutorial button set how to play Button");
+
     private static void Step(SceneObject panel, int place, float x, float height)
     {
         var goods = RushRewardHolder.GoodsOf(place);

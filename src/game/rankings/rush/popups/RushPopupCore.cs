@@ -186,7 +186,7 @@ public sealed class RushPopupCore : Component
     private void ShowAsOver(GildmoreMyData gone)
     {
         gone.isAlive = false;
-        RushSeason.MarkPaid();
+        RushSeason.MarkSettled();
         Show();
     }
 

@@ -65,6 +65,15 @@ public static class GildmoreRushHelper
     public static Task<bool> Confirm() => Client.Confirm(User);
     public static void ReserveUpdateCache() => Client.ReserveUpdateCache(User);
 
+    /// <summary>None when the server does not answer, where the plain read gives the last that it knows.</summary>
+    public static async Task<LeaderboardData?> GetFreshLeaderboardData()
+    {
+        await GetMyDataAsync();
+        var known = Client.GetLeaderboardCache(User)?.CachedData;
+        ReserveUpdateCache();
+        return await GetLeaderboardData() is var standings && standings != known ? standings : null;
+    }
+
     /// <summary>The next reads of the season and of the standings both ask the server.</summary>
     public static void ReserveUpdateAll()
     {

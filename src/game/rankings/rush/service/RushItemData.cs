@@ -14,6 +14,9 @@ public sealed class RushItemData : GildmoreItemData
 
     public override TeamInfo? TeamInfo => field ??= TeamInMetaData();
 
+    /// <summary>A device of this player has reported the season's prize as paid.</summary>
+    public bool IsRewarded => MetaData?.GetValueOrDefault("isRewarded") is true;
+
     public string? TeamId => TeamInfo?.teamId;
     public string? TeamName => TeamInfo?.teamName;
 
