@@ -3,6 +3,7 @@ using Lexiglade.Rankings;
 using Lexiglade.Shell;
 using Lexiglade.Store;
 using Lexiglade.Tests.Accounts;
+using Q7RModule.Quokka;
 using Tessel;
 using static Lexiglade.Tests.Rush;
 
@@ -64,6 +65,12 @@ public sealed class RushSeasonTests
 
         if (way == "opening")
             game.Play($"until {Panel}/Continue", "wait 0.6", $"tap {Panel}/Continue");
+        else if (bulbs > 0)
+        {
+            // The boosters still fly, and the next season's offer is about to come.
+            game.Play("wait 0.2", "tap RushPlate/Rush", "wait 0.1");
+            Assert.True(PopupUtility.IsNoPopup);
+        }
 
         game.Play("until RushJoinPopup", "wait 0.5");
         Assert.Equal((before.Coins + coins, before.Bulbs + bulbs), Owned);

@@ -107,7 +107,7 @@ public partial class MainPage
         weekendNameObj = plate.Face.Text("Name", "Weekend", 27, align: TextAlign.Left).At(-108, 0).Owner;
         weekendTimeText = plate.Face.Badge("Time", "", Tone.Sky).Anchored(Anchors.Right, Anchors.Right).At(-16, 0);
 
-        rushButton = RushButton.AddTo(home);
+        rushButton = RushButton.AddTo(home, isPageBusy: () => isGetItem);
         rushButton.ShownChanged += PlaceBanners;
 
         bannerObjs = home.Child("Side").Put(360, 226).AtHead().Child("Banners");

@@ -12,7 +12,8 @@ public partial class RushButton
     private GildmoreRushGainHandler gainHandler = null!;
 
     /// <summary>It is hidden until it has something to say.</summary>
-    public static RushButton AddTo(SceneObject home)
+    /// <param name="isPageBusy">Taps are not heard while this holds.</param>
+    public static RushButton AddTo(SceneObject home, Func<bool> isPageBusy)
     {
         var holder = home.Child("RushPlate").Put(360, 368).AtHead();
         var rush = holder.Add<RushButton>();
@@ -39,7 +40,7 @@ public partial class RushButton
             gainEffect = landing.Sparkles().Scaled(.6f),
         });
 
-        rush.Connect();
+        rush.Connect(isPageBusy);
         holder.Add(new RushButtonDelegate(rush));
         return rush;
     }

@@ -129,10 +129,14 @@ public sealed partial class RushButton : Component, IEventView, IEventGainHandle
     }
 
     // Not in a hook: the weekend game asks for the rank, whether the home page has been seen or not.
-    private void Connect()
+    private void Connect(Func<bool> isPageBusy)
     {
         Run.State<Shared>().Instance = this;
-        button.OnClick(OnClickButton);
+        button.OnClick(() =>
+        {
+            if (!isPageBusy())
+                OnClickButton();
+        });
         GildmoreRushHelper.OnReceiveJoinResponse += OnReceiveJoinResponse;
         OrrinHelper.OnCompleteSocialLogin += OnSignIn;
         Manager.AddView(this);
