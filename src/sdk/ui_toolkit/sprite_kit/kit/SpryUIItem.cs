@@ -1,0 +1,51 @@
+namespace Lexiglade.SpriteKit;
+
+/// <summary>Tells the kit's controls what the pointer does to the rectangle of its object.</summary>
+public sealed class SpryUIItem : Component, IPressHandler, IHoverHandler
+{
+    private bool isHeld, isDown;
+
+    public event Action<SpryUIItem>? OnDown;
+
+    /// <summary>The held pointer was let go, or has slid off.</summary>
+    public event Action<SpryUIItem>? OnUp;
+
+    /// <summary>The pointer was let go, wherever that was.</summary>
+    public event Action<SpryUIItem>? OnRelease;
+
+    void IPressHandler.OnPress(PointerEvent pointer) => Press();
+    void IPressHandler.OnRelease(PointerEvent pointer) => Release();
+    void IHoverHandler.OnPointerEnter(PointerEvent pointer) { }
+    void IHoverHandler.OnPointerExit(PointerEvent pointer) => Rise();
+
+    internal void Press()
+    {
+        if (isHeld)
+            return;
+
+        isHeld = isDown = true;
+        OnDown?.Invoke(this);
+    }
+
+    internal void Release()
+    {
+        if (!isHeld)
+            return;
+
+        isHeld = false;
+        Rise();
+        OnRelease?.Invoke(this);
+    }
+
+    protected override void OnCreated() => HitArea.Ensure(Owner);
+    protected override void OnDisabled() => Release();
+
+    private void Rise()
+    {
+        if (!isDown)
+            return;
+
+        isDown = false;
+        OnUp?.Invoke(this);
+    }
+}
