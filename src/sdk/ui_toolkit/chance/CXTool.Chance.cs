@@ -1,0 +1,52 @@
+using System.Text;
+using Corvella;
+using Q7RPlatform.Core;
+
+namespace CXCommon;
+
+// The toolbox's random choices, which can all be switched to one seeded generator.
+public partial class CXTool
+{
+    private sealed class Seeding
+    {
+        public int Seed;
+        public bool IsUsed;
+    }
+
+    /// <summary>The shared generator's state. Setting it also switches <see cref="UseSeed"/> on.</summary>
+    public static int Seed { get => Seeded.Seed; set => (Seeded.Seed, Seeded.IsUsed) = (value, true); }
+
+    public static bool UseSeed { get => Seeded.IsUsed; set => Seeded.IsUsed = value; }
+
+    private static Seeding Seeded => Run.State<Seeding>();
+
+    /// <summary>From the one up to but without the other. An empty range takes no step.</summary>
+    public static int Rand(int min, int max)
+    {
+        if (!UseSeed)
+            return Run.Random.Range(min, max);
+
+        Debugger.Assert(max >= min, "CXTool.Rand - Min can not be larger than the Max.");
+        return max == min ? max : min + MS_Rand(ref Seeded.Seed) % (max - min);
+    }
+
+    public static int MS_Rand(ref int seed) => MSRandom.Output(seed = unchecked((int)MSRandom.Step(seed)));
+
+    /// <summary>Visits each index, the last one too, once and in a random order, until the action answers false.</summary>
+    public static void ExecuteForEachRandomIndex(int beginIndex, int endIndex, Func<int, bool> action)
+    {
+        Debugger.Assert(
+            endIndex >= beginIndex && beginIndex >= 0,
+            "ExecuteOfEachRandomIndex - Index bigger than zero. Begin index bigger than end index.");
+        var left = Enumerable.Range(beginIndex, Math.Max(0, endIndex - beginIndex + 1)).ToList();
+        while (left.Count > 0 && Run.Random.Range(0, left.Count) is var place && action(left[place]))
+            left.RemoveAt(place);
+    }
+
+    /// <summary>A number below the bound that is always the same for this player; a bound of 0 is none.</summary>
+    public static int GetUniqueIndex(int max)
+    {
+        int sum = Encoding.ASCII.GetBytes(Profile.VID).Sum(part => part);
+        return max == 0 ? sum : sum % max;
+    }
+}
