@@ -43,6 +43,12 @@ public static class GalleryPages
         new("sdk-pages", SdkPagesPage.Layout),
         new("planes", PlanesPage.Layout),
 
+        // The sprite kit, and the older toolbox
+        new("sprite-kit", SpriteKitPage.Layout),
+        new("kit-scroll", KitScrollPage.Layout),
+        new("pagers", PagersPage.Layout),
+        new("outlines", OutlinesPage.Layout),
+
         // What the shop keeps hidden
         new("offers", OffersPage.Layout),
         new("shop-rows", ShopRowsPage.Layout),
