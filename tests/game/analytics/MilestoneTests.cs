@@ -115,6 +115,20 @@ public sealed class MilestoneTests
         Assert.Equal("AEO_PTIME 20, AEO_PTIME_20 1", Milestones(game));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Closing_the_window_keeps_the_sessions_play_time_once(bool isMinimised)
+    {
+        using var game = Game.StartReturning();
+        PlayFor(game, 300);
+        if (isMinimised)
+            game.Play("pause");
+
+        game.Restart();
+        Assert.All([PlayTimeEvent.AccumulatedPlayTime, Preferences.Get("24SessionTime", 0f)], kept => Assert.InRange(kept, 300, 310));
+    }
+
     [Fact]
     public void The_first_days_steps_grow_by_a_tenth() => Assert.Equal(
         [0, 10, 11, 13, 20, 30, 40, 50, 60, 62, 62, 63],

@@ -43,6 +43,9 @@ internal sealed class FirstDayMeasure(Func<int> next, Action<int> reached) : IAp
         stopwatch.ResetAll();
     }
 
+    /// <summary>A window closes without going to the background first.</summary>
+    public void OnAppQuit() => OnAppPause(true);
+
     private IEnumerator<Wait> Loop()
     {
         while (CheckPlayTime())

@@ -4,7 +4,7 @@ using Q7RPlatform.Core;
 
 namespace Lexiglade.Analytics;
 
-/// <summary>The minutes played, in steps of ten. A session's time is stored only when it goes to the background.</summary>
+/// <summary>The minutes played, in steps of ten. A session's time is stored when it goes to the background or is closed.</summary>
 public sealed class PlayTimeEvent() : LifetimeEvent(Constants.AEO_Events.PLAY_TIME, TenStepsOf(Step)), IApplicationEventListener
 {
     private const int Step = 10;
@@ -38,6 +38,9 @@ public sealed class PlayTimeEvent() : LifetimeEvent(Constants.AEO_Events.PLAY_TI
         AccumulatedPlayTime += (float)stopwatch.GetSeconds();
         stopwatch.ResetAll();
     }
+
+    /// <summary>A window closes without going to the background first.</summary>
+    public void OnAppQuit() => OnAppPause(true);
 
     private IEnumerator<Wait> Loop()
     {
