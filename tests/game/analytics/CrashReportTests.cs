@@ -26,13 +26,14 @@ public sealed class CrashReportTests
     }
 
     [Theory]
-    [InlineData("ok", 1)]
-    [InlineData("down", 0)]
-    public void An_early_assertion_waits_for_the_hosted_services_behind_the_keys(string hosted, int reports)
+    [InlineData(0, "ok", 1)]
+    [InlineData(2, "ok", 1)]
+    [InlineData(2, "down", 0)]
+    public void An_early_assertion_waits_for_the_hosted_services_behind_the_keys(int frame, string hosted, int reports)
     {
         using var game = Game.Prepare();
         game.Play($"hosted {hosted}", "start");
-        game.Step(2);
+        game.Step(frame);
         Debugger.Assert(false, "too soon");
         game.TakeErrors();
         Assert.Empty(Reports);

@@ -7,11 +7,16 @@ namespace Lexiglade.Analytics;
 /// <summary>Gives the crash reporter the log, and makes a report of every assertion and exception. Any thread may be the caller.</summary>
 public static class CrashlyticsInitializer
 {
-    /// <summary>The log is heard from the first picture on: with a listener, every verbose line has to be put together.</summary>
+    /// <summary>Until the first picture only what is printed is heard: putting every verbose line together would hold it up.</summary>
     public static void InitCrashlytics()
     {
         CrashReporter.Unhandled += OnUnresolvedExceptionHandler;
-        TaskManager.DoAfterFirstPicture(() => Debugger.OnSendAllowedLog += OnSendAllowedLog);
+        Debugger.OnSendAllowedPrintedLog += OnSendAllowedLog;
+        TaskManager.DoAfterFirstPicture(() =>
+        {
+            Debugger.OnSendAllowedPrintedLog -= OnSendAllowedLog;
+            Debugger.OnSendAllowedLog += OnSendAllowedLog;
+        });
         FirebaseInitializer.InvokeWithInitSafety(() =>
         {
             CrashReporter.SetUserId(Profile.VID);

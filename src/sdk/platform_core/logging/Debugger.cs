@@ -18,7 +18,7 @@ public static class Debugger
         public readonly IDebuggerWriter Writer = new EngineDebuggerWriter();
         public readonly HashSet<string> AllowedCategories = [];
         public readonly ThreadLocal<bool> InSink = new();
-        public readonly Multicast<Action<LogLevel, string>> Sink = new();
+        public readonly Multicast<Action<LogLevel, string>> Sink = new(), PrintedSink = new();
         public IDebuggerInitializer? Policy;
         public LogLevel Level;
         public bool LocalLog;
@@ -30,6 +30,13 @@ public static class Debugger
     {
         add => Own.Sink.Add(value);
         remove => Own.Sink.Remove(value);
+    }
+
+    /// <summary>The sink without the lines below the level. Hearing only this one, nobody has to put those together.</summary>
+    public static event Action<LogLevel, string> OnSendAllowedPrintedLog
+    {
+        add => Own.PrintedSink.Add(value);
+        remove => Own.PrintedSink.Remove(value);
     }
 
     /// <summary>Installs the policy. Without one the sink stays closed.</summary>
@@ -96,7 +103,7 @@ public static class Debugger
 
         string line = IsMainThread ? $"M|{Run.Clock.Frame}|{message}" : $"T{Environment.CurrentManagedThreadId}|{message}";
         if (level < CurrentLogLevel)
-            InvokeSendAllowedLog(level, line);
+            InvokeSendAllowedLog(level, line, isPrinted: false);
         else
             Own.Writer.Log(level, line);
     }
@@ -136,10 +143,11 @@ public static class Debugger
 
     private static void OnLogCallbackHandler(LogLine line) => InvokeSendAllowedLog(LogLevelMethods.FromLogType(line.Kind), line.Text);
 
-    private static void InvokeSendAllowedLog(LogLevel level, string text)
+    private static void InvokeSendAllowedLog(LogLevel level, string text, bool isPrinted = true)
     {
         var own = Own;
-        if (own.Sink.Handlers is not { } sink || own.Policy is not { } policy || own.InSink.Value)
+        var sink = isPrinted ? own.Sink.Handlers + own.PrintedSink.Handlers : own.Sink.Handlers;
+        if (sink == null || own.Policy is not { } policy || own.InSink.Value)
             return;
 
         // The policy and the subscribers may log in their turn; offering those lines to them again would never end.
