@@ -47,8 +47,11 @@ string server = ServerAddress.In(args);
 if (ServerAddress.Exposes(server))
     Console.Error.WriteLine($"Warning: {server} is not encrypted. Others on this network can read what is sent, passwords too.");
 
-await using var home = new HomeServer();
-return WindowHost.Play(app, options with { Server = server == ServerAddress.Home ? home.Door : new OwnServer(server) });
+// No "await using": behind an exception it would wait for a frame that never comes, and leave a frozen window and no report.
+var home = new HomeServer();
+int exitCode = WindowHost.Play(app, options with { Server = server == ServerAddress.Home ? home.Door : new OwnServer(server) });
+await home.DisposeAsync();
+return exitCode;
 
 static int Refuse(string why)
 {

@@ -67,6 +67,28 @@ public sealed class LogDumpTests
     }
 
     [Fact]
+    public void No_key_of_any_service_reaches_a_dump()
+    {
+        using var game = Game.Prepare();
+        var (capture, keys) = (new LogWriter(), new HashSet<string>());
+        game.Host.Watching += capture.StartToWrite;
+        game.Outside.Peer = (request, cancellation) =>
+        {
+            keys.UnionWith(request.Headers.TryGetValues("apikey", out var sent) ? sent.Where(key => key != "") : []);
+            return game.Net.Send(request, cancellation);
+        };
+        game.Play("claimed", "open 0 2", "restart", "until MainTab/Play", "wait 2", "tap Tabs/Covey", "until JoinView/Invitation");
+        game.Play("net garble", "restart", "wait 5");
+        game.TakeErrors();
+
+        string dump = string.Join('\n', capture.GetTargetLogData());
+        Assert.Contains("/teams/", dump);
+        Assert.Contains(OrrinHelper.UserId!, dump);
+        Assert.True(keys.Count >= 2);
+        Assert.All(keys, key => Assert.DoesNotContain(key, dump));
+    }
+
+    [Fact]
     public void Without_the_flag_nothing_is_captured_or_sent()
     {
         using var game = Game.StartReturning();
