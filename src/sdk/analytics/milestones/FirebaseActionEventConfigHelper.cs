@@ -2,6 +2,7 @@ using Lexiglade.Device;
 using Newtonsoft.Json;
 using Q7RModule.SimpleJsonBase;
 using Q7RPlatform;
+using Q7RPlatform.Core;
 
 namespace Lexiglade.Analytics;
 
@@ -71,7 +72,7 @@ public sealed class FirebaseActionEventConfigHelper : ActionEventConfigHelper
         Debugger.Verbose($"Remote data loaded : {text}");
         var read = SafeDeserialize(text);
         if (read != null)
-            Preferences.Set(CONFIG_DATASET_KEY, text);
+            SavedPreference.Set(CONFIG_DATASET_KEY, text);
 
         configs = read ?? [];
         OnFetchComplete?.Invoke(this);
