@@ -22,15 +22,6 @@ public static class MainScene
         Devtools.DevtoolScreens.All,
     ];
 
-    /// <summary>For tests of what leads to a stand-in: the popups that count as built all the same.</summary>
-    internal static Func<string, bool> PassesForBuilt { set => Run.State<State>().PassesForBuilt = value; }
-
-    /// <summary>
-    /// False while only a stand-in has this name. A button that could lead nowhere else is not shown then,
-    /// and an offer that comes only once keeps its turn.
-    /// </summary>
-    public static bool CanOpen(string popup) => !Run.State<State>().NotBuilt.Contains(popup) || Run.State<State>().PassesForBuilt(popup);
-
     public static void Define()
     {
         PopupTemplates.Define(Folders.SelectMany(folder => folder.SdkPopups));
@@ -45,7 +36,7 @@ public static class MainScene
             Tabs = new Dictionary<string, string> { ["LevelPage"] = "MainPage" },
             RarePages = [.. Folders.SelectMany(folder => folder.RarePages)],
         });
-        scene.Child("Popups").Add(new TZLPopupManager([.. Folders.SelectMany(folder => folder.Popups.Concat(folder.NotBuilt))]));
+        scene.Child("Popups").Add(new TZLPopupManager([.. Folders.SelectMany(folder => folder.Popups)]));
         scene.Add<BackKey>();
         scene.Add<SwipeManager>();
     }
@@ -64,10 +55,4 @@ public static class MainScene
 
     /// <summary>Ahead of the first click and the first swipe, which must not wait for the disk.</summary>
     private static void LoadSounds(SceneObject scene) => CXSound.Instance.Preload("btn", "play_select");
-
-    private sealed class State
-    {
-        public readonly HashSet<string> NotBuilt = [.. Folders.SelectMany(folder => folder.NotBuilt).Select(popup => popup.Name)];
-        public Func<string, bool> PassesForBuilt = _ => false;
-    }
 }

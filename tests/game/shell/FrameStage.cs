@@ -41,7 +41,6 @@ internal sealed class FrameStage : App
             new("Other", root => root.Add<Popup>()),
             new("Dialog", root => root.Add<Popup>().Dress(close: true)),
             new("Forced", root => root.Add<Popup>().Dress(close: false)),
-            new("Later", root => root.Add(new NotBuiltPopup(false))),
             new("Slide", root => root.Add<Popup>().Owner.Add(new SlideAnimationByTessel(root.Layer("Body"))
             {
                 InDirection = SlideAnimationByTessel.DIRECTION.DOWN,

@@ -93,20 +93,6 @@ public sealed class PopupStackTests : IDisposable
         Assert.Equal((0, -720f), (TZLPopupManager.GetPopupCount(), body.AnchoredPosition.X));
     }
 
-    [Fact]
-    public void A_popup_that_is_not_built_answers_in_the_next_frame_and_is_logged_once()
-    {
-        for (int i = 0; i < 2; i++)
-        {
-            Open("Later");
-            Assert.Equal("", Told());
-            game.Step();
-            Assert.Equal("result False, A refreshed", Told());
-        }
-
-        Assert.Single(game.TakeLog(), line => line.Text.Contains("'Later'"));
-    }
-
     [Theory]
     [InlineData("", false, "A back")]
     [InlineData("", true, "")]

@@ -14,9 +14,6 @@ public sealed record Screens
 
     /// <summary>Popups of the SDK's stack, by their resource names; an SDK folder's own list is spread in here.</summary>
     public Template[] SdkPopups { get; init; } = [];
-
-    /// <summary>Popups that are called for, but still to come (<see cref="NotBuiltPopup"/>).</summary>
-    public Template[] NotBuilt { get; init; } = [];
 }
 
 /// <summary>Every layout gets the page's own object, which is measured in world units; the first adds the page's handler.</summary>

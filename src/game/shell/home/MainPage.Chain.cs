@@ -113,8 +113,7 @@ public partial class MainPage
     /// <summary>For a popup that brings a coin bar of its own.</summary>
     private Task<object?> OpenWithoutCoinBar(string popup, object? param = null, Action<object?>? closed = null)
     {
-        // For a popup that is not built the bar would only blink.
-        coinBar.Owner.Active = !MainScene.CanOpen(popup) || TZLPopupManager.CurrentPopup?.Name == popup;
+        coinBar.Owner.Active = TZLPopupManager.CurrentPopup?.Name == popup;
         return Open(popup, param, closed);
     }
 

@@ -8,7 +8,6 @@ using Tessel;
 namespace Lexiglade.Shell;
 
 // The checks of the popup chain, in their order; those of the daily puzzle and the weekend game stand with their buttons.
-// A check that itself marks a popup as seen, or reports it, first asks whether that popup is built: else it would be lost for good.
 public partial class MainPage
 {
     /// <summary>The server's day on which the mission's popup last opened by itself.</summary>

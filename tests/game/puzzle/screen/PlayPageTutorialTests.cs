@@ -79,11 +79,7 @@ public class PlayPageTutorialTests
     [InlineData("2 5", 0, "HARDBUNDLE_Watch_Level", 18)]
     public void A_prompt_is_marked_when_it_is_due_and_hands_the_board_back(string level, int rated, string key, int mark)
     {
-        using var game = In(level, before: () =>
-        {
-            Lexiglade.Shell.MainScene.PassesForBuilt = _ => true;
-            Preferences.Set("RatePopup_35", rated);
-        });
+        using var game = In(level, before: () => Preferences.Set("RatePopup_35", rated));
         if (Tessel.TZLPopupManager.CurrentPopup?.Name == "RatePopup")
             game.Play("wait 0.3", "key escape", "until RateActionPopup", "wait 0.3", "key escape");
 

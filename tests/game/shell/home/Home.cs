@@ -14,9 +14,6 @@ internal static class Home
 
     public static SceneObject Part(string name) => Page.Owner.FindBelow(name)!;
 
-    /// <summary>From now on the game takes the stand-in popups for real ones.</summary>
-    public static void PretendAllIsBuilt() => MainScene.PassesForBuilt = _ => true;
-
     extension(Game game)
     {
         /// <summary>Enters the page anew, as the way back from a level does.</summary>

@@ -73,7 +73,6 @@ public class MainPageTests
             Preferences.Set(Sale.WordMasterOpenKey, 1);
             Preferences.Set("wallet_inventory", $"[\"starter\", {(ownsStarter ? 1 : 0)}]");
         });
-        Home.PretendAllIsBuilt();
         game.Reenter();
         game.Wait(1);
 

@@ -14,7 +14,6 @@ public class PopupChainTests
     public void The_popups_that_are_due_come_one_after_the_other_and_then_the_page_is_refreshed()
     {
         using var game = Game.StartReturning(level: 30, at: Home.Saturday);
-        Home.PretendAllIsBuilt();
         Preferences.Delete("SORRYREWARD_STATE");
         Preferences.Delete("DAILYREWARD_LastDay");
         Preferences.Delete("DAILYMISSION_DAY");
@@ -52,7 +51,6 @@ public class PopupChainTests
     public void The_weekend_sale_is_offered_at_the_second_entry_of_a_run_and_never_again()
     {
         using var game = Game.StartReturning(at: Home.Saturday);
-        Home.PretendAllIsBuilt();
         int[] offers = new int[3];
         foreach (int entry in Enumerable.Range(0, offers.Length))
         {
