@@ -21,6 +21,13 @@ public class SettingsTests
     }
 
     [Fact]
+    public void A_player_outside_the_rush_is_told_where_a_name_is_chosen()
+    {
+        using var game = InSettings();
+        game.Play("tap ChangeName", "until WeekendNoticePopup", "text WeekendNoticePopup", "expect your name", "expect not league");
+    }
+
+    [Fact]
     public void A_switch_holds_at_once_even_if_the_game_is_killed()
     {
         using var game = InSettings();

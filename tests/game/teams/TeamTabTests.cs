@@ -107,6 +107,15 @@ public class TeamTabTests
     }
 
     [Fact]
+    public void An_invitation_to_sign_in_lets_the_player_follow_the_hint_first()
+    {
+        using var game = Game.StartReturning(24, before: () => Preferences.Delete(CoveyPage.TutorialKey));
+        game.Play("until CoveyTutorialPopup", "wait .5", "prefs NeedInviteSync = 1", "tap CoveyTutorialPopup/Icon", "wait 2");
+
+        game.Play("tap Welcome/GotIt", "until TopNode", "tap Tabs/Main", "until SyncDataPopup");
+    }
+
+    [Fact]
     public void The_hint_leads_to_the_welcome_which_comes_once()
     {
         using var game = Game.StartReturning(24, before: () => Preferences.Delete(CoveyPage.TutorialKey));

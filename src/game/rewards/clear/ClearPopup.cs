@@ -58,12 +58,14 @@ public sealed partial class ClearPopup : TZLPopupHandler
 
     public override void OnWillLeave()
     {
-        if (mode == GAME_MODE.EVENT || !AdManager.Instance.IsPossibleToShowInterstitial(AdZone, isEnter: false))
+        // A payer's ads do not run, and asking them would print a warning after every level.
+        var ads = AdManager.Instance;
+        if (mode == GAME_MODE.EVENT || !ads.Running || !ads.IsPossibleToShowInterstitial(AdZone, isEnter: false))
             return;
 
         // An ad that fails, or plays in the game's own window, brings no return from the background to use the point up.
         Platform.SetRecoverPoint(RecoverPoint);
-        AdManager.Instance.ShowInterstitial(AdZone, isEnter: false, _ => Platform.ClearRecoverPoint(RecoverPoint));
+        ads.ShowInterstitial(AdZone, isEnter: false, _ => Platform.ClearRecoverPoint(RecoverPoint));
     }
 
     public void OnButton(SceneObject button)

@@ -55,7 +55,16 @@ public partial class MainPage
     private IEnumerator<Wait> CheckPopup(string? reason)
     {
         OnRefreshCallback -= DataSyncManager.InviteSync;
-        AnswerReturn(reason);
+        if (AnswerReturn(reason) is { } answer)
+        {
+            // Nothing may open over the calendar's prize, or point at a tab below it.
+            yield return answer;
+
+            // A day was chosen: the player is on the way to its puzzle.
+            if (answer.Outcome() is object[])
+                yield break;
+        }
+
         yield return Wait.NextFrame;
 
         // A restore enters this page anew under its notice, and an offer would put its price where that has its "OK".
@@ -73,23 +82,24 @@ public partial class MainPage
         Refresh();
     }
 
-    private void AnswerReturn(string? reason)
+    /// <returns>The result of the popup that the return has opened, if any.</returns>
+    private Task<object?>? AnswerReturn(string? reason)
     {
         switch (reason)
         {
             // A prize that is still owed was earned just before the game ended.
             case DailyPuzzlePopup.RewardParam:
             case null when DailyPrize.Owed != null:
-                OpenCalendar(DailyPuzzlePopup.RewardParam);
-                break;
+                return OpenCalendar(DailyPuzzlePopup.RewardParam);
             case "AllClear":
-                TZLPopupManager.Show("AllClearPopup", this);
-                break;
+                return Open("AllClearPopup");
             case "WeekendPopup":
                 LogWeekendPopup("auto");
                 isWeekendPlayPopup = Director.Instance.isCollectItem = true;
                 break;
         }
+
+        return null;
     }
 
     /// <summary>Opens a popup. The task ends with its result, after <paramref name="closed"/>, which runs even if nobody waits.</summary>

@@ -94,7 +94,10 @@ public sealed partial class MainPage : TZLPageHandler
     public override void Refresh()
     {
         ShowBanners();
-        Run.State<State>().Refreshed.Handlers?.Invoke();
+
+        // A player who has followed the arrow to the teams would get the invitation to sign in instead. It keeps until the return.
+        if (!swipemanager.IsAboutToTurn)
+            Run.State<State>().Refreshed.Handlers?.Invoke();
     }
 
     /// <summary>Lays the page out for the player as they stand now.</summary>

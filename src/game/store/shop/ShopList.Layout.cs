@@ -26,7 +26,7 @@ internal partial class ShopList
 
     private void Build(SceneObject content, Action<SceneObject> onButton)
     {
-        purchaseAdsText = content.Flat("Note", 464, NoteHeight, 23, Color.White.WithAlpha(.7f)).Anchored(Anchors.Top, Anchors.Center).Owner;
+        purchaseAdsText = content.Flat("Note", 496, NoteHeight, 23, Color.White.WithAlpha(.7f)).Anchored(Anchors.Top, Anchors.Center).Owner;
         removeAdsObj = purchaseAdsText.Child("RemovesAds").At(0, 14);
         removeAdsObj.Icon("Icon", "no_ads", 48).At(-198, -14);
         removeAdsObj.Note("Text", "Every purchase also removes the ads", 21, Palette.Forest, TextAlign.Left).At(-166, 0);

@@ -159,6 +159,22 @@ public class PopupChainTests
         Assert.True(Home.Part("Daily").IsShown);
     }
 
+    [Theory]
+    [InlineData("AllClear", "AllClearPopup", false)]
+    [InlineData("DailyPuzzleReward", "DailyPuzzlePopup", false)]
+    [InlineData("DailyPuzzleReward", "DailyPuzzlePopup", true)]
+    public void What_is_due_waits_for_the_popup_of_a_return_and_stays_behind_when_a_day_is_chosen(string reason, string popup, bool plays)
+    {
+        using var game = Game.StartReturning(level: 30);
+        Preferences.Delete("DAILYREWARD_LastDay");
+        game.Reenter(reason);
+        Assert.Equal([popup], game.PopupsWithin(3));
+
+        game.Answer(popup, plays ? new object[] { 3, 2 } : null);
+
+        Assert.Equal(!plays, game.PopupsWithin(3).Contains("DailyRewardPopup"));
+    }
+
     [Fact]
     public void The_player_who_cleared_the_last_level_is_told_so()
     {

@@ -72,6 +72,9 @@ public sealed class PageSwipeManager : Component
         coveyPage.ActiveTutorial();
     }
 
+    /// <summary>Another tab has been chosen, and the strip has not set out for it yet.</summary>
+    internal bool IsAboutToTurn => next != current;
+
     /// <summary>The home page is entered on this tab. A strip that is already gliding there goes on; any other jumps.</summary>
     internal void Enter(Page page)
     {

@@ -32,8 +32,9 @@ public sealed class CoveyTutorialPopup : TZLPopupHandler
 
     public void OnClickIcon()
     {
-        Hide(false);
+        // First, so that the page knows where the player is going when this closes.
         TZLPageManager.Find<MainPage>()?.Owner.Get<PageSwipeManager>()?.SwipeCoveyTutorialPage();
+        Hide(false);
     }
 
     private IEnumerator<Wait> Point()

@@ -1,4 +1,5 @@
 using Lexiglade.Accounts;
+using Lexiglade.Events;
 using Lexiglade.Rankings;
 using Q7RPlatform.GildmoreRush.Template;
 using Tessel;
@@ -44,7 +45,7 @@ public partial class SettingPopup
     {
         if (GildmoreRushHelper.GetMyData() == null)
         {
-            TZLPopupManager.Show("WeekendNoticePopup", TZLPageManager.CurrentPage);
+            TZLPopupManager.Show("WeekendNoticePopup", TZLPageManager.CurrentPage, WeekendNoticePopup.NoNameParam);
         }
         else if (!Preferences.Has(EventNameOfferedKey))
         {
