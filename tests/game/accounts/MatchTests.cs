@@ -116,6 +116,30 @@ public sealed class MatchTests : IDisposable
         Assert.Throws<ArgumentException>(() => MatchWire.Write(PACKET.PLAY, new Stranger()));
     }
 
+    [Theory]
+    [InlineData("08 08 07000000", true)] // an int
+    [InlineData("08 0D 0700000000000000", false)] // a date
+    [InlineData("08 05 0137", false)] // a decimal
+    [InlineData("08 03 41", false)] // a character
+    [InlineData("09 01000000", false)] // the message itself, without end
+    [InlineData("0F 02000000 FFFFFF7E 08", false)] // two thousand million ints, of which none follows
+    [InlineData("10 02000000 FFFFFF7E 0E FFFFFF7E", false)] // as many nulls
+    public void A_hand_made_member_arrives_only_if_it_could_have_been_sent(string member, bool arrives)
+    {
+        byte[] message = WithLastMember(new Move(), Convert.FromHexString(member.Replace(" ", "")), replacedLength: 1);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Assert.Equal(arrives, MatchWire.Read(message) != null);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 5_000_000);
+    }
+
+    [Fact]
+    public void A_number_that_is_missing_does_not_arrive_as_zero()
+    {
+        MatchWire.Declare<Result>();
+        Assert.Equal(new Result { points = 7 }, MatchWire.Read(WithLastMember(new Result(), [8, 8, 7, 0, 0, 0], replacedLength: 6)));
+        Assert.Null(MatchWire.Read(WithLastMember(new Result(), [10], replacedLength: 6)));
+    }
+
     [Fact]
     public void The_echo_answers_all_but_the_finish_a_second_later_and_not_after_the_end()
     {
@@ -133,6 +157,12 @@ public sealed class MatchTests : IDisposable
         Match.Close();
         ann.Wait(1.1);
         Assert.Equal(["ann open True", "ann ready ann go", "ann got 1", "ann fin won", "ann closed False"], heard);
+    }
+
+    private static byte[] WithLastMember(object payload, byte[] member, int replacedLength)
+    {
+        byte[] sound = MatchWire.Write(PACKET.PLAY, payload);
+        return [.. sound[..^(replacedLength + 1)], .. member, sound[^1]];
     }
 
     private string NameOf(Game game) => game == ann ? "ann" : "bob";
@@ -169,6 +199,11 @@ public sealed class MatchTests : IDisposable
     {
         public string? word;
         public object? extra;
+    }
+
+    private sealed record Result
+    {
+        public int points;
     }
 
     private sealed class Stranger;

@@ -70,12 +70,13 @@ public static class MatchWire
     {
         public object? Value(object? raw, int depth) => raw switch
         {
-            PrimitiveTypeRecord plain => plain.Value,
+            null or string or bool or int or long or float or double => raw,
+            PrimitiveTypeRecord plain => Value(plain.Value, depth),
             SZArrayRecord<byte> bytes => bytes.GetArray(),
             SZArrayRecord<int> numbers => numbers.GetArray(),
             ClassRecord record when Declared.TryGetValue(record.TypeName.FullName, out var make) => Fill(make(), record, depth),
             SerializationRecord other => throw Unexpected(other),
-            _ => raw,
+            _ => throw new InvalidDataException($"{raw.GetType()} is not expected."),
         };
 
         public object Fill(object made, ClassRecord record, int depth)
@@ -85,7 +86,14 @@ public static class MatchWire
                 throw new InvalidDataException($"{made.GetType().Name} is malformed.");
 
             foreach (var field in fields)
-                field.SetValue(made, Value(record.GetRawValue(field.Name), depth + 1));
+            {
+                // Reflection would make a zero of a number that is missing.
+                object? value = Value(record.GetRawValue(field.Name), depth + 1);
+                if (value == null && field.FieldType.IsPrimitive)
+                    throw new InvalidDataException($"{made.GetType().Name} has no {field.Name}.");
+
+                field.SetValue(made, value);
+            }
 
             return made;
         }
