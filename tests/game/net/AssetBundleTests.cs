@@ -88,13 +88,15 @@ public sealed class AssetBundleTests : IDisposable
         Assert.Equal("ui/icons 3", LoadAsset<string>(Icons, "a.txt"));
     }
 
-    [Fact]
-    public void A_download_that_stands_still_is_given_up()
+    [Theory]
+    [InlineData(100L)]
+    [InlineData(null)] // a proxy may leave the length out
+    public void A_download_that_stands_still_is_given_up(long? length)
     {
         Start();
         Publish((Icons, "3:1.0"));
         game.Outside.Peer = (request, _) => Task.FromResult(request.RequestUri!.AbsolutePath.Contains("/files/")
-            ? new HttpResponseMessage { Content = new StreamContent(new HalfFile()) { Headers = { ContentLength = 100 } } }
+            ? new HttpResponseMessage { Content = new StreamContent(new HalfFile()) { Headers = { ContentLength = length } } }
             : new HttpResponseMessage(HttpStatusCode.ServiceUnavailable));
         var download = DownloadAssetBundleAsync(Storage, Icons, 3, timeout: 2, null);
         game.Wait(1.8);

@@ -84,7 +84,7 @@ public sealed class FirebaseStorage : IStorage
         await Wait.Until(() =>
         {
             // A server that has not begun to send is left to the patience of the hosted files.
-            if (info.BytesTransferred < info.TotalByteCount && (stalled += Run.Clock.UnscaledDelta) > timeout)
+            if (info.BytesTransferred > 0 && (stalled += Run.Clock.UnscaledDelta) > timeout)
                 abort.Cancel();
 
             return download.IsCompleted;
