@@ -97,11 +97,10 @@ public sealed partial class EditorBoard : Control
         PlaceOrPark(word, point is { } at ? CellAt(at) : null);
     }
 
-    /// <summary>Turns the carried word to the next axis, or to the one before; beyond the last there is none.</summary>
+    /// <summary>Turns the carried word to the next axis, or to the one before.</summary>
     public void Turn(bool up)
     {
-        int axis = Math.Clamp((int)Carried!.Placement.Axis + (up ? 1 : -1), (int)ANSWER_AXIS.HORIZONTAL, (int)ANSWER_AXIS.DIAGONAL_UP);
-        Carried.Placement = Carried.Placement with { Axis = (ANSWER_AXIS)axis };
+        Carried!.Placement = Carried.Placement.Turned(up);
         InitColor();
     }
 
@@ -110,7 +109,7 @@ public sealed partial class EditorBoard : Control
     {
         bool wasPlaced = word.IsFixed;
         Builder.RemoveBoardWord(word);
-        word.Placement = word.Placement with { IsReverse = !word.Placement.IsReverse };
+        word.Placement = word.Placement.Reversed();
         if (wasPlaced)
             PlaceOrPark(word, word.Index);
         else

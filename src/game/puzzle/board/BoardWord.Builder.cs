@@ -25,18 +25,16 @@ public partial class BoardWord
             block.SetLetter(CapitalAt(AlongAxis(i)));
     }
 
-    /// <summary>Turns the word to the next axis, or to the one before; beyond the last there is none.</summary>
     public void SetAxis(bool isRight, Vector3 pos)
     {
-        int turned = Math.Clamp((int)axis + (isRight ? 1 : -1), (int)ANSWER_AXIS.HORIZONTAL, (int)ANSWER_AXIS.DIAGONAL_UP);
-        placement = placement with { Axis = (ANSWER_AXIS)turned };
+        placement = placement.Turned(up: isRight);
         MoveBoardWord(pos - Vector3.UnitZ);
     }
 
     /// <summary>Makes it read the other way.</summary>
     public void SetOrder()
     {
-        placement = placement with { IsReverse = !isReverse };
+        placement = placement.Reversed();
         SortLetterBlock();
     }
 

@@ -17,5 +17,11 @@ public readonly record struct Placement(ANSWER_AXIS Axis, bool IsReverse)
         return new Placement(axis, parts is [_, "R", ..]);
     }
 
+    /// <summary>On the next axis, or on the one before; beyond the last there is none.</summary>
+    public Placement Turned(bool up) =>
+        this with { Axis = (ANSWER_AXIS)Math.Clamp((int)Axis + (up ? 1 : -1), (int)ANSWER_AXIS.HORIZONTAL, (int)ANSWER_AXIS.DIAGONAL_UP) };
+
+    public Placement Reversed() => this with { IsReverse = !IsReverse };
+
     public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{(int)Axis},{(IsReverse ? 'R' : 'O')}");
 }
