@@ -1,4 +1,5 @@
 using Lexiglade.Devtools;
+using Q7RModule.CXConsent;
 using Q7RPlatform.Core;
 using static Lexiglade.Tests.Devtools.Testing;
 
@@ -95,6 +96,20 @@ public sealed class CheatPadTests
     }
 
     [Fact]
+    public void The_deletion_wizard_has_its_own_tab_while_it_is_open()
+    {
+        using var game = Tester();
+        AccountDeletionRootPopup.CheatPadHandler = new OwnTab();
+        var agreed = AccountDeletionHelper.Show();
+        game.Play("wait .4", Open, "tap Tabs/Wizard", "key escape");
+        Assert.False(agreed.IsCompleted);
+
+        game.Play("key escape");
+        Assert.False(game.Await(agreed));
+        game.Play(Open, "buttons", "expect Tabs/Cheat", "buttons", "expect not Tabs/Wizard");
+    }
+
+    [Fact]
     public void The_solver_tab_keeps_its_settings_and_counts_its_jobs()
     {
         using var game = Tester();
@@ -111,6 +126,14 @@ public sealed class CheatPadTests
         Assert.Equal("20260310#2&hard@", game.Play("text SolverView/SheetName"));
         Assert.Equal("x1.4", game.Play("text MoveMultiplierValue"));
         Assert.True(SceneObject.FindAnywhere("RandomMode")!.Get<Toggle>()!.IsOn);
+    }
+
+    private sealed class OwnTab : CheatPadHandler, ICheatPadViewCreator
+    {
+        public string GetTabTitle() => "Wizard";
+        public string GetPrefabName() => nameof(PlayRecordView);
+        public void AddCheatPadView() => Pad.AddCheatPadView(this, "wizard", isOn: false);
+        public void RemoveCheatPadView() => Pad.RemoveCheatPadView("wizard");
     }
 
     private sealed class Cheats

@@ -38,6 +38,22 @@ public sealed class SolverTests
     }
 
     [Fact]
+    public void A_row_is_built_when_its_play_ends()
+    {
+        using var game = Tester();
+        Solver.SetSolverHandler(new Swiper());
+        Solver.StartSolver(new("s", "1", playCount: 2));
+        for (int play = 0; play < 2; play++)
+        {
+            game.Wait(1);
+            Solver.OnLevelFinished(false, new Match3SolverResult());
+        }
+
+        game.Wait(1);
+        Assert.Equal(["2", "3"], game.Sheet("s").Skip(1).Select(row => row.Split(" | ")[3]));
+    }
+
+    [Fact]
     public void A_stopped_run_starts_no_further_play_and_leaves_no_count()
     {
         using var game = Tester();
