@@ -1,5 +1,6 @@
 using Lexiglade.Devtools;
 using Lexiglade.Puzzle;
+using Lexiglade.Store;
 using Newtonsoft.Json.Linq;
 using Tessel;
 
@@ -48,6 +49,23 @@ public sealed class EditorTests : IDisposable
         game.UntilFirstPage().Play("wait 1", "tap Editor", "until EditorPage", "wait 1", "tap Load");
         Assert.Equal((letters, @"IN\nWATER", "Pond"), (Letters, Field("Clue"), Field("Name")));
         game.Play("key escape", "until MainPage");
+    }
+
+    [Fact]
+    public void Boosters_are_free_in_a_test_play_and_only_there()
+    {
+        game.Play("open 4 0", "page EditorPage", "wait 1.5");
+        int[] owned = Owned();
+        Make(5, "frog");
+        game.Play("tap Canvas/Play", "until PlayPage", "wait 5", "tap Magic", "tap Foot/Board", "tap Foot/Answer");
+        Assert.Equal(1, Puzzle.Playing.Page.playBoard.boardWordList[0].hintCount);
+        Assert.Equal(owned, Owned());
+
+        game.Play("open 4 0", "tap Foot/Answer");
+        Assert.NotEqual(owned, Owned());
+
+        static int[] Owned() =>
+            [.. new[] { "coin", Booster.Wand.Item, Booster.Magnifier.Item, Booster.Bulb.Item }.Select(item => Wallet.GetItemCount(item))];
     }
 
     [Fact]
@@ -132,6 +150,7 @@ public sealed class EditorTests : IDisposable
     [InlineData("MASTER/003_EVENT", GAME_MODE.EVENT)]
     public void The_path_names_the_mode(string path, GAME_MODE mode)
     {
+        game.Play("open 8 0", "page EditorPage", "wait 1.5");
         Fill("Path", path);
         game.Play("tap \"Add Pack\"");
         var list = SceneObject.FindAnywhere("Forms/Level")!.Get<Dropdown>()!;
@@ -140,6 +159,7 @@ public sealed class EditorTests : IDisposable
         Generate();
         game.Play("tap Canvas/Play", "until PlayPage");
         Assert.Equal(mode, RoreZururo.gameMode);
+        Assert.StartsWith($"bg_{mode}", Lexiglade.Shell.BgManager.Instance.Picture, StringComparison.OrdinalIgnoreCase);
         game.Play("solve", "until EditorPage", "wait 1", "tap Save", "alert", "expect no alert");
     }
 

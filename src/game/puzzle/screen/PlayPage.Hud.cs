@@ -23,7 +23,13 @@ public partial class PlayPage
         bonusWordButton.Owner.Active = gameMode != GAME_MODE.WEEKEND;
         settingButton.Icon!.ShowIcon(gameMode == GAME_MODE.WEEKEND ? "pause" : "setting");
         foreach (var button in itemButtons)
+        {
             button.Init();
+
+            // A test play earns the player nothing, and so costs nothing.
+            if (isEditorMode)
+                button.SetFree();
+        }
 
         Component[] parts = [settingButton, dictionaryButton, levelText, coinBar, bonusWordButton, rewardButton, .. itemButtons];
         foreach (var part in parts)

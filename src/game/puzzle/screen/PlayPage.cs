@@ -110,6 +110,10 @@ public sealed partial class PlayPage : TZLPageHandler
 
     private Data.Level SelectDraft(Data.Level draft)
     {
+        // The cursor is still that of the last level played, and a chapter's number names no season's scene.
+        if (gameMode == GAME_MODE.EVENT)
+            packIndex = Math.Max(0, EventManager.GetPackIndex());
+
         isEditorMode = true;
         return draft;
     }
