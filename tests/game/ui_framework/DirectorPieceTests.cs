@@ -1,5 +1,6 @@
 using System.Text;
 using CXCommon;
+using Lexiglade.SpriteKit;
 using Lexiglade.Tests.Ads;
 using Lexiglade.UiFramework;
 using Q7RModule.Core;
@@ -81,13 +82,17 @@ public sealed class DirectorPieceTests : IDisposable
         var chain = cam.Owner.Child("Chain", root =>
         {
             foreach (var (i, name) in "abcdxy".Index())
-                root.Child($"{name}").At(i % 2 * 100, i / 2 * 100).Scaled(2).Add<Button>();
+                root.Child($"{name}").At(i % 2 * 100, i / 2 * 100).Scaled(2).Add<SpryUIItem>();
 
+            root.Child("z").Scaled(2).Add<Button>();
             root.Add(new ChainPopBuilder { direction = direction, popIntervalSec = .1f, ignoreList = [root.Find("x")!, root.Find("y")!] });
         });
         game.Wait(.08);
-        Assert.Equal($"{first}xy", string.Concat(chain.Children.Where(item => item.Scale.X > 0).Select(item => item.Name)));
-        game.Wait(.17);
+        Assert.Equal($"{first}xyz", string.Concat(chain.Children.Where(item => item.Scale.X > 0).Select(item => item.Name)));
+
+        // Once before the second row has begun, once while the first one bounces.
+        (chain.Active, chain.Active) = (false, true);
+        game.Wait(.25);
         (chain.Active, chain.Active) = (false, true);
         game.Wait(1);
         Assert.All(chain.Children, item => Assert.Equal(new Vector2(2), item.Scale));

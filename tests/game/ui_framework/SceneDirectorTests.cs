@@ -225,6 +225,15 @@ public sealed class SceneDirectorTests : IDisposable
     }
 
     [Fact]
+    public void A_change_whose_goal_is_destroyed_on_the_way_comes_back_to_the_scene_it_left()
+    {
+        Scene.ChangeTo("B");
+        Named("B").Destroy();
+        game.Until(() => !Scene.IsSceneChanging);
+        Assert.Equal(("A leaves, A left, A enters, A entered", "", false), (Told(), Curtains(), Scene.IsLocked));
+    }
+
+    [Fact]
     public void Members_are_found_and_measured()
     {
         var cam = Scene.SceneCamera!;

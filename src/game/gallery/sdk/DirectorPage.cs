@@ -1,4 +1,5 @@
 using Lexiglade.Look;
+using Lexiglade.SpriteKit;
 using Lexiglade.UiFramework;
 using Q7RModule.Core;
 using Q7RPlatform.Core;
@@ -63,7 +64,7 @@ internal sealed class DirectorPage : Component
         ];
         var chain = view.Layer("Buttons").Add(new ChainPopBuilder { delaySecOnStart = .2f, popIntervalSec = .06f }).Owner;
         foreach (var (i, (label, tone, act)) in buttons.Index())
-            chain.TextButton(label, label, tone, 300, 92).Put(200 + i % 2 * 320, 450 + i / 2 * 116).OnClick(act);
+            chain.TextButton(label, label, tone, 300, 92).Put(200 + i % 2 * 320, 450 + i / 2 * 116).OnClick(act).Owner.Add<SpryUIItem>();
 
         (string, Tone, Action) Through(string label, string transition) => (label, Tone.Leaf, () =>
         {

@@ -1,12 +1,5 @@
 namespace Q7RModule.Quokka;
 
-/// <summary>Hears how far a change of the engine's scene has come.</summary>
-public interface IChangeScene
-{
-    void OnChangeSceneUpdate(float progress);
-    void OnChangeSceneComplete();
-}
-
 /// <summary>Changes the engine's scene behind a progress that takes two seconds at least.</summary>
 public static class EngineSceneManager
 {

@@ -133,7 +133,10 @@ public partial class Scene
         if (CurrentScene() != null)
             yield return Wait.For(transition.TranslateOut(HalfTime, nextScene));
 
-        Own.CurrentScene = nextScene;
+        // Should it have been destroyed meanwhile, the scene that was just put away comes back: else none would be shown.
+        if (nextScene.Exists())
+            Own.CurrentScene = nextScene;
+
         yield return Wait.For(transition.TranslateIn(HalfTime, param));
     }
 

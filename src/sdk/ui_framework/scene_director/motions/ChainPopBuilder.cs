@@ -1,6 +1,8 @@
+using Lexiglade.SpriteKit;
+
 namespace Lexiglade.UiFramework;
 
-/// <summary>Whenever its object is shown, all below it that can be pressed pops in, row by row.</summary>
+/// <summary>Whenever its object is shown, all below it that carries a <see cref="SpryUIItem"/> pops in, row by row.</summary>
 public sealed class ChainPopBuilder : Component
 {
     private const double PopSeconds = .2, BounceSeconds = .2, CollectAgainAfter = .01;
@@ -22,7 +24,7 @@ public sealed class ChainPopBuilder : Component
     private void Init()
     {
         var found = Owner.SelfAndBelow(includeInactive: true)
-            .Where(each => each.Components.Any(part => part is IPressHandler or IClickHandler))
+            .Where(each => each.Get<SpryUIItem>() != null)
             .Where(each => !Array.Exists(ignoreList, ignored => ignored.Name == each.Name));
         items = [.. found.OrderBy(item => direction == Y_DIRECTION.UP ? item.Position.Y : -item.Position.Y)];
     }
