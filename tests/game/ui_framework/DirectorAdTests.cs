@@ -60,6 +60,20 @@ public sealed class DirectorAdTests : IDisposable
         Assert.Equal(("Slow leaves, Slow left, Slow=2", Vector3.Zero), (Told(), Named("Slow/cam/Body").LocalPosition));
     }
 
+    [Fact]
+    public void A_popup_that_once_slid_out_is_in_its_place_when_it_opens_after_an_ad()
+    {
+        var veil = Named("Slow").Get<PopupAnimation>()!.BG = Named("Slow/cam").Child("Veil");
+        Scene.ShowPopup("Slow");
+        game.Wait(1);
+        Scene.ClosePopup("Slow");
+        game.Wait(1);
+        Due("Slow", WHEN.IN);
+        Scene.ShowPopup("Slow");
+        game.CloseCard();
+        Assert.Equal((Vector3.Zero, true), (Named("Slow/cam/Body").LocalPosition, veil.IsShown));
+    }
+
     [Theory]
     [InlineData(false, "P=no", "")]
     [InlineData(true, "P=no, Q enters, Q entered", "A")]

@@ -234,6 +234,19 @@ public sealed class SceneDirectorTests : IDisposable
     }
 
     [Fact]
+    public void A_popup_that_is_shown_again_while_it_slides_out_stays()
+    {
+        Scene.ShowPopup("Slow");
+        game.Wait(1);
+        Scene.ClosePopup("Slow");
+        game.Wait(.1);
+        Scene.ShowPopup("Slow");
+        game.Wait(1);
+        Assert.Equal((true, Vector3.Zero, "A"), (Named("Slow").Active, Named("Body").LocalPosition, Curtains()));
+        Assert.True(Scene.ClosePopup("Slow"));
+    }
+
+    [Fact]
     public void Members_are_found_and_measured()
     {
         var cam = Scene.SceneCamera!;

@@ -192,7 +192,10 @@ public partial class Scene
         }
 
         Log.Guard(PopupEvent.PublishOnDidLeave);
-        popup.Active = false;
+
+        // One that was shown again meanwhile stays: unseen, it would keep the curtains on with nothing to close it by.
+        if (!Stack.Exists(item => item.popup == popup && item.hasShown))
+            popup.Active = false;
         if (Top is { } top)
             SetCurtain(top.popup, false);
         else

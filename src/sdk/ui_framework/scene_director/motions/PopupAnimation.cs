@@ -40,9 +40,7 @@ public sealed class PopupAnimation : Component, IAnimationHandler
 
     public void AnimateShow(Action? onComplete)
     {
-        BG?.Active = true;
-        Tweens.Kill(Id);
-        Target.LocalPosition = originalPos;
+        PutInPlace();
         if (ShowDirection == DIRECTION.NONE)
         {
             onComplete?.Invoke();
@@ -75,6 +73,16 @@ public sealed class PopupAnimation : Component, IAnimationHandler
     }
 
     protected override void OnCreated() => (screenSize, originalPos) = (Cam.Owner.Size, Target.LocalPosition);
+
+    /// <summary>After an ad the director opens a popup without its slide, and it would still lie where the last close left it.</summary>
+    protected override void OnEnabled() => PutInPlace();
+
+    private void PutInPlace()
+    {
+        BG?.Active = true;
+        Tweens.Kill(Id);
+        Target.LocalPosition = originalPos;
+    }
 
     private void Play(Tween move, Ease ease, float period, Action then) =>
         new Sequence(this).Id(Id).Append(move.Ease(ease with { Strength = Amplitude, Period = period })).Call(then);
