@@ -11,12 +11,3 @@ public sealed class TZLHorizontalScrollRectSnap : Q7RModule.HorizontalScrollRect
         set => base.ItemIndicatorAlign = (Q7RModule.ITEM_INDICATOR_ALIGN)value;
     }
 }
-
-/// <inheritdoc cref="Q7RModule.ITEM_INDICATOR_ALIGN"/>
-public enum ITEM_INDICATOR_ALIGN { DISABLE, TOP, BOTTOM }
-
-/// <inheritdoc/>
-public interface IScrollRectSnap : Q7RModule.IScrollRectSnap;
-
-/// <inheritdoc/>
-public sealed class ChangeItemEvent : Q7RModule.ChangeItemEvent;

@@ -6,6 +6,3 @@ public sealed class TZLScrollRectLevel : Q7RModule.ScrollRectLevel
     public Template? PageTemplate { get => PagePrefab; set => PagePrefab = value; }
     public Template? LevelTemplate { get => LevelPrefab; set => LevelPrefab = value; }
 }
-
-/// <inheritdoc/>
-public interface IScrollRectLevel : Q7RModule.IScrollRectLevel;

@@ -1,0 +1,4 @@
+namespace Tessel;
+
+/// <inheritdoc/>
+public sealed class ChangeItemEvent : Q7RModule.ChangeItemEvent;

@@ -1,0 +1,4 @@
+namespace Tessel;
+
+/// <inheritdoc/>
+public interface IScrollRectLevel : Q7RModule.IScrollRectLevel;

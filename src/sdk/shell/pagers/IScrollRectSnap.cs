@@ -1,0 +1,4 @@
+namespace Tessel;
+
+/// <inheritdoc/>
+public interface IScrollRectSnap : Q7RModule.IScrollRectSnap;
