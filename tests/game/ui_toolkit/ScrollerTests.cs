@@ -39,6 +39,20 @@ public sealed class ScrollerTests : IDisposable
     }
 
     [Fact]
+    public void A_scroller_that_missed_the_start_of_a_drag_still_gives_up_its_target()
+    {
+        var (grid, snap, _) = Grid();
+        grid.Rebuild(3, 1, 1);
+        snap.Enabled = false;
+        snap.Move(2, immediately: false);
+        bare.Host.Press(Middle);
+        bare.Host.Move(Middle - new Vector2(20, 0));
+        snap.Enabled = true;
+        bare.Host.Move(Middle - new Vector2(40, 0));
+        Assert.Null(snap.TargetItem);
+    }
+
+    [Fact]
     public void The_icons_mark_the_item_and_their_row_grows_to_the_right()
     {
         var (grid, snap, _) = Grid();

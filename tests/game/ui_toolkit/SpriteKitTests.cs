@@ -1,5 +1,6 @@
 using Lexiglade.SpriteKit;
 using Lexiglade.Tests.Look;
+using Lexiglade.UiFramework;
 using Lexiglade.UiToolkit;
 
 namespace Lexiglade.Tests.UiToolkit;
@@ -161,6 +162,48 @@ public sealed class SpriteKitTests : IDisposable
     }
 
     [Fact]
+    public void A_change_of_theme_colours_the_main_object_at_once_and_is_what_a_press_returns_to()
+    {
+        var (sprite, theme) = (Plain(), new Color(0, 0, 1));
+        var label = sprite.Owner.Child("Label").Add<Text>();
+        sprite.Owner.Add<SpryUIItem>();
+        var tint = sprite.Owner.Add(new SpryUIColorUpDown { downColor = Color.Grey, isChildTween = true });
+        bare.Game.Step();
+        (tint.UpColor, label.Color) = (theme, new Color(0, 1, 0));
+        sprite.Owner.Send("OnChangeTheme");
+        Assert.Equal(theme, sprite.Color);
+        bare.Host.Press(Middle);
+        bare.Game.Wait(.3);
+        Assert.Equal((Color.Grey, new Color(0, .5f, 0)), (sprite.Color, label.Color));
+        bare.Host.Release();
+        bare.Game.Wait(.3);
+        Assert.Equal((theme, new Color(0, 1, 0)), (sprite.Color, label.Color));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_control_that_is_hidden_while_held_comes_back_at_rest(bool itemFirst)
+    {
+        var sprite = Plain();
+        List<Component> parts =
+            [new SpryUIColorUpDown { downColor = Color.Grey }, new SpryUISpriteButton { buttonUpSprite = "up", buttonDownSprite = "down" }];
+        parts.Insert(itemFirst ? 0 : 2, new SpryUIItem());
+        sprite.Owner.Active = false;
+        parts.ForEach(part => sprite.Owner.Add(part));
+        sprite.Owner.Active = true;
+        bare.Game.Step();
+        bare.Host.Press(Middle);
+        bare.Game.Wait(.3);
+        Assert.Equal((Color.Grey, 1), (sprite.Color, sprite.SpriteId));
+        sprite.Owner.Active = false;
+        bare.Host.Release();
+        sprite.Owner.Active = true;
+        bare.Game.Wait(.3);
+        Assert.Equal((Color.White, 0), (sprite.Color, sprite.SpriteId));
+    }
+
+    [Fact]
     public void A_bound_text_is_rebuilt_only_when_it_changes()
     {
         var mesh = bare.Page.Add<SpryTextMesh>();
@@ -187,6 +230,39 @@ public sealed class SpriteKitTests : IDisposable
         bare.Game.Wait(1);
         Assert.Equal(page / 3f, area.Value, .001f);
         Assert.Equal(page == 1, heard.Contains("changed Page1") && heard[^1] == "left 0" && pager.customPages[2].Active);
+    }
+
+    [Fact]
+    public void A_drag_over_several_pages_settles_at_once_and_says_so()
+    {
+        var (pager, area) = Pager(recycled: false, gap: 200);
+        bare.Host.Swipe(Middle + new Vector2(90, 0), Middle - new Vector2(340, 0), .5);
+        bare.Game.Step();
+        Assert.Equal((2, false), (pager.PageIndex, pager.IsTweening));
+        Assert.Equal(2 / 3f, area.Value, .001f);
+        Assert.Equal(["changed Page2", "left 0"], heard);
+
+        pager.GoToPrevPage();
+        bare.Game.Wait(1);
+        Assert.Equal("left 2", heard[^1]);
+    }
+
+    [Theory]
+    [InlineData(false, false, "Can't find 'SpryUIScrollableArea' component.")]
+    [InlineData(true, false, "Can't find 'BoxCollider' component.")]
+    [InlineData(true, true, "Event Listener must inherit 'IScrollLevel'")]
+    public void A_pager_that_lacks_something_says_so_and_stays_empty(bool area, bool collider, string warning)
+    {
+        var thing = bare.Page.Child("Pager").Sized(720, 400);
+        if (area)
+            thing.Add(new SpryUIScrollableArea(horizontal: true));
+        if (collider)
+            thing.Add<BoxCollider>();
+
+        var pager = thing.Add(new SpryUIScrollPage { useLevelPackage = true, eventListener = bare.Page, customPages = [thing.Child("A")] });
+        pager.GoToNextPage();
+        Assert.Equal(0, pager.PageCount);
+        Assert.Contains(bare.Game.TakeLog(), line => line.Text == warning);
     }
 
     [Fact]
@@ -225,6 +301,23 @@ public sealed class SpriteKitTests : IDisposable
         Assert.Equal(0, bar.matColor.A);
     }
 
+    [Fact]
+    public void The_bar_of_a_list_that_is_hidden_in_mid_swipe_fades_out()
+    {
+        var area = bare.Page.Child("List").Sized(720, 400).Add(new SpryUIScrollableArea { AutoScrollBar = true });
+        area.ContentLength = 800;
+        bare.Game.Step();
+        bare.Host.Press(Middle);
+        bare.Host.Move(Middle + new Vector2(0, 60));
+        bare.Game.Wait(.3);
+        Assert.Equal(.5f, area.ScrollBar!.matColor.A);
+        area.Owner.Active = false;
+        bare.Host.Release();
+        area.Owner.Active = true;
+        bare.Game.Wait(.7);
+        Assert.Equal(0, area.ScrollBar.matColor.A);
+    }
+
     private static void Near(Vector2 expected, Vector2 actual) =>
         Assert.True(Vector2.Distance(expected, actual) < .01f, $"{actual} is not {expected}.");
 
@@ -261,7 +354,7 @@ public sealed class SpriteKitTests : IDisposable
         return button;
     }
 
-    private (SpryUIScrollPage, SpryUIScrollableArea) Pager(bool recycled)
+    private (SpryUIScrollPage, SpryUIScrollableArea) Pager(bool recycled, float gap = 0)
     {
         var area = bare.Page.Child("Pager").Sized(720, 400).Add(new SpryUIScrollableArea(horizontal: true));
         var pager = area.Owner.Add<BoxCollider>().Owner.Add(new SpryUIScrollPage
@@ -270,6 +363,7 @@ public sealed class SpriteKitTests : IDisposable
             customPages = [.. Enumerable.Range(0, 4).Select(_ => bare.Page.Child("Own"))],
             levelPrefab = new Template("Level", _ => { }),
             packageWidth = 2, packageHeight = 2, levelSize = new(100), packageMargin = new(10),
+            pageLengthIsScreen = gap == 0, PageGap = gap,
         });
         bare.Game.Step();
         return (pager, area);

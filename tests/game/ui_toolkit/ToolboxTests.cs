@@ -87,6 +87,17 @@ public class ToolboxTests
         Assert.Equal(-.55f, mesh.Bounds.Left, .01f);
     }
 
+    [Fact]
+    public void Regions_are_numbered_and_printed_from_the_top_row_down()
+    {
+        using var bare = new BarePage();
+        var (grid, labels) = (CXTool.CreateBitMapFromBlocks([new(0, 1), new(1, 0), new(2, 0)], 1, 0, 3, 2), new byte[3, 2]);
+        Assert.Equal(2, CXTool.ConnectedComponentLabeling(grid, labels, 3, 2, use8Way: false));
+        CXTool.Print(labels);
+        Assert.Equal("100\n022", bare.Game.TakeLog()[^1].Text);
+        Assert.Equal([new(-1, 0), new(0, 0), new(0, 1), new(-1, 1), new(-1, 0)], CXTool.CreateEdgePointsForLabel(labels, 1)!);
+    }
+
     [Theory]
     [InlineData(LineOffset.Centered, -1)]
     [InlineData(LineOffset.Outer, 0)]
@@ -142,6 +153,19 @@ public class ToolboxTests
         Assert.Equal(most == 2 ? .84375f : 1, thing.Scale.X, .001f);
     }
 
+    [Theory]
+    [InlineData(GUIAnchor2.eScaleType.ALL, 720, 1.6875f, 1.6875f)]
+    [InlineData(GUIAnchor2.eScaleType.ORTH_ALL, 720, 2.3704f, 2.3704f)]
+    [InlineData(GUIAnchor2.eScaleType.ORTH_HORIZON, 720, 2, 2.3704f)]
+    [InlineData(GUIAnchor2.eScaleType.ORTH_ALL, 960, 2, 2)] // wider than 2:3
+    public void An_anchor_scales_its_object_by_width_or_by_height(GUIAnchor2.eScaleType type, float screenWidth, float x, float y)
+    {
+        using var bare = new BarePage();
+        View.ScreenSize = new Vector2(screenWidth, 1280);
+        var thing = SceneObject.Create("Thing").Scaled(2).Add(new GUIAnchor2 { scale = type }).Owner;
+        Assert.Equal(0, Vector2.Distance(new Vector2(x, y), thing.Scale), .001f);
+    }
+
     [Fact]
     public void Lengths_and_places_are_converted()
     {
@@ -175,6 +199,33 @@ public class ToolboxTests
         Assert.Equal("{X=-1,Y=1}", new Tessel.Point(131071).ToString());
         Assert.Equal(65535, Tessel.Point.HIWORD(-1));
         Assert.Equal("{Width=2, Height=-4}", Tessel.Size.Round(new Vector2(2.5f, -3.5f)).ToString());
+    }
+
+    [Fact]
+    public void A_rectangles_bounds_are_in_world_units()
+    {
+        using var bare = new BarePage();
+        var bounds = Tessel.TZLRectTransformEx.GetBounds(bare.Page.Child("Box").Sized(200, 100).At(100, -200).Scaled(2));
+        Assert.Equal(0, Vector2.Distance(new(-1, -3), bounds.Min) + Vector2.Distance(new(3, -1), bounds.Max), .001f);
+    }
+
+    [Fact]
+    public void A_texts_sorting_order_decides_what_is_seen_on_top()
+    {
+        using var bare = new BarePage();
+        var text = SceneObject.Create("Text").Sized(600, 600).Add(new Text { Value = "I", FontSize = 400, Align = TextAlign.Center });
+        text.Owner.Scaled(.01f);
+        text.Color = new Color(1, 0, 0);
+        SceneObject.Create("Cover").Sized(9, 9).Add(new Fill { Color = Color.Black });
+        using var covered = bare.Shot();
+        Tessel.TZLTextMeshEx.SetSortingOrder(text, 3);
+        using var raised = bare.Shot();
+        Assert.Equal((SKColors.Black, SKColors.Red), (covered.GetPixel(360, 640), raised.GetPixel(360, 640)));
+        Assert.Equal(3, Tessel.TZLTextMeshEx.GetSortingOrder(text, 7));
+
+        text.Owner.Destroy();
+        Assert.Equal(0, Tessel.TZLTextMeshEx.GetSortingOrder(text, 7));
+        Assert.Contains("SetSortingOrder", Assert.Single(bare.Game.TakeErrors()));
     }
 
     [Fact]

@@ -8,6 +8,7 @@ public partial class HorizontalScrollRectSnap : Component, IDragHandler
 
     private readonly List<SceneObject> items = [];
     private int lastIndex;
+    private bool dragging;
     private double beginTime;
     private float beginPosX;
 
@@ -112,12 +113,19 @@ public partial class HorizontalScrollRectSnap : Component, IDragHandler
 
     bool IDragHandler.TakesDrag(PointerEvent pointer) => SR?.TakesDrag(pointer) ?? false;
 
-    public void OnBeginDrag(PointerEvent pointer) => (TargetItem, beginTime, beginPosX) = (null, Run.Clock.Time, pointer.Position.X);
+    public void OnBeginDrag(PointerEvent pointer) =>
+        (dragging, TargetItem, beginTime, beginPosX) = (true, null, Run.Clock.Time, pointer.Position.X);
 
-    public void OnDrag(PointerEvent pointer) { }
+    // One that is switched on in mid-drag has missed its beginning, and must not pull against the pointer.
+    public void OnDrag(PointerEvent pointer)
+    {
+        if (!dragging)
+            (dragging, TargetItem) = (true, null);
+    }
 
     public void OnEndDrag(PointerEvent pointer)
     {
+        dragging = false;
         double seconds = Run.Clock.Time - beginTime, speed = (beginPosX - pointer.Position.X) / seconds;
         if (UseSwipeBySpeed && seconds <= SwipeThresholdTime && Math.Abs(speed) >= Owner.Size.X * SwipeSensitivity)
             Turn(speed < 0 ? -1 : 1, immediately: false);

@@ -53,6 +53,10 @@ public sealed class SpryUIColorUpDown : Component
     {
         item?.OnDown -= OnDown;
         item?.OnUp -= OnUp;
+
+        // The release will not be heard any more.
+        if (item is { IsDown: true })
+            OnUp(item);
     }
 
     private void TintAll(bool down)

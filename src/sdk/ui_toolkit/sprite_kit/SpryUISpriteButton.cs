@@ -40,6 +40,10 @@ public sealed class SpryUISpriteButton : Component
         heard?.OnDown -= Lower;
         heard?.OnRelease -= Raise;
         heard?.OnUp -= Raise;
+
+        // The release will not be heard any more.
+        if (isDown && heard is { IsHeld: true })
+            ButtonUp();
     }
 
     private void Lower(SpryUIItem item) => ButtonDown();

@@ -24,7 +24,7 @@ public sealed record SprySpriteDefinition(
         art.Draw(surface.Canvas, SKRect.Create(pixels.X, pixels.Y));
 
         var size = art.Size * texelSize;
-        Vector2[] corners = [new(0, 0), new(1, 0), new(0, 1), new(1, 1)];
+        Vector2[] corners = [.. SprySpriteGeomGen.Corners];
         var quad = new MeshData([.. corners.Select(corner => ((corner - Anchors.Center) * size).WithZ())], corners, [0, 3, 1, 2, 3, 0]);
         return new SprySpriteDefinition(art.Name, quad, new Vector2(texelSize), size, surface.Snapshot());
     }

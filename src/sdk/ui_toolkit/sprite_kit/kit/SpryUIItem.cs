@@ -3,8 +3,6 @@ namespace Lexiglade.SpriteKit;
 /// <summary>Tells the kit's controls what the pointer does to the rectangle of its object.</summary>
 public sealed class SpryUIItem : Component, IPressHandler, IHoverHandler
 {
-    private bool isHeld, isDown;
-
     public event Action<SpryUIItem>? OnDown;
 
     /// <summary>The held pointer was let go, or has slid off.</summary>
@@ -13,6 +11,11 @@ public sealed class SpryUIItem : Component, IPressHandler, IHoverHandler
     /// <summary>The pointer was let go, wherever that was.</summary>
     public event Action<SpryUIItem>? OnRelease;
 
+    internal bool IsHeld { get; private set; }
+
+    /// <summary>Held, and the pointer has not slid off.</summary>
+    internal bool IsDown { get; private set; }
+
     void IPressHandler.OnPress(PointerEvent pointer) => Press();
     void IPressHandler.OnRelease(PointerEvent pointer) => Release();
     void IHoverHandler.OnPointerEnter(PointerEvent pointer) { }
@@ -20,19 +23,19 @@ public sealed class SpryUIItem : Component, IPressHandler, IHoverHandler
 
     internal void Press()
     {
-        if (isHeld)
+        if (IsHeld)
             return;
 
-        isHeld = isDown = true;
+        IsHeld = IsDown = true;
         OnDown?.Invoke(this);
     }
 
     internal void Release()
     {
-        if (!isHeld)
+        if (!IsHeld)
             return;
 
-        isHeld = false;
+        IsHeld = false;
         Rise();
         OnRelease?.Invoke(this);
     }
@@ -42,10 +45,10 @@ public sealed class SpryUIItem : Component, IPressHandler, IHoverHandler
 
     private void Rise()
     {
-        if (!isDown)
+        if (!IsDown)
             return;
 
-        isDown = false;
+        IsDown = false;
         OnUp?.Invoke(this);
     }
 }

@@ -49,7 +49,6 @@ public sealed class SpryUIScrollableArea : ScrollView
     {
         base.OnEndDrag(pointer);
         BackgroundItem.Release();
-        ScrollBar?.AnimateHide();
     }
 
     protected override void OnAttached()
@@ -59,6 +58,7 @@ public sealed class SpryUIScrollableArea : ScrollView
         AnchorContent();
         ContentContainer = Content.Child("Container").Anchored(Horizontal ? Anchors.Left : Anchors.Top);
         BackgroundItem = Owner.GetOrAdd<SpryUIItem>();
+        BackgroundItem.OnRelease += _ => ScrollBar?.AnimateHide();
         Moved += _ => ScrollBar?.RawValue = RawValue;
         if (AutoScrollBar)
         {

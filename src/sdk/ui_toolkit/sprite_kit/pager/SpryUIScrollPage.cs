@@ -23,6 +23,9 @@ public sealed partial class SpryUIScrollPage : Component
     /// <summary>A page is as long as the stage is wide, and not <see cref="PageGap"/>.</summary>
     public bool pageLengthIsScreen { get; init; } = true;
 
+    /// <summary>Has no effect: there are always three recycled pages.</summary>
+    public int preparePageCount { get; init; }
+
     public IReadOnlyList<SceneObject> customPages { get; set; } = [];
     public Template? pagePrefab { get; set; }
     public Template? levelPrefab { get; set; }
