@@ -30,22 +30,20 @@ public partial class Run
         StartScene(app);
     }
 
-    /// <summary>
-    /// The stages ahead of the first scene. They need no window, so a host may run them on another thread while it opens one.
-    /// </summary>
+    /// <summary>The first stage. It needs no window, so a host may run it on another thread while it opens one.</summary>
     public void StartSubsystems(App app)
     {
         Enter();
         Log.Guard(app.RegisterSubsystems);
-        Log.Guard(app.AfterAssembliesLoaded);
-        Log.Guard(app.BeforeSplashScreen);
-        Log.Guard(app.BeforeSceneLoad);
     }
 
-    /// <summary>Makes the first scene and runs the last stage. The calling thread is the main thread from now on.</summary>
+    /// <summary>Runs the other stages and makes the first scene. The calling thread is the main thread from now on.</summary>
     public void StartScene(App app)
     {
         Enter();
+        Log.Guard(app.AfterAssembliesLoaded);
+        Log.Guard(app.BeforeSplashScreen);
+        Log.Guard(app.BeforeSceneLoad);
         if (app.FirstScene is { } scene)
             Get<SceneLoader>().OpenFirst(scene);
 

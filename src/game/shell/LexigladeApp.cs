@@ -37,6 +37,8 @@ public class LexigladeApp : App
 {
     public override string FirstScene => LoadingHandler.SceneName;
 
+    public override Action<SceneObject> FirstPicture => scene => LoadingHandler.Look(scene);
+
     public override IEnumerable<Func<Art?>> FirstArt => LoadingHandler.DearArt;
 
     public override void WarmUp() =>
@@ -126,15 +128,14 @@ public class LexigladeApp : App
         PerformanceInfoLogger.Initialize();
     }
 
-    /// <summary>One after the other: both would wait for the library's first use.</summary>
+    /// <summary>The first alone: the others would only wait for the library's first use.</summary>
     private static void RehearseJson()
     {
         PlatformWarmUp.Rehearse();
-        ProgressWarmUp.Rehearse();
-        NetWarmUp.Rehearse();
-        AnalyticsWarmUp.Rehearse();
-        TeamWarmUp.Rehearse();
-        Q7RPlatform.Tallyboard.Backend.Rehearse();
+
+        // What only the home page's tabs need has the whole loading bar for it.
+        Workers.Run(() => Parallel.Invoke(TeamWarmUp.Rehearse, Q7RPlatform.Tallyboard.Backend.Rehearse)).Forget();
+        Parallel.Invoke(ProgressWarmUp.Rehearse, NetWarmUp.Rehearse, AnalyticsWarmUp.Rehearse);
     }
 
     private static void ReadSounds()

@@ -9,6 +9,8 @@ internal sealed class TimedGame(string visit) : AgreedGame
 {
     public const string Option = "--timed-game";
 
+    private Player player = null!;
+
     /// <summary>For a visit that needs a second player.</summary>
     public static OwnServer? Server { get; private set; }
 
@@ -57,6 +59,13 @@ internal sealed class TimedGame(string visit) : AgreedGame
             : throw new InvalidOperationException($"The visit '{visit}' failed.");
     }
 
+    // Ahead of the first picture, from which the player counts.
+    public override void RegisterSubsystems()
+    {
+        player = new Player();
+        base.RegisterSubsystems();
+    }
+
     public override void AfterSceneLoad()
     {
         base.AfterSceneLoad();
@@ -67,7 +76,7 @@ internal sealed class TimedGame(string visit) : AgreedGame
     {
         try
         {
-            await Visits.Named(visit)(new Player());
+            await Visits.Named(visit)(player);
             Run.Quit();
         }
         catch (Exception error)

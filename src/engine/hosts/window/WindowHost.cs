@@ -78,7 +78,10 @@ public sealed partial class WindowHost
 
         window.Screen.Fit();
         Fit.Apply();
-        run.StartScene(app);
+        var picture = app.FirstPicture is { } look ? SceneObject.Build(nameof(app.FirstPicture), parent: null, look) : null;
+        if (picture == null)
+            run.StartScene(app);
+
         FirstPictures.HandOver(drawings);
         pace.TakeTime();
         Frame();
@@ -87,6 +90,12 @@ public sealed partial class WindowHost
         // Any earlier, and it would be in the first picture's way.
         run.WarmedUp = Workers.Run(() => Log.Guard(app.WarmUp));
         options.Server?.Open?.Invoke();
+        if (picture != null)
+        {
+            picture.Destroy();
+            run.StartScene(app);
+        }
+
         doorbell.ListenToSignals();
 
         while (!run.HasEnded)

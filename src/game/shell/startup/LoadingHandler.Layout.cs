@@ -21,9 +21,14 @@ public partial class LoadingHandler
     {
         var loading = scene.Add<LoadingHandler>();
         scene.Child("Atlases").Add<AtlasManager>();
+        (loading.backdrop, loading.progress, loading.dusk) = Look(scene);
+    }
 
+    /// <summary>The scene without what it does.</summary>
+    public static (Backdrop Backdrop, ProgressBar Bar, Fill Dusk) Look(SceneObject scene)
+    {
         var page = Canvas.Create("Canvas", scene).Owner;
-        loading.backdrop = page.Backdrop(Background);
+        var backdrop = page.Backdrop(Background);
 
         var title = page.Layer("Title");
         title.Layer("Effect").Add<PlaceEffect>().Show(Background);
@@ -32,10 +37,10 @@ public partial class LoadingHandler
         title.Logo(LogoSize).Put(360, 500);
 
         title.Shadow(BarWidth, 44, corner: 22, opacity: .35f).Put(360, 972);
-        var bar = loading.progress = title.ProgressBar("Bar", BarWidth, 44, Tone.Leaf).Put(360, 972);
+        var bar = title.ProgressBar("Bar", BarWidth, 44, Tone.Leaf).Put(360, 972);
         var fox = bar.Owner.Fox("run", 190);
         fox.Repeating(seconds: .36f, stride => fox.At(BarWidth * (bar.Share - .5f) - 34, 6 + 9 * float.SinPi(stride)));
 
-        loading.dusk = page.Layer("Dusk").Add(new Fill { Color = Color.Black.WithAlpha(0), CoversWindow = true });
+        return (backdrop, bar, page.Layer("Dusk").Add(new Fill { Color = Color.Black.WithAlpha(0), CoversWindow = true }));
     }
 }
