@@ -41,8 +41,12 @@ public class LexigladeApp : App
 
     public override IEnumerable<Func<Art?>> FirstArt => LoadingHandler.DearArt;
 
-    public override void WarmUp() =>
-        Parallel.Invoke(RehearseJson, PlatformWarmUp.RehearseVendorId, TillMasterInstance.Rehearse, ReadSounds);
+    public override void WarmUp()
+    {
+        // The start waits for the warm-up. Sounds are needed only behind the loading bar, so it does not wait for them.
+        Workers.Run(ReadSounds).Forget();
+        Parallel.Invoke(RehearseJson, PlatformWarmUp.RehearseVendorId, TillMasterInstance.Rehearse);
+    }
 
     public override void RegisterSubsystems()
     {
