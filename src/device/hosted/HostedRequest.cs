@@ -56,7 +56,7 @@ internal sealed record HostedRequest(string Method, string Path, byte[]? Body = 
         }
     }
 
-    public static HostedException Garbled() => new(HostedError.NoConnection, "The reply cannot be read.");
+    public static HostedException Garbled() => new(HostedError.NoConnection, "The reply cannot be read.") { IsGarbled = true };
 
     /// <summary>Signs in where that is needed, and anew when the server no longer knows the token.</summary>
     public async Task<byte[]> Send(CancellationToken cancellation = default)

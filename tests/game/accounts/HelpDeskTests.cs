@@ -13,7 +13,8 @@ public sealed class HelpDeskTests
         Log.Info("a line to remember");
         game.Play("popup SettingPopup", "wait 1", "tap Contact", "wait 1", "tap stuck/Head", "wait 1", "text HelpSheet/Pages");
         game.Play("expect The bulb reveals", "tap play/Head", "wait 1", "text HelpSheet/Pages", "expect not The bulb reveals");
-        game.Play("tap Tabs/Write", "tap Writing/Message", "type EEL is a word", "tap Writing/Save", "text Outcome", "expect Saved on this");
+        game.Play("tap Tabs/Write", "tap Writing/Message", "type EEL is a word", "tap Writing/Save");
+        game.Play("text Outcome", "expect Saved on this");
 
         string report = File.ReadAllText(Assert.Single(Directory.GetFiles(HelpDesk.Folder)));
         Assert.Equal(report, game.Outside.Clipboard);

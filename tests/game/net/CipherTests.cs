@@ -58,6 +58,6 @@ public sealed class CipherTests : IDisposable
 
         Assert.Equal(["GET True ", "PATCH False x", "POST False a+b=c%26d"], seen);
         Assert.Equal(["gone", "gone"], replies);
-        Assert.Equal(2, game.TakeErrors().Count);
+        Assert.Contains("404", Assert.Single(game.TakeErrors()));
     }
 }

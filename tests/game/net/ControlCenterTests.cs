@@ -87,14 +87,14 @@ public sealed class ControlCenterTests
     }
 
     [Theory]
-    [InlineData(Lexiglade.Play.NetTrouble.Garble)]
-    [InlineData(Lexiglade.Play.NetTrouble.Stall)]
-    public void After_a_bad_reply_nothing_has_changed_and_the_next_return_asks_again(Lexiglade.Play.NetTrouble trouble)
+    [InlineData(Lexiglade.Play.NetTrouble.Garble, 1)]
+    [InlineData(Lexiglade.Play.NetTrouble.Stall, 0)]
+    public void After_a_bad_reply_nothing_has_changed_and_the_next_return_asks_again(Lexiglade.Play.NetTrouble trouble, int errors)
     {
         using var game = Game.StartReturning();
         game.Net.Set(trouble, "/profile");
         game.Play($"server flags {Profile.VID} 2048", "pause", "resume", "wait 4");
-        Assert.Equal((1024, 1), (Profile.UserLv, game.TakeErrors().Count));
+        Assert.Equal((1024, errors), (Profile.UserLv, game.TakeErrors().Count));
 
         game.Play("net ok", "pause", "resume", "wait 1");
         Assert.Equal(2048, Profile.UserLv);

@@ -56,7 +56,9 @@ public sealed class RemoteConfigTests
         Client.CustomPlatformString = "test";
 
         Assert.False(game.Await(Client.FetchAndActivateAsync()));
-        Assert.Equal((LastFetchStatus.Failure, FetchFailureReason.Error), (Client.Info.LastFetchStatus, Client.Info.LastFetchFailureReason));
+        Assert.Equal(
+            (LastFetchStatus.Failure, FetchFailureReason.Error),
+            (Client.Info.LastFetchStatus, Client.Info.LastFetchFailureReason));
         Assert.Contains(game.TakeErrors(), line => line.Contains("GetFetchAsync::Fetch Failed with"));
     }
 

@@ -134,7 +134,8 @@ public sealed class WebRequestTests : IDisposable
     [Theory]
     [InlineData(200, .1, "xxxxxxxxxx", 0)]
     [InlineData(404, .1, "", 1)]
-    [InlineData(200, .5, "", 1)] // still arriving after three seconds
+    [InlineData(503, .1, "", 0)]
+    [InlineData(200, .5, "", 0)] // still arriving after three seconds
     public void The_plain_get_has_three_seconds_in_all_and_answers_a_failure_with_nothing(int status, double gap, string reply, int errors)
     {
         Answer(_ => new HttpResponseMessage((HttpStatusCode)status) { Content = new StreamContent(new Drip(10, gap)) });

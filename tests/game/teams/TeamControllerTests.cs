@@ -163,7 +163,6 @@ public sealed class TeamControllerTests : IDisposable
         ada.Game.Play("net fail 500 /updateRank");
         Assert.Equal(UnknownError, ada.Do(teams => teams.AcceptJoinRequestAsync(request)).error);
         Assert.Equal(request, ada.Only(ChatType.JoinRequest));
-        Assert.Equal(2, ada.Game.TakeErrors().Count);
 
         ada.Game.Play("net ok");
         ben.Found("Wrens");

@@ -40,7 +40,7 @@ public sealed class RestClient(string service, float timeOutSec, bool gzip = fal
         var (error, reply) = await (gzip
             ? WebRequestHelper.PostForGzip(apiUrl, body, timeOutSec, headers)
             : WebRequestHelper.Post(apiUrl, body, timeOutSec, headers));
-        (call.Error, call.Reply, call.IsUnanswered) = (error.text, reply, error.isNetworkError);
+        (call.Error, call.Reply, call.IsOutage) = (error.text, reply, error.IsOutage);
         AfterReply?.Invoke(call);
 
         // Before the error: the phrase comes in the body of one.

@@ -8,6 +8,6 @@ public sealed class RestExchange(string url, string body)
     public string? Error { get; internal set; }
     public string? Reply { get; internal set; }
 
-    /// <summary>No server answered: the connection was lost, or the time ran out.</summary>
-    public bool IsUnanswered { get; internal set; }
+    /// <summary>The connection was lost, the time ran out, or the server is out of order.</summary>
+    public bool IsOutage { get; internal set; }
 }

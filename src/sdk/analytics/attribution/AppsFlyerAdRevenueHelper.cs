@@ -30,7 +30,7 @@ public static class AppsFlyerAdRevenueHelper
         var error = await request.SendWithin(TimeOutSeconds);
         if (error.text != null)
         {
-            Debugger.Log(error.isNetworkError ? LogLevel.Warning : LogLevel.Error, $"Failed to retrieve ECPMCap {error.text}");
+            Debugger.Log(error.Level, $"Failed to retrieve ECPMCap {error.text}");
             return null;
         }
 

@@ -39,7 +39,7 @@ public sealed class FileDispatcher(Component? holder)
         var error = await request.SendWithin(TimeOutSeconds);
         if (error.text == null)
             Log.Info($"File upload complete! (Response : {(request.Text == "" ? "0" : request.Text)})");
-        else if (error.isNetworkError)
+        else if (error.IsOutage)
             Log.Warning(error.text);
         else
             Log.Error(error.text);

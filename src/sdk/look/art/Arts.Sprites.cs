@@ -51,7 +51,7 @@ public partial class Arts
         });
     }
 
-    /// <summary>Badges have no files: "img_teamBadge_01" and those after it are put together when asked for. None for other names.</summary>
+    /// <summary>Badges ("img_teamBadge_01", ...) have no files, and are put together when asked for. None for other names.</summary>
     public static Sprite? TeamBadgeSprite(string name)
     {
         if (name.Split('_') is not ["img", "teamBadge", var digits]

@@ -68,10 +68,11 @@ public static class CorvellaRequest
     {
         Debugger.Assert(!string.IsNullOrEmpty(url), "CorvellaRequest.WaitForRequestGet url instance is null or empty");
         using var transfer = new Transfer(HttpMethod.Get, url);
-        if ((await transfer.SendWithin(Request.TimeOutSeconds)).text is not { } trouble)
+        var error = await transfer.SendWithin(Request.TimeOutSeconds);
+        if (error.text == null)
             return transfer.Text;
 
-        Debugger.Error(trouble);
+        Debugger.Log(error.Level, error.text);
         return null;
     }
 }

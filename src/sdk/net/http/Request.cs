@@ -96,7 +96,7 @@ public static class Request
             if (error.text == null)
                 return transfer.Text;
 
-            Debugger.Error(error.text);
+            Debugger.Log(error.Level, error.text);
             return "";
         }
     }
@@ -107,7 +107,7 @@ public static class Request
         {
             if (await transfer.SendWithin(TimeOutSeconds) is { isNetworkError: true } error)
             {
-                Debugger.Error(error.text);
+                Debugger.Log(error.Level, error.text);
                 return;
             }
 

@@ -89,7 +89,7 @@ internal sealed class Transfer : IDisposable
 
         // A redirect only arrives here when it could not be followed: it leads in a circle, nowhere, or from https to http.
         if (!response.IsSuccessStatusCode)
-            Error = WebRequestError.Http($"HTTP/{response.Version} {(int)response.StatusCode} {response.ReasonPhrase}");
+            Error = WebRequestError.Http(Status, $"HTTP/{response.Version} {Status} {response.ReasonPhrase}");
     }
 
     private async Task ReadBody(HttpContent content, CancellationToken cancellation)

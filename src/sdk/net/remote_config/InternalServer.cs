@@ -40,14 +40,20 @@ internal static class InternalServer
             info.ThrottledEndTime = info.FetchTime.AddSeconds(Own.MinimumFetchIntervalSec);
     }
 
-    /// <summary>Every failure is logged, and answered with an empty record.</summary>
-    public static async Task<T> CallRestApi<T>(string apiKey, string apiUrl, object request) where T : new()
+    /// <summary>Every failure is logged, and answered with an empty record; an outage with none.</summary>
+    public static async Task<T?> CallRestApi<T>(string apiKey, string apiUrl, object request) where T : class, new()
     {
         string json = JsonConverter.Serialize(request), call = $"CallRestApi :: apiUrl:{apiUrl}, ";
         InternalLog.Verbose($"{call}request:{json}");
         var headers = new Dictionary<string, string> { [WebRequestHelper.CONTENT_TYPE] = "application/json", ["apikey"] = apiKey };
         var (error, text) = await WebRequestHelper.Post(apiUrl, json, Own.TimeoutSec, headers);
         InternalLog.Verbose($"{call}response:{text}");
+
+        if (error.IsOutage)
+        {
+            InternalLog.Error($"{call}error:{error.text}", LogLevel.Warning);
+            return null;
+        }
 
         if (!string.IsNullOrWhiteSpace(error.text))
             return Failed($"error:{error.text}");
@@ -104,9 +110,10 @@ internal static class InternalServer
         try
         {
             var reply = await CallRestApi<FetchResponse>("", FetchURL, new FetchRequest(platform));
-            if (reply.result != ResponseSuccess)
+            if (reply?.result != ResponseSuccess)
             {
-                InternalLog.Error($"GetFetchAsync::Fetch Failed with server response:{reply.reason}");
+                var level = reply == null ? LogLevel.Warning : LogLevel.Error;
+                InternalLog.Error($"GetFetchAsync::Fetch Failed with server response:{reply?.reason}", level);
                 return null;
             }
 

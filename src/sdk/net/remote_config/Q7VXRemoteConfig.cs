@@ -43,7 +43,9 @@ public sealed class Q7VXRemoteConfig
         await Wait.Until(() => Info.LastFetchStatus != LastFetchStatus.Pending);
         if (Info is not { LastFetchStatus: LastFetchStatus.Success, Data: { } data })
         {
-            InternalLog.Error($"ActivateAsync :: LastFetchStatus:{Info.LastFetchStatus}");
+            // A fetch that failed has logged its cause, as gravely as that deserves.
+            var level = Info.LastFetchFailureReason == FetchFailureReason.Error ? LogLevel.Warning : LogLevel.Error;
+            InternalLog.Error($"ActivateAsync :: LastFetchStatus:{Info.LastFetchStatus}", level);
             return false;
         }
 

@@ -105,8 +105,9 @@ public partial class FirebaseInitializer
         }
 
         Debugger.Verbose($"{Daily}: GetTokenAsync complete");
+        var level = failure is HostedException { Kind: HostedError.NoConnection, IsGarbled: false } ? LogLevel.Warning : LogLevel.Error;
         if (string.IsNullOrEmpty(token))
-            Debugger.Error($"{Daily}.GetTokenAsync failed {failure?.Message ?? "result null"}");
+            Debugger.Log(level, $"{Daily}.GetTokenAsync failed {failure?.Message ?? "result null"}");
         else
             Deliver(null, token);
     }

@@ -135,12 +135,12 @@ public static class Q7RTeamServerConnector
         return result;
     }
 
-    // Losing the connection is no fault of the game's or the server's.
+    // An outage is no fault of the game's.
     private static void LogFailure(RestExchange call)
     {
         foreach (string line in new[] { $"error.text : {call.Error}", $"resultString : {call.Reply}" })
         {
-            if (call.IsUnanswered)
+            if (call.IsOutage)
                 Debugger.Warning($"{About(call.Url)}, {line}");
             else
                 Debugger.Error($"{About(call.Url)}, {line}");

@@ -47,7 +47,7 @@ public class MainPageTests
     }
 
     [Fact]
-    public void Nothing_is_shown_that_could_only_lead_to_what_is_not_built()
+    public void A_far_player_has_all_buttons_of_the_page()
     {
         using var game = Game.StartReturning(level: 100, at: Home.Saturday);
         game.Play("until RushPlate/Rush");
