@@ -1,19 +1,10 @@
 using Lexiglade.Look;
-using Lexiglade.Shell;
-using Q7RPlatform.Covey.UI;
 
 namespace Q7RPlatform.GildmoreRush.Template;
 
 /// <summary>The bubble "View team" over a tapped row. It closes by itself, or at a press beside it.</summary>
-public sealed class HoverBubble : Component
+public sealed class HoverBubble : FadingBubble
 {
-    private const double FadeSeconds = .2, StaysSeconds = 2;
-    private const int OrdersAbove = 100;
-
-    private SceneObject scaleRoot = null!;
-    private CanvasGroup canvasGroup = null!;
-    private Canvas canvas = null!;
-
     /// <summary>Carries what the bubble was shown with.</summary>
     public event Action<object?>? OnClickBubble;
 
@@ -21,10 +12,8 @@ public sealed class HoverBubble : Component
 
     public static HoverBubble AddTo(SceneObject parent)
     {
-        var root = parent.Layer("TeamBubble").Hidden();
-        var bubble = root.Add<HoverBubble>();
-        (bubble.canvas, bubble.canvasGroup, bubble.scaleRoot) = (root.Add<Canvas>(), root.Add<CanvasGroup>(), root.Child("Spot"));
-        bubble.scaleRoot.Bubble("Card", 324, 106).At(0, 92).Owner
+        var bubble = parent.Layer("TeamBubble").Hidden().Add<HoverBubble>();
+        bubble.Spot.Bubble("Card", 324, 106).At(0, 92).Owner
             .TextButton("ViewTeam", "View team", Tone.Sky, 288, 70, "team").At(0, 3).OnClick(bubble.OnClick);
         return bubble;
     }
@@ -38,33 +27,10 @@ public sealed class HoverBubble : Component
         Show(position);
     }
 
-    public void Show(Vector2 position)
-    {
-        var around = Owner.GetComponentInParentRecursive<Canvas>();
-        (canvas.Layer, canvas.Order) = (around?.Layer, around == null ? null : (around.Order ?? 0) + OrdersAbove);
-        Tweens.Kill(Id);
-        (canvasGroup.Opacity, canvasGroup.TakesPointer) = (0, true);
-        if (position.LengthSquared() >= 1e-10f)
-            scaleRoot.AnchoredPosition = Owner.ToLocal(position);
+    public void Show(Vector2 position) => FadeIn(position);
 
-        scaleRoot.Scaled(1);
-        UIBlocker.Setup(Id, Hide, canvas.Layer ?? Stacking.Layer.Services, (canvas.Order ?? 0) - 1, showCurtain: false);
-        Owner.Active = true;
-        Fade(.05f, 1).Wait(StaysSeconds).OnComplete(Hide);
-    }
-
-    public void Hide()
-    {
-        OnDisabled();
-        canvasGroup.TakesPointer = false;
-        Fade(.1f, 0).OnComplete(() => Owner.Active = false);
-    }
-
-    protected override void OnDisabled()
-    {
-        Tweens.Kill(Id);
-        UIBlocker.Hide(Id);
-    }
+    protected override void Block(int layer, int order) => UIBlocker.Setup(Id, Hide, layer, order, showCurtain: false);
+    protected override void Unblock() => UIBlocker.Hide(Id);
 
     private void OnClick()
     {
@@ -72,8 +38,4 @@ public sealed class HoverBubble : Component
         OnClickBubble?.Invoke(Data);
         Data = null;
     }
-
-    private Sequence Fade(float punch, float opacity) => new Sequence(Owner).Id(Id)
-        .Append(scaleRoot.PunchScale(punch, FadeSeconds, swings: 1))
-        .Join(canvasGroup.TweenOpacity(opacity, FadeSeconds));
 }
