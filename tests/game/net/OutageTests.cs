@@ -1,21 +1,21 @@
 using Lexiglade.Shell;
+using Lexiglade.Tests.Accounts;
 
 namespace Lexiglade.Tests;
 
 /// <summary>A whole start with the device online and its server away.</summary>
 public class OutageTests
 {
+    public static MatrixTheoryData<string, string> Starts => new(["net fail 503", "net stall", "net lose"], ["new", "guest", "signed in"]);
+
     [Theory]
-    [InlineData("net fail 503", false)]
-    [InlineData("net fail 503", true)]
-    [InlineData("net stall", false)]
-    [InlineData("net stall", true)]
-    [InlineData("net lose", false)]
-    [InlineData("net lose", true)]
-    public void A_start_without_the_server_logs_warnings_and_no_error(string trouble, bool hasAccount)
+    [MemberData(nameof(Starts))]
+    public void A_start_without_the_server_logs_warnings_and_no_error(string trouble, string player)
     {
-        using var game = hasAccount ? Game.StartReturning(level: 30, at: "2026-03-10T12:00") : Game.Prepare();
-        game.TakeLog();
+        using var game = player == "new" ? Game.Prepare() : Game.StartReturning(level: 30, at: "2026-03-10T12:00");
+        if (player == "signed in")
+            Assert.Equal(Lexiglade.Accounts.LoginResult.Success, game.SignInAs("robin"));
+
         game.Play(trouble);
         game.Kill(at: "2026-03-12T12:00");
         game.Until(() => Director.InitEnd, 90);

@@ -47,7 +47,7 @@ public sealed class UpdateCheckTests : IDisposable
     }
 
     [Theory]
-    [InlineData("net stall /api/storeupdate", true)]
+    [InlineData("net stall /api/storeupdate", false)]
     [InlineData("net garble /api/storeupdate", true)]
     [InlineData("net fail 500 /api/storeupdate", false)]
     [InlineData("store down", true)]

@@ -34,7 +34,7 @@ public sealed class Q7RServerVersionSuggestionsGetter : IVersionSuggestionsGette
         }
         catch (Exception error)
         {
-            Debugger.Error($"{error}");
+            Debugger.Log(error is OperationCanceledException ? LogLevel.Warning : LogLevel.Error, $"{error}");
         }
 
         return cache;
