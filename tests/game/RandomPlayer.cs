@@ -1,0 +1,199 @@
+using System.Globalization;
+using Lexiglade.Device;
+using Lexiglade.Play;
+using Lexiglade.Puzzle;
+using Lexiglade.Shell;
+using Lexiglade.Store;
+using Tessel;
+
+namespace Lexiglade.Tests;
+
+/// <summary>Plays whatever a seed tells it, in a world that keeps failing, and notes what must never happen to a player.</summary>
+/// <remarks>Every move is a line of a script, so the moves that come with a fault can be played again by hand.</remarks>
+internal sealed class RandomPlayer
+{
+    private const string Coin = "coin";
+    private const int MovesBetweenWalksHome = 120;
+    private const int LongestWalkHome = 150;
+    private const int MovesThatAChoiceMayTake = 40;
+    private const int LinesOfATrail = 24;
+    private const int LinesOfAnError = 8;
+
+    private static readonly string[] WaysOut = ["Home", "Close", "Back", "OK", "Next", "Quit", "Leave", "Cancel", "No"];
+    private static readonly string[] Troubles =
+        ["offline", "net delay 2", "net delay 8", "net delay 40", "net garble", "net lose", "net stall", "net fail 500", "net expire"];
+    private static readonly string[] AboutGarbling = ["Unexpected character", "fail_deserialize", "decrypt Fail", "Fetch Failed"];
+    private static readonly string[] AboutRefusal = ["401 Unauthorized", "Invalid authentication", "Fetch Failed"];
+    private static readonly string[] Texts = ["Owls", "robin", "Hello there", "x", "<b>{0}%s\\", "Żółw 森"];
+    private static readonly double[] Pauses = [0, .1, .4, .4, .7, .7, 1.5];
+
+    private readonly Game game;
+    private readonly Random chance;
+    private readonly List<string> trail = [];
+    private readonly Dictionary<string, int> taps = [];
+    private readonly Dictionary<string, string> faults = [];
+    private int moves, levels, coins;
+    private int mayLoseUntil = -1;
+    private bool wasGarbled, wasRefused;
+
+    public RandomPlayer(Game game, int seed)
+    {
+        (this.game, chance) = (game, new Random(seed));
+        game.Host.Watching += CountCoins;
+        CountCoins();
+    }
+
+    /// <summary>Each fault once, with the moves that first led to it.</summary>
+    public IEnumerable<string> Faults => faults.Values;
+
+    public IReadOnlyCollection<string> ButtonsTried => taps.Keys;
+
+    private bool IsLoaded => game.Host.IsRunning && Director.InitEnd && Wallet.IsValid();
+
+    private bool IsHome => IsLoaded && TZLPageManager.CurrentPage is MainPage && Buttons().Any(path => path.EndsWith("MainTab/Play"));
+
+    public void Play(int count)
+    {
+        while (moves < count)
+        {
+            for (int i = 0; i < MovesBetweenWalksHome; i++)
+                Move(AnyMove());
+
+            WalkHome();
+        }
+    }
+
+    private string AnyMove() => chance.Next(200) switch
+    {
+        < 2 => Pick(["kill", "kill", "restart"]),
+        < 4 => $"now {Later()}",
+        < 8 => Pick(Troubles),
+        < 16 => "online\nnet ok",
+        < 18 => $"pause\nnow {Later(hours: .1)}\nresume",
+        < 21 => Pick(["wait 5", "wait 12", "wait 35"]),
+        < 33 => "key escape",
+        < 37 => $"wheel {chance.Next(-9, 4)} 0 0",
+        < 40 => $"swipe {Point()} {Point()}",
+        < 150 when TakesSwipes() => chance.Next(8) switch { 0 => "bonus", < 3 => "solve", _ => FindWord() },
+        _ => UseScreen(),
+    };
+
+    // The world is sound again, and the player tries what looks like a way out before anything else.
+    private void WalkHome()
+    {
+        Move("online\nnet ok");
+        for (int i = 0; i < LongestWalkHome; i++)
+        {
+            if (IsHome)
+                return;
+
+            string[] exits = [.. Buttons().Where(path => WaysOut.Any(name => path.EndsWith($"/{name}") || path.EndsWith($"/{name}Tab")))];
+            Move(chance.Next(10) switch
+            {
+                < 5 when exits.Length > 0 => $"tap {Pick(exits)}",
+                < 6 => "key escape",
+                6 => "wait 5",
+                7 when TakesSwipes() => "solve",
+                _ => UseScreen(),
+            });
+        }
+
+        Note($"No way home from {TZLPageManager.CurrentPage?.Name}, {TZLPopupManager.CurrentPopup?.Name}: {string.Join(' ', Buttons())}");
+        Move("kill");
+    }
+
+    private string UseScreen()
+    {
+        if (Sheets.Top is SignInSheet && chance.Next(4) > 0)
+            return $"signin {Pick(["robin", "robin", "wren"])} hazelnuts";
+
+        if (Input.TextArea != null && chance.Next(3) > 0)
+            return $"type {Pick(Texts)}{Pick(["", "\nkey enter"])}";
+
+        string[] buttons = Buttons();
+        if (buttons.Length == 0)
+            return Pick(["wait 1", "wait 1", $"press {Point()}\nrelease"]);
+
+        // Of two buttons the less worn one: that leads deeper than plain chance does.
+        string button = new[] { Pick(buttons), Pick(buttons) }.MinBy(taps.GetValueOrDefault)!;
+        taps[button] = taps.GetValueOrDefault(button) + 1;
+        return $"tap {button}";
+    }
+
+    private static bool TakesSwipes() => TZLPageManager.CurrentPage is PlayPage { TakesSwipes: true };
+
+    private string FindWord() =>
+        ((PlayPage)TZLPageManager.CurrentPage!).playBoard.boardWordList.FindAll(word => !word.isClear) is [_, ..] left
+            ? $"find {Pick(left).answer}"
+            : "wait 1";
+
+    private string[] Buttons() => game.Play("buttons").Split('\n', StringSplitOptions.RemoveEmptyEntries);
+    private T Pick<T>(IReadOnlyList<T> among) => among[chance.Next(among.Count)];
+    private string Point() => $"{chance.Next(-350, 350)} {chance.Next(-630, 630)}";
+
+    private string Later(double? hours = null) =>
+        game.Host.Time.GetUtcNow().AddHours(hours ?? Pick([3, 24, 24, 24, 72, 24 * 9])).ToString("s", CultureInfo.InvariantCulture);
+
+    private void Move(string lines)
+    {
+        moves++;
+        wasGarbled |= lines == "net garble";
+        wasRefused |= lines == "net expire";
+        if (lines.Contains("SyncChoicePopup") || lines.Contains("Delet") || lines.Contains("DataNotice"))
+            mayLoseUntil = moves + MovesThatAChoiceMayTake;
+
+        foreach (string line in lines.Split('\n').Append(FormattableString.Invariant($"wait {Pick(Pauses)}")))
+        {
+            Try(line);
+            if (!game.Host.IsRunning)
+                Try("start");
+        }
+
+        CheckHoldings();
+        foreach (string error in game.TakeErrors().Where(error => !IsExpected(error)))
+            Note(string.Join('\n', error.Split('\n').Take(LinesOfAnError)));
+
+        game.Events.Take();
+        game.Net.TakeRequests(withEvents: true);
+    }
+
+    private void Try(string line)
+    {
+        trail.Add(line);
+        try
+        {
+            game.Play(line);
+        }
+        catch (ScriptError error) when (error.GetBaseException() is ScriptError || !game.Host.IsRunning)
+        {
+            // The screen has moved on under the player's hand, or the game has quit.
+        }
+        catch (ScriptError error)
+        {
+            Note(error.Message);
+        }
+    }
+
+    // A reply that makes no sense, or refuses the session, is rightly complained of.
+    private bool IsExpected(string error) =>
+        (wasGarbled && AboutGarbling.Any(error.Contains)) || (wasRefused && AboutRefusal.Any(error.Contains));
+
+    // What the wallet tells of, once it has loaded, is earned or spent. What goes missing beside that is lost.
+    private void CountCoins() => Wallet.itemChangedCallback += (item, amount) => coins += item.id == Coin && Director.InitEnd ? amount : 0;
+
+    private void CheckHoldings()
+    {
+        if (!IsLoaded)
+            return;
+
+        var (levelsNow, coinsNow) = (Director.GetClearCount(), Wallet.GetItemCount(Coin));
+        if (moves > mayLoseUntil && (levelsNow < levels || coinsNow < coins))
+            Note($"Lost: levels {levels} to {levelsNow}, coins {coins} to {coinsNow}");
+
+        (levels, coins) = (levelsNow, coinsNow);
+    }
+
+    private void Note(string fault) => faults.TryAdd(
+        string.Concat(fault.Where(letter => !char.IsDigit(letter)).Take(80)),
+        $"Move {moves}: {fault}\n  after: {string.Join("; ", trail.TakeLast(LinesOfATrail))}");
+}
