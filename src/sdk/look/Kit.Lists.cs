@@ -15,7 +15,27 @@ public partial class Kit
         var viewport = page.Child(name).Span(0, 98, Placing.StageWidth, bottom);
         viewport.Add(new Mask { FadeTop = 20 });
         viewport.Add(new RoomRule(static insets => insets.Head) { Shortens = true });
-        return ScrollView.AddTo(viewport, view);
+        ScrollView.AddTo(viewport, view);
+        viewport.Child("ScrollBar").Stretched(left: Placing.StageWidth - 24, top: 44, right: 0, bottom: 24).Thumb(view, onPaper: false);
+        return view;
+    }
+
+    /// <summary>Makes this object the track of a list's scroll bar. A list that fits its view shows none.</summary>
+    public static ScrollThumb Thumb(this SceneObject track, ScrollView list, bool onPaper = true)
+    {
+        var thumb = track.Child("Thumb").Hidden();
+        HitArea.Ensure(thumb);
+        if (!onPaper)
+            Slip("Rim", 12, Palette.Forest.WithAlpha(.45f), beyond: 2);
+
+        Slip("Slip", onPaper ? 7 : 8, onPaper ? Tone.Cream.Lip : Tone.Cream.Top, beyond: 0);
+        return thumb.Add(new ScrollThumb(list));
+
+        void Slip(string name, float width, Color color, float beyond)
+        {
+            float side = (track.Size.X - width) / 2;
+            thumb.Flat(name, 0, 0, Round, color).Stretched(side, -beyond, side, -beyond);
+        }
     }
 
     /// <summary>One row of a list. Green is where you are: your own row is a raised leaf piece, the others lie flat in the paper.</summary>

@@ -30,6 +30,7 @@ public abstract class TeamTableUI : TeamUIBase, ITeamButtonListener
     {
         Owner.Sheet("Sheet", corner: 36, lip: 8, shadow: .3f).Span(32, 212, 688, 1140);
         tableView = Owner.Table(48, top, 672, bottom, gap: 8);
+        Owner.Child("ScrollBar").Span(672, top + 16, 688, bottom - 16).Thumb(tableView);
         tableView.OnGetTotalCellItemCount += () => teams?.Count ?? 0;
         tableView.OnGetCellItemSize += _ => TeamListItem.Size;
         tableView.OnGetCellItem += GetCell;

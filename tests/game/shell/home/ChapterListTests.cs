@@ -31,6 +31,20 @@ public class ChapterListTests
     }
 
     [Fact]
+    public void The_scroll_bar_follows_the_list_and_drags_it_to_its_end()
+    {
+        using var game = InChapters(2);
+        var list = Home.Part("Chapters").Get<ScrollView>()!;
+        var thumb = list.Owner.FindBelow("Thumb")!;
+        Assert.Equal(thumb.Parent!.WorldRect.Max.Y, thumb.WorldRect.Max.Y, .05f);
+
+        game.Play($"swipe 348 {(int)(100 * thumb.Position.Y)} 348 -600", "wait 0.3");
+
+        Assert.Equal(0, list.VerticalPosition, .001f);
+        Assert.Equal(thumb.Parent.WorldRect.Min.Y, thumb.WorldRect.Min.Y, .05f);
+    }
+
+    [Fact]
     public void One_chapter_is_unfolded_at_a_time_and_even_the_last_rests_at_the_top_when_folded()
     {
         using var game = InChapters(308);

@@ -34,6 +34,7 @@ public sealed class LeaderboardTableView : Component, IBufferObject
         var viewport = layer.Child("List").Span(Left - Gap, Top, Right + Gap, Bottom);
         viewport.Add(new Mask { FadeBottom = Gap });
         var table = view.tableView = ScrollView.AddTo(viewport, new TableView { Spacing = new Vector2(0, Gap) });
+        layer.Child("ScrollBar").Span(Right, Top, Right + 2 * Gap, Bottom - Gap).Thumb(table);
         table.OnGetTotalCellItemCount += () => view.Count;
         table.OnGetCellItemSize += _ => LeaderboardItem.Size;
         table.OnGetCellItem += index => LeaderboardItem.Create(table.Content, view.groupType, view.itemDatas![index])!.Owner;
