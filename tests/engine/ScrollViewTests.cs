@@ -102,6 +102,21 @@ public sealed class ScrollViewTests : IDisposable
         Assert.Equal(1, list.VerticalPosition, .0001f);
     }
 
+    [Theory]
+    [InlineData(-400, 640, false, true)] // beyond the stage
+    [InlineData(700, 640, false, true)]
+    [InlineData(-400, 1250, false, false)] // higher than the list
+    [InlineData(-400, 640, true, false)]
+    public void The_wheel_turns_a_list_from_beside_it_unless_that_is_covered(float x, float y, bool isCovered, bool turns)
+    {
+        View.WindowSize = new Vector2(2276, 1280);
+        var list = AddList();
+        page.Child("veil").Add(new Fill { CoversWindow = true, TakesPointer = isCovered });
+        host.Wheel(new Vector2(x, y), -1);
+        ComeToRest();
+        Assert.Equal(turns ? list.WheelStep : 0, list.Content.AnchoredPosition.Y, .01f);
+    }
+
     [Fact]
     public void A_move_by_code_is_reported_once_and_before_the_layout_of_its_frame()
     {

@@ -53,7 +53,7 @@ internal sealed class PointerRouter
             Drag(pointer);
 
         if (state.Wheel != Vector2.Zero)
-            Turn(state.Wheel);
+            Turn(state.Wheel, state.Position);
     }
 
     private bool MustLook(PointerState state)
@@ -145,9 +145,13 @@ internal sealed class PointerRouter
         pressed = null;
     }
 
-    private void Turn(Vector2 notches)
+    private static SceneObject? WheelTarget(SceneObject? hit) =>
+        Handlers<IWheelHandler>.Nearest(hit, 0, static (handler, _) => handler.TakesWheel);
+
+    private void Turn(Vector2 notches, Vector2 point)
     {
-        var target = Handlers<IWheelHandler>.Nearest(Hovered, 0, static (handler, _) => handler.TakesWheel);
+        // Beside a list, as in the margins of a wide window, the wheel means what lies in the stage's middle at that height.
+        var target = WheelTarget(Hovered) ?? WheelTarget(HitAt(point with { X = View.ScreenSize.X / 2 }));
         Handlers<IWheelHandler>.Tell(target, notches, static (handler, by) => handler.OnWheel(by));
     }
 }
