@@ -28,6 +28,20 @@ public class PagerTests
     }
 
     [Fact]
+    public void No_two_titles_are_seen_at_once_while_the_tabs_slide()
+    {
+        using var game = Game.StartReturning();
+        game.TurnTo("Package");
+        var titles = Home.Part("Strip").Parent!.Children.Where(child => child.Name == "Title" && child.Get<Text>() != null).ToList();
+
+        game.Play("tap Tabs/Shop");
+        for (int frame = 0; frame < 20; frame++, game.Step())
+            Assert.InRange(titles.Count(title => title.Scale.X > 0), 0, 1);
+
+        Assert.Equal("Shop", titles.Single(title => title.Scale.X == 1).Get<Text>()!.Value);
+    }
+
+    [Fact]
     public void A_tabs_label_turns_white_only_on_the_green_piece()
     {
         using var game = Game.StartReturning();

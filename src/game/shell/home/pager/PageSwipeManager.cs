@@ -182,9 +182,7 @@ public sealed class PageSwipeManager : Component
         // The logs tell where the player is by the name of the current page.
         mainPage.Owner.Name = current.PageName;
         pageObj.TweenX(current.StripX, seconds);
-        foreach (var (i, title) in sceneTitles.Index())
-            title.TweenScale(i == (int)current.Page ? 1 : 0, seconds);
-
+        ShowTitle(seconds);
         if (seconds > 0)
             Tabs.Chosen = current.Place;
         else
@@ -192,6 +190,19 @@ public sealed class PageSwipeManager : Component
 
         coinBar.SetShopIcon(current.Page != Page.shop);
         coinBar.SetSaleIcon(current.Page != Page.shop);
+    }
+
+    /// <summary>The titles share one place, so the old one has gone before the new one grows.</summary>
+    private void ShowTitle(double seconds)
+    {
+        foreach (var (i, title) in sceneTitles.Index())
+        {
+            Tweens.Kill(title);
+            if (i == (int)current.Page && seconds > 0)
+                title.TweenScale(1, seconds / 2).Delay(seconds / 2);
+            else
+                title.TweenScale(i == (int)current.Page ? 1 : 0, seconds / 2);
+        }
     }
 
     private sealed record Tab(Page Page, string Name, string PageName)
