@@ -18,6 +18,7 @@ public class LevelToolTests
     [InlineData("x 4/2 | Oops | GUM WEB", "capitals")]
     [InlineData("x 4/2 | IT IS ILL, IT IS ILL, IT IS ILL | GUM WEB", "31 characters")]
     [InlineData("x 4/2 | WWWWWWWWWWWWWWWWWWWWWWWWWWWW | GUM WEB", "wide on the screen")]
+    [InlineData("x 10/8 | OOPS | GUM BUTTERFLY STRAWBERRY LIGHTHOUSE PLAYGROUND BASKETBALL", "too small to read")]
     [InlineData("x 4/2 | OOPS ☃ | GUM WEB", "the font cannot draw")]
     [InlineData("x 4/2 | SO MANY WEBS! | GUM WEB", "WEB stands in its clue")]
     [InlineData("x 4/2 | A CAT'S BUSY DAY! | GUM WEB", "the clue A CAT S BUSY DAY also stands at")]

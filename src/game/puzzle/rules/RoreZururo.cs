@@ -31,7 +31,7 @@ public static partial class RoreZururo
     public static Vector3 letterBlockSize => new(2, 2, 1);
 
     /// <summary>A tile of the answer list at scale 1.</summary>
-    public static Vector3 answerBlockSize => new(.38f, .45f, 1);
+    public static Vector3 answerBlockSize => new(AnswerRows.Pitch / View.UnitsPerWorld, 1);
 
     public static GAME_MODE gameMode { get => Current.Mode; set => Current.Mode = value; }
     public static GAME_STATE gameState { get => Current.Input; set => Current.Input = value; }

@@ -1,8 +1,9 @@
+using Lexiglade.Puzzle;
 using SkiaSharp;
 
 namespace Lexiglade.Content.Levels;
 
-/// <summary>Holds names, clues and passages against the screen, in the game's own fonts. Widths are in layout units.</summary>
+/// <summary>Holds names, clues, answers and passages against the screen, in the game's own fonts. Widths are in layout units.</summary>
 internal static class ScreenRules
 {
     private const float PassageSize = 25;
@@ -13,6 +14,9 @@ internal static class ScreenRules
     /// <summary>A long clue shrinks to fit its tag, but no text of the game is smaller than this.</summary>
     private const float SmallestClueSize = 18;
     private const float ClueWidth = 420;
+
+    /// <summary>The letter on an answer's tile at scale 1, and the least that a crowded list may shrink it to.</summary>
+    private const float TileLetterSize = 25, SmallestTileLetterSize = 17;
 
     public static void Check(GameDraft draft)
     {
@@ -28,6 +32,18 @@ internal static class ScreenRules
             foreach (var line in level.Passage)
                 CheckText(line, line.Text.Replace("*", ""), bold, PassageWidth);
         }
+
+        // Daily puzzles and events lay their answers into a passage or a picture, at a size of their own.
+        foreach (var level in draft.ChapterLevels)
+            CheckTiles(level);
+    }
+
+    private static void CheckTiles(LevelDraft level)
+    {
+        float size = TileLetterSize * new AnswerRows(level.Words).ShownScale;
+        level.Line.Require(
+            size >= SmallestTileLetterSize,
+            $"the answers' tiles are too small to read: letters of {size:0.0}, at least {SmallestTileLetterSize} (fewer or shorter words)");
     }
 
     private static void CheckText(SourceLine line, string text, SKFont font, float room)

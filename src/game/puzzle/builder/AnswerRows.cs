@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Lexiglade.Puzzle;
 
 /// <summary>The answers of a level in one to four centred rows, the shortest first, and the scale at which they fit.</summary>
@@ -41,7 +43,7 @@ public sealed class AnswerRows
     }
 
     /// <summary>From tile to tile and from row to row, in layout units at scale 1.</summary>
-    public static Vector2 Pitch => RoreZururo.answerBlockSize.XY() * View.UnitsPerWorld;
+    public static Vector2 Pitch => new(38, 45);
 
     /// <summary>From the top; none is empty.</summary>
     public IReadOnlyList<IReadOnlyList<string>> Rows { get; }
