@@ -25,4 +25,13 @@ public class OutageTests
         Assert.Equal("", string.Join('\n', log.Where(line => line.Kind is LogKind.Error or LogKind.Exception)));
         Assert.Contains(log, line => line.Kind == LogKind.Warning && line.Text.Contains("getConfig"));
     }
+
+    [Fact]
+    public void A_server_that_goes_away_half_way_through_the_start_of_the_rankings_is_a_warning()
+    {
+        using var game = Game.StartReturning(level: 30);
+        game.Play("net lose GetRankingDocuments", "kill", "wait 10");
+
+        Assert.Contains(game.Host.LogLines, line => line.Kind == LogKind.Warning && line.Text.Contains("GetRankingDocuments fail"));
+    }
 }

@@ -39,7 +39,9 @@ public partial class GildmoreHelperImpl
         }
 
         var reply = await GetRankingDocuments();
-        Debugger.Assert(reply != null, "GildmoreHelper :: UpdateAll : GetRankingDocuments fail");
+        if (reply == null)
+            Debugger.LogWarning("GildmoreHelper :: UpdateAll : GetRankingDocuments fail");
+
         if (reply?.result == ResponseMessages.Failure)
             return reply.reason == "user not found";
 
