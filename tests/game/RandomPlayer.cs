@@ -19,12 +19,12 @@ internal sealed class RandomPlayer
     private const int LinesOfATrail = 24;
     private const int LinesOfAnError = 8;
 
-    private static readonly string[] WaysOut = ["Home", "Close", "Back", "OK", "Next", "Quit", "Leave", "Cancel", "No"];
+    private static readonly string[] WaysOut = ["Home", "Close", "Back", "OK", "Next", "Quit", "Leave", "Cancel", "Yes"];
     private static readonly string[] Troubles =
         ["offline", "net delay 2", "net delay 8", "net delay 40", "net garble", "net lose", "net stall", "net fail 500", "net expire"];
     private static readonly string[] AboutGarbling = ["Unexpected character", "fail_deserialize", "decrypt Fail", "Fetch Failed"];
     private static readonly string[] AboutRefusal = ["401 Unauthorized", "Invalid authentication", "Fetch Failed"];
-    private static readonly string[] Texts = ["Owls", "robin", "Hello there", "x", "<b>{0}%s\\", "Żółw 森"];
+    private static readonly string[] Texts = ["Owls", "robin", "Hello there", "DELETE", "DELETE", "<b>{0}%s\\", "Żółw 森"];
     private static readonly double[] Pauses = [0, .1, .4, .4, .7, .7, 1.5];
 
     private readonly Game game;
@@ -67,13 +67,18 @@ internal sealed class RandomPlayer
     {
         < 2 => Pick(["kill", "kill", "restart"]),
         < 4 => $"now {Later()}",
-        < 8 => Pick(Troubles),
+        < 7 => Pick(Troubles),
+        < 9 => $"net delay 2\n{UseScreen()}\nwait {chance.Next(4)}\n{Pick(Troubles)}", // it fails half-way through
         < 16 => "online\nnet ok",
         < 18 => $"pause\nnow {Later(hours: .1)}\nresume",
-        < 21 => Pick(["wait 5", "wait 12", "wait 35"]),
+        < 21 => Pick(["wait 5", "wait 5", "wait 12", "wait 70"]),
         < 33 => "key escape",
         < 37 => $"wheel {chance.Next(-9, 4)} 0 0",
         < 40 => $"swipe {Point()} {Point()}",
+        < 42 => $"press {Point()}\n{Pick(["key escape", "unfocus\nfocus", "wait 1"])}\nrelease",
+        < 44 => Pick(["ads nofill", "ads fail", "ads ok", "store fail", "store pending", "store ok"]),
+        < 48 when Buttons() is [_, ..] buttons => $"tap {Pick(buttons)}\ntap {Pick(buttons)}\n{Pick(["key escape", "kill", "wait 0"])}",
+        < 50 => $"net delay 1\nkill\nwait {chance.Next(1, 9)}\n{Pick(Troubles)}",
         < 150 when TakesSwipes() => chance.Next(8) switch { 0 => "bonus", < 3 => "solve", _ => FindWord() },
         _ => UseScreen(),
     };
@@ -81,7 +86,7 @@ internal sealed class RandomPlayer
     // The world is sound again, and the player tries what looks like a way out before anything else.
     private void WalkHome()
     {
-        Move("online\nnet ok");
+        Move("online\nnet ok\nads ok\nstore ok");
         for (int i = 0; i < LongestWalkHome; i++)
         {
             if (IsHome)
@@ -114,8 +119,8 @@ internal sealed class RandomPlayer
         if (buttons.Length == 0)
             return Pick(["wait 1", "wait 1", $"press {Point()}\nrelease"]);
 
-        // Of two buttons the less worn one: that leads deeper than plain chance does.
-        string button = new[] { Pick(buttons), Pick(buttons) }.MinBy(taps.GetValueOrDefault)!;
+        // Of three buttons the least worn one: that leads deeper than plain chance does.
+        string button = new[] { Pick(buttons), Pick(buttons), Pick(buttons) }.MinBy(taps.GetValueOrDefault)!;
         taps[button] = taps.GetValueOrDefault(button) + 1;
         return $"tap {button}";
     }
@@ -137,8 +142,8 @@ internal sealed class RandomPlayer
     private void Move(string lines)
     {
         moves++;
-        wasGarbled |= lines == "net garble";
-        wasRefused |= lines == "net expire";
+        wasGarbled |= lines.Contains("net garble");
+        wasRefused |= lines.Contains("net expire");
         if (lines.Contains("SyncChoicePopup") || lines.Contains("Delet") || lines.Contains("DataNotice"))
             mayLoseUntil = moves + MovesThatAChoiceMayTake;
 

@@ -1,14 +1,16 @@
+using Lexiglade.Tests.Accounts;
+
 namespace Lexiglade.Tests;
 
 /// <summary>All features together, under a player who does anything.</summary>
 /// <remarks>For a long hunt, set <c>RANDOM_PLAYER</c> to the first seed, the number of seeds and the moves of each: "100 20 2000".</remarks>
 public class RandomPlayerTests
 {
-    private static readonly int[] Levels = [1, 40, 600];
+    private static readonly int[] Levels = [1, 40, 304];
 
     public static TheoryData<int, int, int> Players()
     {
-        int[] plan = [.. (Environment.GetEnvironmentVariable("RANDOM_PLAYER") ?? "0 3 200").Split(' ').Select(int.Parse)];
+        int[] plan = [.. (Environment.GetEnvironmentVariable("RANDOM_PLAYER") ?? "0 3 120").Split(' ').Select(int.Parse)];
         return [.. Enumerable.Range(plan[0], plan[1]).Select(seed => (seed, Levels[seed % Levels.Length], plan[2]))];
     }
 
@@ -16,12 +18,31 @@ public class RandomPlayerTests
     [MemberData(nameof(Players))]
     public void Whatever_a_player_does_nothing_fails_and_nothing_is_lost(int seed, int level, int moves)
     {
-        using var game = level == 1 ? Game.StartNew(dailies: true) : Game.StartReturning(level, coins: 2000, dailies: true);
+        string at = seed % 2 == 0 ? "2026-03-10T12:00" : "2026-03-14T12:00"; // a Tuesday, a Saturday
+        using var game = level == 1 ? Game.StartNew(at, dailies: true) : Game.StartReturning(level, coins: 2000, at, dailies: true);
+        FoundATeamBeside(game);
+        if (seed % 5 < 2)
+            game.SignInAs("robin");
+
+        if (level > 1 && seed % 4 == 1)
+            game.Play("open weekend");
+
         var player = new RandomPlayer(game, seed);
 
         player.Play(moves);
 
         Assert.True(!player.Faults.Any(), string.Join('\n', player.Faults));
         Assert.True(player.ButtonsTried.Count > 10, $"The player got no further than {string.Join(' ', player.ButtonsTried)}.");
+    }
+
+    // A team to look at and to join. Its founder then goes away, and costs no more frames.
+    private static void FoundATeamBeside(Game game)
+    {
+        var founder = game.JoinReturning("ada", level: 3);
+        founder.Play(
+            "wait 2", "tap Tabs/Covey", "until JoinView/Invitation", "wait .3", "tap Invitation/Found", "wait .3", "tap Form/Name",
+            "type Fern Friends", "tap CreateView/Create", "until InputNamePopup", "wait .5", "type Ada", "key enter", "until Group/Header");
+        founder.Host.Run.Close();
+        game.Enter();
     }
 }
