@@ -39,6 +39,7 @@ public sealed partial class WindowHost
             Video.Open(options.Title);
             var place = WindowPlace.Choose(WindowPlace.Read(options.DataFolder), Video.Displays);
             var window = Window.Open(options.Title, place, options.Graphics);
+            doorbell.ListenToSignals();
             new WindowHost(options, starting.Result.Run, window, doorbell).Live(app, starting.Result.Drawings);
             return 0;
         }
@@ -95,8 +96,6 @@ public sealed partial class WindowHost
             picture.Destroy();
             run.StartScene(app);
         }
-
-        doorbell.ListenToSignals();
 
         while (!run.HasEnded)
             Turn();
