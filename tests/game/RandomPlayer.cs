@@ -14,12 +14,13 @@ internal sealed class RandomPlayer
 {
     private const string Coin = "coin";
     private const int MovesBetweenWalksHome = 120;
+    private const int MovesBetweenPictures = 30;
     private const int LongestWalkHome = 150;
     private const int MovesThatAChoiceMayTake = 40;
     private const int LinesOfATrail = 24;
     private const int LinesOfAnError = 8;
 
-    private static readonly string[] WaysOut = ["Home", "Close", "Back", "OK", "Next", "Quit", "Leave", "Cancel", "Yes"];
+    private static readonly string[] WaysOut = ["Home", "Yes", "Next", "OK", "Close", "Back", "Cancel", "Tabs/Main"];
     private static readonly string[] Troubles =
         ["offline", "net delay 2", "net delay 8", "net delay 40", "net garble", "net lose", "net stall", "net fail 500", "net expire"];
     private static readonly string[] AboutGarbling = ["Unexpected character", "fail_deserialize", "decrypt Fail", "Fetch Failed"];
@@ -92,10 +93,11 @@ internal sealed class RandomPlayer
             if (IsHome)
                 return;
 
-            string[] exits = [.. Buttons().Where(path => WaysOut.Any(name => path.EndsWith($"/{name}") || path.EndsWith($"/{name}Tab")))];
+            string[] buttons = Buttons();
+            string? exit = WaysOut.SelectMany(name => buttons.Where(path => path.EndsWith($"/{name}"))).FirstOrDefault();
             Move(chance.Next(10) switch
             {
-                < 5 when exits.Length > 0 => $"tap {Pick(exits)}",
+                < 6 when exit != null => $"tap {exit}",
                 < 6 => "key escape",
                 6 => "wait 5",
                 7 when TakesSwipes() => "solve",
@@ -153,6 +155,9 @@ internal sealed class RandomPlayer
             if (!game.Host.IsRunning)
                 Try("start");
         }
+
+        if (moves % MovesBetweenPictures == 0)
+            game.Host.Draw();
 
         CheckHoldings();
         foreach (string error in game.TakeErrors().Where(error => !IsExpected(error)))
