@@ -131,6 +131,17 @@ internal sealed unsafe class Window : IDisposable
             SDL_StartTextInput(handle);
     }
 
+    /// <summary>For the end of the program.</summary>
+    public void Leave()
+    {
+        // On X11 the window goes with the process. Destroying it, SDL can ask for the frame that the window manager
+        // has just taken away, and Xlib answers that by ending the program with an error.
+        if (SDL_GetCurrentVideoDriver() == "x11")
+            Screen.Dispose();
+        else
+            Dispose();
+    }
+
     public void Dispose()
     {
         Screen.Dispose();

@@ -103,7 +103,7 @@ public sealed partial class WindowHost
         if (run.Setup.Outside.WindowSize == null)
             window.Place.Write(options.DataFolder);
 
-        window.Dispose();
+        window.Leave();
     }
 
     /// <summary>The window is shown only once there is a picture for it, so it never flashes black.</summary>
