@@ -66,6 +66,20 @@ public class TeamTabTests
         pip.Play("wait 1", "until Group/Header 0", "net ok", "until TopNode 7");
     }
 
+    [Theory]
+    [InlineData("net fail 502 /teams/members/read")]
+    [InlineData("net stall /teams")]
+    public void A_member_whose_team_cannot_be_read_is_not_offered_another_and_gets_it_back(string trouble)
+    {
+        using var game = Game.StartReturning().AtTeams();
+        game.Found();
+
+        game.Play("tap Tabs/Main", trouble, "wait 1", "tap Tabs/Covey", "until Teams/NoConnection 5", "gone TopNode 0");
+
+        game.Play("net ok", "until Group/Header 9");
+        game.TakeFailures();
+    }
+
     [Fact]
     public void A_visit_tries_a_login_again_that_the_server_did_not_answer()
     {

@@ -15,6 +15,9 @@ public sealed partial class TeamDBController
 
     private string? accountId;
 
+    /// <summary>The last refresh could not tell whether the player has a team, or which. Then the team only seems gone.</summary>
+    public bool IsMyTeamOutOfReach { get; private set; }
+
     private static bool IsNameUnsent
     {
         get => Preferences.Get(UnsentNameKey, 0) == 1;
@@ -41,6 +44,7 @@ public sealed partial class TeamDBController
         isKnownAlone = error == NotExistUserID || me.Rank == MemberRank.Awaiting;
         if (error != None)
         {
+            IsMyTeamOutOfReach = !isKnownAlone;
             Chat.ClearTeamChatCache();
             ForgetTeam(covey, pending: []);
             SettleFounding(covey);
@@ -58,6 +62,7 @@ public sealed partial class TeamDBController
         else if (me.Rank != MemberRank.None)
             await ReadMyTeam(covey, me.TeamId);
 
+        IsMyTeamOutOfReach = covey.MyTeamId != "" && !HasTeam;
         SettleFounding(covey);
         OnMyDataChanged();
     }
@@ -169,7 +174,7 @@ public sealed partial class TeamDBController
         await Chat.DisconnectAsync();
         ForgetTeam(covey, pending: []);
         ForgetCaches();
-        isKnownAlone = false;
+        isKnownAlone = IsMyTeamOutOfReach = false;
         Preferences.Delete(UnpaidTeamKey);
         (covey.Rank, covey.Level, covey.Crown, covey.HelpCount, IsNameUnsent) = (MemberRank.None, 0, 0, 0, false);
         OnMyChatValueChanged.ThrottleInvoke(Chats);

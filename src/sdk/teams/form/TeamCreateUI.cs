@@ -71,10 +71,7 @@ public sealed class TeamCreateUI : TeamUIBase, ITeamEditListener
         if (result.error == DBErrorCode.None)
         {
             teamEditHolder.UpdateInfoToDefault();
-            if (Controller.HasTeam)
-                Deactivate();
-            else
-                MessageBoxAnim.Show(TeamNotices.Unstable); // Founded, but it could not be read: nothing would take the form's place.
+            Deactivate();
         }
         else if (result.error == DBErrorCode.AlreadyHasJoinedTeam && !Profile.IsEnableCheat)
         {

@@ -9,12 +9,14 @@ namespace Q7RPlatform.Covey.UI;
 /// <remarks>Each view is built when it is first needed, so that none slows the start of the game.</remarks>
 public sealed class TeamTab : Component, ITeamTopNodeListener
 {
+    private const double AsksAgainAfter = 5;
+
     private SceneObject noConnection = null!, unLockUI = null!, soloGO = null!;
     private SceneObject? lockUI, groupGO;
     private TeamTopNodeHandler? topNodeHandler;
     private TeamUIBase? joinUI, searchUI, createUI;
     private Task connecting = Task.CompletedTask;
-    private bool isInitialized, wasValid;
+    private bool isInitialized, canShowMine;
 
     public enum TabIndex { Join, Search, Create }
 
@@ -24,6 +26,9 @@ public sealed class TeamTab : Component, ITeamTopNodeListener
     public static bool IsValid => OrrinHelper.CurrentState == LoginState.Connected && Controller.IsTeamDBValid;
 
     private static TeamDBController Controller => TeamDBController.Instance;
+
+    /// <summary>A member whose team could not be read must not be offered to found another.</summary>
+    private static bool CanShowMine => IsValid && !Controller.IsMyTeamOutOfReach;
 
     /// <summary>Until <see cref="Init"/> it shows the notice of a lost connection.</summary>
     public static TeamTab AddTo(SceneObject parent)
@@ -64,9 +69,9 @@ public sealed class TeamTab : Component, ITeamTopNodeListener
             lockUI ??= Build("Locked", Owner, CoveyLockedUI.Layout);
 
         // Without a login there is as little to show as without a network.
-        wasValid = IsValid;
+        canShowMine = CanShowMine;
         lockUI?.Active = isLock;
-        (unLockUI.Active, noConnection.Active) = (!isLock && wasValid, !isLock && !wasValid);
+        (unLockUI.Active, noConnection.Active) = (!isLock && canShowMine, !isLock && !canShowMine);
         if (!isLock)
             Connect().Forget();
     }
@@ -130,6 +135,7 @@ public sealed class TeamTab : Component, ITeamTopNodeListener
 
         // While it was out of sight it has heard nothing.
         ShowState();
+        AskAgainIfUnknown();
     }
 
     protected override void OnDisabled()
@@ -145,7 +151,7 @@ public sealed class TeamTab : Component, ITeamTopNodeListener
     // A login that comes late, or ends, is not among the controller's notifications.
     protected override void OnUpdate()
     {
-        if (isInitialized && wasValid != IsValid)
+        if (isInitialized && canShowMine != CanShowMine)
             OnChangeDBConnection(Controller.IsConnected);
     }
 
@@ -163,7 +169,7 @@ public sealed class TeamTab : Component, ITeamTopNodeListener
         const string Prefix = "team db debug TeamSceneHandler::OnChangeDBConnection";
         Debugger.Log($"{Prefix} {connected}");
         Debugger.Log($"{Prefix} {Environment.CurrentManagedThreadId}, {Thread.CurrentThread.Name}");
-        wasValid = IsValid;
+        canShowMine = CanShowMine;
         if (!Controller.IsOpen)
             return;
 
@@ -176,6 +182,21 @@ public sealed class TeamTab : Component, ITeamTopNodeListener
         ShowState();
         if (soloGO.IsShown)
             OnClickTab((int)CurrentTabIndex);
+
+        AskAgainIfUnknown();
+    }
+
+    private void AskAgainIfUnknown()
+    {
+        StopRoutines();
+        if (Controller.IsMyTeamOutOfReach)
+            StartRoutine(RefreshLater());
+    }
+
+    private IEnumerator<Wait> RefreshLater()
+    {
+        yield return Wait.Seconds(AsksAgainAfter);
+        Refresh();
     }
 
     private void ShowState()
