@@ -4,7 +4,7 @@ using Q7VXConfig;
 
 namespace Q7RPlatform.Transferra;
 
-/// <summary>The endpoints of the cloud-save service. Address and time-out are those of its first use in a run.</summary>
+/// <summary>The endpoints of the cloud-save service.</summary>
 /// <remarks>Each sends one request, and answers with none when that fails. Whole data sets travel as compressed forms.</remarks>
 public static class Backend
 {
@@ -12,9 +12,8 @@ public static class Backend
 
     private sealed class State
     {
-        public readonly string? Root = TransferraConfig.Url;
-        public readonly RestClient Json = RestClients.CloudSaveJson(TransferraConfig.TimeOutSec);
-        public readonly RestClient Gzip = RestClients.CloudSaveGzip(TransferraConfig.TimeOutSec);
+        public readonly RestClient Json = RestClients.CloudSaveJson(TransferraConfig.TimeOutSec, TransferraConfig.Url);
+        public readonly RestClient Gzip = RestClients.CloudSaveGzip(TransferraConfig.TimeOutSec, TransferraConfig.Url);
     }
 
     private static State Own => Run.State<State>();
@@ -43,18 +42,18 @@ public static class Backend
     public static Task<UpdateDeviceIdResult?> UpdateDeviceId(string? apiKey, UpdateDeviceIdParam param) =>
         CallRestApiForJson<UpdateDeviceIdResult>(nameof(UpdateDeviceId), apiKey, param, "UpdateDevicId");
 
-    private static Task<T?> CallRestApiForJson<T>(string endpoint, string? apiKey, object? param, string logName) =>
+    private static Task<T?> CallRestApiForJson<T>(string endpoint, string? apiKey, object? param, string logName) where T : class =>
         Call<T>(Own.Json, endpoint, apiKey, param, SimpleJsonConverter.Serialize(param), logName);
 
-    private static Task<T?> CallRestApiForGzip<T>(string endpoint, string? apiKey, object? param) =>
+    private static Task<T?> CallRestApiForGzip<T>(string endpoint, string? apiKey, object? param) where T : class =>
         Call<T>(Own.Gzip, endpoint, apiKey, param, param?.ToUriString() ?? "", endpoint);
 
     private static Task<T?> Call<T>(RestClient rest, string endpoint, string? apiKey, object? param, string body, string logName)
+        where T : class
     {
         Check.NotEmpty(apiKey, operation: endpoint);
         Debugger.Assert(param != null, $"Backend.{endpoint} param instance is null");
         Debugger.Log($"Transferra :: Backend :: {logName} param : {body}");
-        rest.SetHeader(RestClient.KeyHeader, apiKey);
-        return rest.CallRestApi<T>($"{Own.Root}/{endpoint}", body);
+        return rest.Post<T>($"/{endpoint}", apiKey, body);
     }
 }

@@ -1,9 +1,12 @@
+using Lexiglade.Accounts;
+
 namespace Q7RPlatform.Transferra;
 
 /// <summary>The words of the cloud-save service, to the letter as it spells them.</summary>
 public static class Constants
 {
-    internal const string Success = "success", Failure = "failure", FirstSync = "firstSync", NoNeedForSync = "No Need for Data Sync";
+    internal const string Success = ResponseMessages.Success, Failure = ResponseMessages.Failure;
+    internal const string FirstSync = "firstSync", NoNeedForSync = "No Need for Data Sync";
 
     public static UploadFailReason ReasonStrToUploadFailReason(string? reason) => reason switch
     {

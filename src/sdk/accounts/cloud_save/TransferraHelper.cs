@@ -15,7 +15,6 @@ public static partial class TransferraHelper
     private const string AlwaysSyncKey = "TRANSFERRA_USE_ALWAYS_SYNC";
     private const string UndecidedKey = "TRANSFERRA_CONFLICT_UNDECIDED";
     private const string NotAllowedLine = "TransferraHelper :: if you want sync, you'll need a social login";
-    private const int MostWaitSeconds = 15;
 
     private sealed class State
     {
@@ -110,30 +109,12 @@ public static partial class TransferraHelper
         Own.Resolver = resolver;
     }
 
-    public static Task<bool> WaitUntilReadyToSync() => WaitUntil(() => IsReadyToSync, "WaitUntilReadyToSync", "WaitUnitlReadyToSync");
+    public static Task<bool> WaitUntilReadyToSync() =>
+        ReadyWait.Until(() => IsReadyToSync, "Transfera :: WaitUntilReadyToSync", "Transferra :: WaitUnitlReadyToSync");
 
     public static async Task<bool> WaitUntilReadyToResolveConflict() =>
-        IsGiven(Own.Resolver, "WaitUntilReadyToResolveConflict dataConflictResolver")
-        && await WaitUntil(() => Own.Resolver.IsReadyToResolve, "WaitUntilReadyToResolveConflict", "WaitUnitlReadyToResolve");
-
-    private static async Task<bool> WaitUntil(Func<bool> isReady, string name, string nameAtTimeOut)
-    {
-        Debugger.Log($"Transfera :: {name}");
-        for (int waited = 0; waited < MostWaitSeconds; waited++)
-        {
-            if (isReady())
-            {
-                Debugger.Log($"Transfera :: {name} : wait complete");
-                return true;
-            }
-
-            Debugger.Log($"Transfera :: {name} : wait ..");
-            await Wait.Seconds(1);
-        }
-
-        Debugger.Log($"--------------------- Transferra :: {nameAtTimeOut} : timeout !!");
-        return false;
-    }
+        IsGiven(Own.Resolver, "WaitUntilReadyToResolveConflict dataConflictResolver") && await ReadyWait.Until(
+            () => Own.Resolver.IsReadyToResolve, "Transfera :: WaitUntilReadyToResolveConflict", "Transferra :: WaitUnitlReadyToResolve");
 
     /// <summary>A reply without a stamp leaves none, so that the next sync compares the copies.</summary>
     private static void SetLastUpdatedAt(string? stamp)

@@ -9,7 +9,7 @@ namespace Lexiglade.Accounts;
 public static class GiftwellHelper
 {
     /// <summary>Seconds.</summary>
-    public const int TimeOutForPlatformInit = 15;
+    public const int TimeOutForPlatformInit = ReadyWait.LongestSeconds;
 
     private sealed class State
     {
@@ -64,24 +64,8 @@ public static class GiftwellHelper
 
     public static string GetRepositoryId() => NativeInterface.GetBundleIdentifier().Split('.')[^1];
 
-    public static async Task<bool> WaitUntilPlatformInit()
-    {
-        Debugger.Log("Giftwell :: WaitUntilPlatformInit");
-        for (int waits = 0; waits < TimeOutForPlatformInit; waits++)
-        {
-            if (Platform.IsInitialized)
-            {
-                Debugger.Log("Giftwell :: WaitUntilPlatformInit : wait complete");
-                return true;
-            }
-
-            Debugger.Log("Giftwell :: WaitUntilPlatformInit : wait ..");
-            await Wait.Seconds(1);
-        }
-
-        Debugger.Log("--------------------- Giftwell :: WaitUntilPlatformInit : timeout !!");
-        return false;
-    }
+    public static Task<bool> WaitUntilPlatformInit() =>
+        ReadyWait.Until(() => Platform.IsInitialized, "Giftwell :: WaitUntilPlatformInit", "Giftwell :: WaitUntilPlatformInit");
 
     /// <summary>Lists the waiting gifts in an alert, whose OK puts them into the wallet. The screen is locked until then.</summary>
     public static async Task<DefaultReceiveItemsResult> ShowDefaultReceiveItemsPopup()

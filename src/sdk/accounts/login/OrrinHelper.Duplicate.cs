@@ -6,8 +6,6 @@ namespace Lexiglade.Accounts;
 // A sign-in that belongs to another account than this device's. The game's resolver chooses, and the choice is carried out here.
 public static partial class OrrinHelper
 {
-    private const int ResolverWaitSeconds = 15;
-
     /// <summary>Raised at the end of every resolution, with whether it went well and the decision as it was carried out.</summary>
     public static event Action<bool, ResolveDuplicateLoginResult> OnCompleteResolveDuplicateLogin
     {
@@ -89,22 +87,6 @@ public static partial class OrrinHelper
         }
     }
 
-    private static async Task<bool> WaitUntilReadyToResolveDuplicateLogin(IDuplicateLoginResolver resolver)
-    {
-        Debugger.Log("Orrin :: WaitUntilReadyToResolveDuplicateLogin");
-        for (int waits = 0; waits < ResolverWaitSeconds; waits++)
-        {
-            if (resolver.IsReadyToResolve)
-            {
-                Debugger.Log("Orrin :: WaitUntilReadyToResolveDuplicateLogin : wait complete");
-                return true;
-            }
-
-            Debugger.Log("Orrin :: WaitUntilReadyToResolveDuplicateLogin : wait ..");
-            await Wait.Seconds(1);
-        }
-
-        Debugger.Log("--------------------- Orrin :: WaitUnitlReadyToResolve : timeout !!");
-        return false;
-    }
+    private static Task<bool> WaitUntilReadyToResolveDuplicateLogin(IDuplicateLoginResolver resolver) => ReadyWait.Until(
+        () => resolver.IsReadyToResolve, "Orrin :: WaitUntilReadyToResolveDuplicateLogin", "Orrin :: WaitUnitlReadyToResolve");
 }

@@ -92,7 +92,7 @@ public static partial class OrrinHelper
         if (GetLoginBridge(LoggedInType) is not { } bridge)
             return false;
 
-        var reply = await Backend.UnlinkSocialId(SessionKey, new(WireName(bridge), bridge.UniqueId)).OrNoReply();
+        var reply = await Backend.UnlinkSocialId(SessionKey, new(WireName(bridge), bridge.UniqueId));
         if (reply is not { result: Success })
         {
             string? reason = reply == null ? "UnlinkSocialId response is null" : reply.reason;
@@ -193,8 +193,8 @@ public static partial class OrrinHelper
     private static string WireName(LoginBridge bridge) => bridge.Type.ToString().ToUpperInvariant();
 
     private static Task<GetSocialIdResponse?> RequestLinkedAccount(LoginBridge bridge) =>
-        Backend.GetSocialId(SessionKey, new(WireName(bridge), bridge.UniqueId)).OrNoReply();
+        Backend.GetSocialId(SessionKey, new(WireName(bridge), bridge.UniqueId));
 
     private static async Task<bool> RequestLink(LoginBridge bridge, string? previousId) =>
-        await Backend.LinkSocialId(SessionKey, new(WireName(bridge), bridge.UniqueId, previousId)).OrNoReply() is { result: Success };
+        await Backend.LinkSocialId(SessionKey, new(WireName(bridge), bridge.UniqueId, previousId)) is { result: Success };
 }

@@ -82,7 +82,7 @@ public static partial class OrrinHelper
 
     private static async Task CreateGuest(LoginBridge.TYPE startType)
     {
-        var made = await Backend.CreateId().OrNoReply();
+        var made = await Backend.CreateId();
         if (made is not { result: Success, userId.Length: > 0, password.Length: > 0 })
         {
             DealWithRequestError($"CreateId fail. {(made == null ? "Backend.CreateId response is null" : made.reason)}", startType);
@@ -151,5 +151,5 @@ public static partial class OrrinHelper
     }
 
     private static Task<LoginResponse?> RequestLogin(LoginInfo info) =>
-        Backend.Login(new LoginParam { userId = info.userId, password = info.password }).OrNoReply();
+        Backend.Login(new LoginParam { userId = info.userId, password = info.password });
 }

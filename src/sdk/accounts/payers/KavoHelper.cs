@@ -9,8 +9,7 @@ namespace Q7RPlatform.Kavo;
 /// <remarks>Nothing is tried twice: what cannot be sent is logged and dropped.</remarks>
 public static class KavoHelper
 {
-    private const string Success = "success", PayerKey = "kavo_pu", NoSocialId = "empty";
-    private const int LongestWaitSeconds = 15;
+    private const string PayerKey = "kavo_pu", NoSocialId = "empty";
 
     private sealed class State
     {
@@ -45,27 +44,9 @@ public static class KavoHelper
     }
 
     /// <summary>False without an address, without a session, and when it takes too long.</summary>
-    public static async Task<bool> WaitUntilReady()
-    {
-        Debugger.Log("Kavo :: WaitUntilReady");
-        if (string.IsNullOrEmpty(KavoConfig.Url))
-            return false;
-
-        for (int waited = 0; waited < LongestWaitSeconds; waited++)
-        {
-            if (IsReady)
-            {
-                Debugger.Log("Kavo :: WaitUntilReady : wait complete");
-                return OrrinHelper.IsReady;
-            }
-
-            Debugger.Log("Kavo :: WaitUntilReady : wait ..");
-            await Wait.Seconds(1);
-        }
-
-        Debugger.Log("--------------------- Kavo :: WaitUnitlReady : timeout !!");
-        return false;
-    }
+    public static async Task<bool> WaitUntilReady() => !string.IsNullOrEmpty(KavoConfig.Url)
+        && await ReadyWait.Until(() => IsReady, "Kavo :: WaitUntilReady", "Kavo :: WaitUnitlReady")
+        && OrrinHelper.IsReady;
 
     /// <summary>The account's own record, and those of the accounts that were signed in under the same name.</summary>
     public static async Task<KavoData[]?> GetRawData()
@@ -75,7 +56,7 @@ public static class KavoHelper
 
         string socialId = Bridge?.UniqueId is { Length: > 0 } id ? id : NoSocialId;
         var reply = await Backend.Read(OrrinHelper.SessionKey, new ReadRequest(RepoId, socialId));
-        return reply is { result: Success, user: { } records } ? [.. records.OfType<KavoData>()] : null;
+        return reply is { result: ResponseMessages.Success, user: { } records } ? [.. records.OfType<KavoData>()] : null;
     }
 
     public static async Task<KavoData?> GetData() => await GetRawData() is { } records ? MergeRawData(records) : null;
@@ -87,7 +68,7 @@ public static class KavoHelper
             return null;
 
         var reply = await Backend.ReadAll(OrrinHelper.SessionKey, new ReadAllRequest(bridge.UniqueId));
-        return reply?.result == Success ? reply.response : null;
+        return reply?.result == ResponseMessages.Success ? reply.response : null;
     }
 
     /// <summary>The player's own record with the sums of all; none when the player's is not among them.</summary>
@@ -190,7 +171,7 @@ public static class KavoHelper
 
     private static void LogRefusal(string operation, string? result, string? reason)
     {
-        if (result != Success)
+        if (result != ResponseMessages.Success)
             LogFailure(operation, $"response result is not success. reason : {reason ?? "null response"}");
     }
 

@@ -4,7 +4,10 @@ using Q7RModule.SimpleJsonBase;
 namespace Lexiglade.Accounts;
 
 /// <summary>The one REST call of every client of the back end: it posts, notices an expired session, and reads the reply.</summary>
-/// <remarks>Clients differ in little but what they log, which is what the hooks are for; see <see cref="RestClients"/>.</remarks>
+/// <remarks>
+/// A service's own class lists its endpoints and holds one client a run, whose address and time-out stay those of its first use.
+/// Clients differ in little but what they log, which is what the hooks are for; see <see cref="RestClients"/>.
+/// </remarks>
 /// <param name="service">The name that its log lines begin with.</param>
 /// <param name="gzip">Bodies are compressed form texts instead of JSON.</param>
 public sealed class RestClient(string service, float timeOutSec, bool gzip = false)
@@ -14,6 +17,15 @@ public sealed class RestClient(string service, float timeOutSec, bool gzip = fal
     private readonly Dictionary<string, string> headers = gzip
         ? new() { [WebRequestHelper.CONTENT_TYPE] = "application/x-www-form-urlencoded", ["Content-Encoding"] = "gzip" }
         : new() { [WebRequestHelper.CONTENT_TYPE] = "application/json" };
+
+    /// <summary>The address that each endpoint's path follows.</summary>
+    public string? Root { get; init; }
+
+    /// <summary>False for a service that knows no account: its replies cannot end the session.</summary>
+    public bool KnowsAccounts { get; init; } = true;
+
+    /// <summary>The complaint about a header whose name or value is missing; an empty one is not reported.</summary>
+    public Func<string, string>? MissingHeader { get; init; }
 
     public Action<RestExchange>? BeforeSending { get; init; }
     public Action<RestExchange>? AfterReply { get; init; }
@@ -29,7 +41,22 @@ public sealed class RestClient(string service, float timeOutSec, bool gzip = fal
     public bool ReadsOnWorker { get; init; }
 
     /// <summary>The header goes with every later request of this client.</summary>
-    public void SetHeader(string name, string? value) => headers[name] = value ?? "";
+    public void SetHeader(string name, string? value)
+    {
+        Expect(name, nameof(name));
+        Expect(value, nameof(value));
+        headers[name] = value ?? "";
+    }
+
+    /// <summary>Asks an endpoint in the name of an account. A request that was cancelled, or could not be made, has no reply either.</summary>
+    public Task<T?> Post<T>(string path, string? sessionKey, string body) where T : class
+    {
+        SetHeader(KeyHeader, sessionKey);
+        return Post<T>(path, body);
+    }
+
+    /// <summary>The same for an endpoint that needs no key.</summary>
+    public Task<T?> Post<T>(string path, string body) where T : class => CallRestApi<T>(Root + path, body).OrNoReply();
 
     /// <summary>Nothing is tried twice. The task faults only for a request that was cancelled or could not be made.</summary>
     /// <returns>The reply whatever its result says; none for an expired session, a failed transfer, an empty or unreadable reply.</returns>
@@ -44,7 +71,7 @@ public sealed class RestClient(string service, float timeOutSec, bool gzip = fal
         AfterReply?.Invoke(call);
 
         // Before the error: the phrase comes in the body of one.
-        if (reply?.Contains(ResponseMessages.SessionExpired, StringComparison.Ordinal) == true)
+        if (KnowsAccounts && reply?.Contains(ResponseMessages.SessionExpired, StringComparison.Ordinal) == true)
         {
             Debugger.Log("Session Expired !!");
             OrrinHelper.SetSessionExpire();
@@ -69,6 +96,15 @@ public sealed class RestClient(string service, float timeOutSec, bool gzip = fal
             Unreadable?.Invoke(call, complaint.Message);
             return default;
         }
+    }
+
+    private void Expect(string? text, string part)
+    {
+        if (!string.IsNullOrEmpty(text))
+            return;
+
+        string complaint = MissingHeader?.Invoke(part) ?? $"{service} :: Backend :: SetHeader : {part} is null or empty";
+        Debugger.Assert(complaint == "", complaint);
     }
 
     private void LogFailure(RestExchange call) => Debugger.Log(string.IsNullOrWhiteSpace(call.Error)

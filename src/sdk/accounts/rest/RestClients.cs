@@ -1,6 +1,6 @@
 namespace Lexiglade.Accounts;
 
-/// <summary>The REST call as each of the account's services words it. A service makes its own once a run, and keeps it.</summary>
+/// <summary>The REST call as each of the account's services words it.</summary>
 public static class RestClients
 {
     /// <summary>Its bodies and replies hold passwords and keys, so it logs neither.</summary>
@@ -11,18 +11,23 @@ public static class RestClients
             Debugger.Log($"Orrin :: Backend :: apiUrl : {call.Url}");
             Expect(call.Url, "Backend.CallRestApi apiURL instance is null or empty");
         },
+        MissingHeader = WithoutService,
         Unreadable = (call, why) => Debugger.Assert(false, $"{call.Url} ::fail deserialize : {why}"),
     };
 
-    public static RestClient Gifts(float timeOutSec) => new("Giftwell", timeOutSec)
+    public static RestClient Gifts(float timeOutSec, string? root = null) => new("Giftwell", timeOutSec)
     {
+        Root = root,
+        MissingHeader = WithoutService,
         BeforeSending = call => Expect(call.Url, "Backend.CallRestApi apiUrl instance is null or empty"),
         AfterReply = call => LogOutcome("Giftwell", call),
         Unreadable = AssertUnreadable,
     };
 
-    public static RestClient CloudSaveJson(float timeOutSec) => new("Transferra", timeOutSec)
+    public static RestClient CloudSaveJson(float timeOutSec, string? root = null) => new("Transferra", timeOutSec)
     {
+        Root = root,
+        MissingHeader = Unreported,
         AfterReply = call =>
         {
             Debugger.Log($"Transferra :: Backend :: apiUrl : {call.Url}");
@@ -31,20 +36,24 @@ public static class RestClients
         },
     };
 
-    public static RestClient CloudSaveGzip(float timeOutSec) => new("Transferra", timeOutSec, gzip: true)
+    public static RestClient CloudSaveGzip(float timeOutSec, string? root = null) => new("Transferra", timeOutSec, gzip: true)
     {
+        Root = root,
+        MissingHeader = Unreported,
         AfterReply = call => LogOutcome("Transferra", call),
         Unreadable = AssertUnreadable,
     };
 
-    public static RestClient Payers(float timeOutSec) =>
-        LoggingRequests("Kavo", timeOutSec, call => Debugger.Log($"Kavo :: Backend :: resultStr : {call.Reply}"));
+    public static RestClient Payers(float timeOutSec, string? root) =>
+        LoggingRequests("Kavo", timeOutSec, root, call => Debugger.Log($"Kavo :: Backend :: resultStr : {call.Reply}"));
 
-    public static RestClient SharedStore(float timeOutSec) => LoggingRequests("CommonDB", timeOutSec, beforeReading: null);
+    public static RestClient SharedStore(float timeOutSec, string? root) =>
+        LoggingRequests("CommonDB", timeOutSec, root, beforeReading: null);
 
-    private static RestClient LoggingRequests(string service, float timeOutSec, Action<RestExchange>? beforeReading) =>
+    private static RestClient LoggingRequests(string service, float timeOutSec, string? root, Action<RestExchange>? beforeReading) =>
         new(service, timeOutSec)
         {
+            Root = root,
             BeforeSending = call =>
             {
                 Expect(call.Url, $"{service} :: Backend :: CallRestApi : apiUrl is null or empty");
@@ -61,6 +70,11 @@ public static class RestClients
             BeforeReading = beforeReading,
             Unreadable = (call, why) => Debugger.Assert(false, $"{call.Url} ::fail deserialize : {why}"),
         };
+
+    private static string WithoutService(string part) => $"Backend.SetHeader {part} instance is null or empty";
+
+    // The endpoints have complained of a missing key already.
+    private static string Unreported(string part) => "";
 
     private static void Expect(string? text, string complaint) => Debugger.Assert(!string.IsNullOrEmpty(text), complaint);
 

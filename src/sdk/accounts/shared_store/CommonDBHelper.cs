@@ -7,8 +7,6 @@ namespace Q7RPlatform.CommonDB;
 /// <summary>Keeps the shared values of device and server alike. Whichever side the cloud save has kept is kept here too.</summary>
 public static class CommonDBHelper
 {
-    private const string Success = "success";
-
     private static bool IsActive => !string.IsNullOrEmpty(CommonDBConfig.Url);
 
     public static void Init()
@@ -119,9 +117,9 @@ public static class CommonDBHelper
 
     private static bool Succeeded(string request, string? result)
     {
-        if (result != Success)
+        if (result != ResponseMessages.Success)
             Debugger.Log($"CommonDBHelper :: {request} fail. result : {result ?? "response is null"}");
 
-        return result == Success;
+        return result == ResponseMessages.Success;
     }
 }

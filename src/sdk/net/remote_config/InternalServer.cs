@@ -1,4 +1,4 @@
-using Newtonsoft.Json;
+using Lexiglade.Accounts;
 using Q7VXConfig;
 using JsonConverter = Q7VXConfig.JsonConverter;
 
@@ -43,40 +43,29 @@ internal static class InternalServer
     /// <summary>Every failure is logged, and answered with an empty record; an outage with none.</summary>
     public static async Task<T?> CallRestApi<T>(string apiKey, string apiUrl, object request) where T : class, new()
     {
-        string json = JsonConverter.Serialize(request), call = $"CallRestApi :: apiUrl:{apiUrl}, ";
-        InternalLog.Verbose($"{call}request:{json}");
-        var headers = new Dictionary<string, string> { [WebRequestHelper.CONTENT_TYPE] = "application/json", ["apikey"] = apiKey };
-        var (error, text) = await WebRequestHelper.Post(apiUrl, json, Own.TimeoutSec, headers);
-        InternalLog.Verbose($"{call}response:{text}");
-
-        if (error.IsOutage)
+        string about = $"CallRestApi :: apiUrl:{apiUrl}, ";
+        bool isOutage = false;
+        var rest = new RestClient(nameof(InternalServer), Own.TimeoutSec)
         {
-            InternalLog.Error($"{call}error:{error.text}", LogLevel.Warning);
-            return null;
-        }
+            KnowsAccounts = false,
+            MissingHeader = _ => "",
+            BeforeSending = call => InternalLog.Verbose($"{about}request:{call.Body}"),
+            AfterReply = call => InternalLog.Verbose($"{about}response:{call.Reply}"),
+            Failed = call =>
+            {
+                isOutage = call.IsOutage;
+                string why = string.IsNullOrWhiteSpace(call.Error) ? "resultString is empty" : $"error:{call.Error}";
+                InternalLog.Error(about + why, isOutage ? LogLevel.Warning : LogLevel.Error);
+            },
+            Unreadable = (_, why) => InternalLog.Error($"{about}deserialize fail:{why}"),
+        };
+        rest.SetHeader("apikey", apiKey);
 
-        if (!string.IsNullOrWhiteSpace(error.text))
-            return Failed($"error:{error.text}");
+        var reply = await rest.CallRestApi<T>(apiUrl, JsonConverter.Serialize(request));
+        if (reply != null)
+            InternalLog.Verbose($"{about}deserialize success");
 
-        if (string.IsNullOrWhiteSpace(text))
-            return Failed("resultString is empty");
-
-        try
-        {
-            var reply = JsonConverter.Deserialize<T>(text) ?? new T();
-            InternalLog.Verbose($"{call}deserialize success");
-            return reply;
-        }
-        catch (JsonException broken)
-        {
-            return Failed($"deserialize fail:{broken.Message}");
-        }
-
-        T Failed(string why)
-        {
-            InternalLog.Error(call + why);
-            return new T();
-        }
+        return reply ?? (isOutage ? null : new T());
     }
 
     private static bool MaySend(ConfigInfo info, TimeSpan cacheExpiration)

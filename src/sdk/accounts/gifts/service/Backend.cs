@@ -4,31 +4,25 @@ using Q7VXConfig;
 
 namespace Q7RPlatform.Giftwell;
 
-/// <summary>The endpoints of the gift service. Address and time-out are those of its first use in a run.</summary>
+/// <summary>The endpoints of the gift service.</summary>
 public static class Backend
 {
     private static readonly ArgumentCheck Check = new(nameof(Backend));
 
     private sealed class State
     {
-        public readonly string? Root = GiftwellConfig.Url;
-        public readonly RestClient Rest = RestClients.Gifts(GiftwellConfig.TimeOutSec);
+        public readonly RestClient Rest = RestClients.Gifts(GiftwellConfig.TimeOutSec, GiftwellConfig.Url);
     }
 
-    private static State Own => Run.State<State>();
+    private static RestClient Rest => Run.State<State>().Rest;
 
-    public static void SetHeader(string name, string? value)
-    {
-        Check.NotEmpty(name);
-        Check.NotEmpty(value);
-        Own.Rest.SetHeader(name, value);
-    }
+    public static void SetHeader(string name, string? value) => Rest.SetHeader(name, value);
 
     public static Task<LoadItemsResult?> LoadItems(string? apiKey)
     {
         Check.NotEmpty(apiKey);
         Debugger.Log("Giftwell :: Backend :: LoadItems");
-        return Post<LoadItemsResult>(nameof(LoadItems), apiKey, "");
+        return Rest.Post<LoadItemsResult>("/LoadItems", apiKey, "");
     }
 
     public static Task<ReceiveItemsResult?> ReceiveItems(string? apiKey, ReceiveItemsParam param)
@@ -48,13 +42,6 @@ public static class Backend
         Debugger.Assert(param != null, $"Backend.{operation} param instance is null");
         string body = SimpleJsonConverter.Serialize(param);
         Debugger.Log($"Giftwell :: Backend :: {operation} param : {body}");
-        return Post<T>(operation, apiKey, body);
-    }
-
-    // The start waits for the gifts, so a request that was cancelled is one without a reply here, and no error.
-    private static async Task<T?> Post<T>(string operation, string? apiKey, string body) where T : class
-    {
-        SetHeader(RestClient.KeyHeader, apiKey);
-        return await Own.Rest.CallRestApi<T>($"{Own.Root}/{operation}", body).OrNoReply();
+        return Rest.Post<T>($"/{operation}", apiKey, body);
     }
 }

@@ -4,7 +4,7 @@ using Q7VXConfig;
 
 namespace Q7RPlatform.Orrin;
 
-/// <summary>The endpoints of the account service. Addresses and time-out are those of its first use in a run.</summary>
+/// <summary>The endpoints of the account service, which live at two addresses.</summary>
 public static class Backend
 {
     private static readonly ArgumentCheck Check = new(nameof(Backend));
@@ -18,26 +18,20 @@ public static class Backend
 
     private static State Own => Run.State<State>();
 
-    public static void SetHeader(string name, string? value)
-    {
-        Check.NotEmpty(name);
-        Check.NotEmpty(value);
-        Own.Rest.SetHeader(name, value);
-    }
+    public static void SetHeader(string name, string? value) => Own.Rest.SetHeader(name, value);
 
-    public static Task<CreateIdResponse?> CreateId() => Own.Rest.CallRestApi<CreateIdResponse>($"{Own.LoginRoot}/CreateId", "");
+    public static Task<CreateIdResponse?> CreateId() => Own.Rest.Post<CreateIdResponse>($"{Own.LoginRoot}/CreateId", "");
 
     public static Task<LoginResponse?> Login(LoginParam param)
     {
         Debugger.Assert(param != null, "Backend.Login param instance is null");
-        return Own.Rest.CallRestApi<LoginResponse>($"{Own.LoginRoot}/Login", SimpleJsonConverter.Serialize(param));
+        return Own.Rest.Post<LoginResponse>($"{Own.LoginRoot}/Login", SimpleJsonConverter.Serialize(param));
     }
 
     public static Task<DeleteIdResponse?> DeleteId(string? apiKey)
     {
         Debugger.Assert(!string.IsNullOrEmpty(apiKey), "Backend.DeleteId apiKey instance null or empty");
-        SetHeader(RestClient.KeyHeader, apiKey);
-        return Own.Rest.CallRestApi<DeleteIdResponse>($"{Own.LoginRoot}/DeleteId", "");
+        return Own.Rest.Post<DeleteIdResponse>($"{Own.LoginRoot}/DeleteId", apiKey, "");
     }
 
     public static Task<GetSocialIdResponse?> GetSocialId(string? apiKey, GetSocialIdParam param)
@@ -61,9 +55,6 @@ public static class Backend
         return PostSocial<UnlinkSocialIdResponse>("/UnlinkSocialId", apiKey, param);
     }
 
-    private static Task<T?> PostSocial<T>(string path, string? apiKey, object? param)
-    {
-        SetHeader(RestClient.KeyHeader, apiKey);
-        return Own.Rest.CallRestApi<T>(Own.SocialRoot + path, SimpleJsonConverter.Serialize(param));
-    }
+    private static Task<T?> PostSocial<T>(string path, string? apiKey, object? param) where T : class =>
+        Own.Rest.Post<T>(Own.SocialRoot + path, apiKey, SimpleJsonConverter.Serialize(param));
 }

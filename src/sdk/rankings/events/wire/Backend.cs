@@ -4,15 +4,13 @@ using Q7VXConfig;
 
 namespace Q7RPlatform.Gildmore;
 
-/// <summary>The endpoints of the ranking events. Address and time-out are those of its first use in a run.</summary>
+/// <summary>The endpoints of the ranking events.</summary>
 public static class Backend
 {
     private const string Prefix = "Gildmore :: Backend :: ";
 
     private sealed class State
     {
-        public readonly string? ApiRootUrl = GildmoreConfig.Url;
-
         public readonly RestClient Rest = new("Gildmore", GildmoreConfig.TimeOutSec)
         {
             BeforeSending = call =>
@@ -30,22 +28,15 @@ public static class Backend
 
             // A full group comes back for every point of a game.
             ReadsOnWorker = true,
+            Root = GildmoreConfig.Url,
         };
 
         public State() => Debugger.Log($"timeOutSec : {GildmoreConfig.TimeOutSec}");
     }
 
-    private static State Own => Run.State<State>();
+    private static RestClient Rest => Run.State<State>().Rest;
 
-    public static void SetHeader(string name, string? value)
-    {
-        Debugger.Assert(!string.IsNullOrEmpty(name), Prefix + "SetHeader : name is null or empty");
-        Debugger.Assert(!string.IsNullOrEmpty(value), Prefix + "SetHeader : value is null or empty");
-        Own.Rest.SetHeader(name, value);
-    }
-
-    public static Task<T?> CallRestApi<T>(string apiUrl, string paramJsonStr) where T : class =>
-        Own.Rest.CallRestApi<T>(apiUrl, paramJsonStr).OrNoReply();
+    public static void SetHeader(string name, string? value) => Rest.SetHeader(name, value);
 
     public static Task<RegisterResult?> Register(string? sessionKey, RegisterParam param) =>
         Call<RegisterResult>(nameof(Register), sessionKey, param);
@@ -75,18 +66,12 @@ public static class Backend
     {
         string body = SimpleJsonConverter.Serialize(param);
         Debugger.Log($"{Prefix}UpdateDevicId param : {body}");
-        return Post<UpdateDeviceIdResponse>(nameof(UpdateDeviceId), sessionKey, body);
+        return Rest.Post<UpdateDeviceIdResponse>("/UpdateDeviceId", sessionKey, body);
     }
 
     private static Task<T?> Call<T>(string operation, string? sessionKey, object? param) where T : class
     {
         Debugger.Log($"{Prefix}{operation}");
-        return Post<T>(operation, sessionKey, param == null ? "" : JsonConverter.Serialize(param));
-    }
-
-    private static Task<T?> Post<T>(string operation, string? sessionKey, string body) where T : class
-    {
-        SetHeader(RestClient.KeyHeader, sessionKey);
-        return CallRestApi<T>($"{Own.ApiRootUrl}/{operation}", body);
+        return Rest.Post<T>($"/{operation}", sessionKey, param == null ? "" : JsonConverter.Serialize(param));
     }
 }

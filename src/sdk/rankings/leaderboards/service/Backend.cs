@@ -4,17 +4,16 @@ using Q7VXConfig;
 
 namespace Q7RPlatform.Tallyboard;
 
-/// <summary>The endpoints of the leaderboards. Address and time-out are those of its first use in a run.</summary>
+/// <summary>The endpoints of the leaderboards.</summary>
 public static class Backend
 {
     private const string Prefix = "Tallyboard :: Backend ::";
 
     private sealed class State
     {
-        public readonly string? ApiRootUrl = TallyboardConfig.Url;
-
         public readonly RestClient Rest = new("Tallyboard", TallyboardConfig.TimeOutSec)
         {
+            Root = TallyboardConfig.Url,
             ReadsOnWorker = true,
             BeforeSending = call =>
             {
@@ -31,7 +30,7 @@ public static class Backend
         };
     }
 
-    private static State Own => Run.State<State>();
+    private static RestClient Rest => Run.State<State>().Rest;
 
     public static Task<PlayersListResponse?> PlayersList(string? apiKey, PlayersListRequest request) =>
         Post<PlayersListResponse>("/players/list", apiKey, request);
@@ -51,15 +50,7 @@ public static class Backend
     public static Task<TeamsUpdateResponse?> TeamsUpdate(string? apiKey, TeamsUpdateRequest request) =>
         Post<TeamsUpdateResponse>("/teams/update", apiKey, request);
 
-    public static void SetHeader(string name, string? value)
-    {
-        Expect(name, "SetHeader : name");
-        Expect(value, "SetHeader : value");
-        Own.Rest.SetHeader(name, value);
-    }
-
-    public static Task<T?> CallRestApi<T>(string apiUrl, string paramJsonStr) where T : class =>
-        Own.Rest.CallRestApi<T>(apiUrl, paramJsonStr).OrNoReply();
+    public static void SetHeader(string name, string? value) => Rest.SetHeader(name, value);
 
     /// <summary>Makes on a worker the slow first uses of the two requests that every start sends.</summary>
     public static void Rehearse() => JsonConverter.Serialize(new object[] { new PlayersListRequest(""), new TeamsListRequest("") });
@@ -69,15 +60,14 @@ public static class Backend
 
     private static Task<T?> Post<T>(string path, string? apiKey, object request, [CallerMemberName] string operation = "") where T : class
     {
-        if (string.IsNullOrEmpty(Own.ApiRootUrl))
+        if (string.IsNullOrEmpty(Rest.Root))
         {
             Debugger.Warning($"{Prefix} {operation} : there is no address");
             return Task.FromResult<T?>(null);
         }
 
-        var (body, url) = (JsonConverter.Serialize(request), Own.ApiRootUrl + path);
-        Debugger.Log($"{Prefix} {operation} / request : {body} / url : {url}");
-        SetHeader(RestClient.KeyHeader, apiKey);
-        return CallRestApi<T>(url, body);
+        string body = JsonConverter.Serialize(request);
+        Debugger.Log($"{Prefix} {operation} / request : {body} / url : {Rest.Root}{path}");
+        return Rest.Post<T>(path, apiKey, body);
     }
 }

@@ -1,0 +1,28 @@
+namespace Lexiglade.Accounts;
+
+/// <summary>Waits for something that may never get ready: it looks once a second, and gives up in the end.</summary>
+internal static class ReadyWait
+{
+    public const int LongestSeconds = 15;
+
+    /// <param name="name">Begins the log lines.</param>
+    /// <param name="lateName">Stands for the name in the line that gives up.</param>
+    public static async Task<bool> Until(Func<bool> isReady, string name, string lateName)
+    {
+        Debugger.Log(name);
+        for (int waited = 0; waited < LongestSeconds; waited++)
+        {
+            if (isReady())
+            {
+                Debugger.Log($"{name} : wait complete");
+                return true;
+            }
+
+            Debugger.Log($"{name} : wait ..");
+            await Wait.Seconds(1);
+        }
+
+        Debugger.Log($"--------------------- {lateName} : timeout !!");
+        return false;
+    }
+}
