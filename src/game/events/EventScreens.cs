@@ -11,7 +11,7 @@ public static class EventScreens
         Popups =
         [
             new(nameof(EventAlarmPopup), EventAlarmPopup.Layout),
-            new(WeekendFailPopup.Registered, WeekendFailPopup.Layout),
+            new(WeekendFailPopup.PopupName, WeekendFailPopup.Layout),
             new(nameof(WeekendHelpPopup), WeekendHelpPopup.Layout),
             new(nameof(WeekendIntroducePopup), WeekendIntroducePopup.Layout),
             new(nameof(WeekendNameInputPopup), WeekendNameInputPopup.Layout),

@@ -33,7 +33,7 @@ public static class MainScene
     {
         scene.Child("Pages").Add(new TZLPageManager
         {
-            Tabs = new Dictionary<string, string> { ["LevelPage"] = "MainPage" },
+            Tabs = new Dictionary<string, string> { [nameof(LevelPage)] = nameof(MainPage) },
             RarePages = [.. Folders.SelectMany(folder => folder.RarePages)],
         });
         scene.Child("Popups").Add(new TZLPopupManager([.. Folders.SelectMany(folder => folder.Popups)]));

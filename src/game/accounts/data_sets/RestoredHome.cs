@@ -1,3 +1,4 @@
+using Lexiglade.Shell;
 using Tessel;
 
 namespace Lexiglade.Accounts;
@@ -20,7 +21,7 @@ internal static class RestoredHome
         Run.Post(() =>
         {
             own.IsDue = false;
-            TZLPageManager.Change("MainPage");
+            TZLPageManager.Change(nameof(MainPage));
         });
     }
 }

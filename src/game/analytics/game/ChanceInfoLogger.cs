@@ -1,4 +1,5 @@
 using Corvella.Promotion;
+using Lexiglade.Events;
 using Lexiglade.Shell;
 using Lexiglade.Store;
 
@@ -130,7 +131,8 @@ public sealed class ChanceInfoLogger : Component
 
     private void Send()
     {
-        if (Name == TillMasterWhere.ContinuePopup)
+        // Its tag counts the continues, and so changes from showing to showing.
+        if (Name == WeekendFailPopup.PopupName)
             TakeWhere();
 
         WordCustomLogger.Instance.SendLog(Magenta, EventName,

@@ -1,4 +1,5 @@
 using Lexiglade.Puzzle;
+using Lexiglade.Shell;
 using Tessel;
 
 namespace Lexiglade.Devtools;
@@ -31,7 +32,7 @@ public partial class EditorPage
     {
         editorBoard.Drop(null);
         RoreZururo.gameMode = GAME_MODE.NONE;
-        TZLPageManager.Change("MainPage");
+        TZLPageManager.Change(nameof(MainPage));
     }
 
     private void ReadButtons()

@@ -1,6 +1,7 @@
 using Corvella.Promotion;
 using Lexiglade.Look;
 using Lexiglade.Puzzle;
+using Lexiglade.Rewards;
 using Lexiglade.Shell;
 using Lexiglade.Store;
 using Tessel;
@@ -66,9 +67,9 @@ public sealed class EventPage : TZLPageHandler
     private void ButtonAction(string name)
     {
         if (name == "Back")
-            TZLPageManager.Change("MainPage");
+            TZLPageManager.Change(nameof(MainPage));
         else if (name == "CoinBar")
-            TZLPopupManager.Show("NewShopPopup", this, OnShopClosed);
+            TZLPopupManager.Show(ShopPopup.PopupName, this, OnShopClosed);
     }
 
     private void OnShopClosed(object? hasBought)
@@ -78,7 +79,7 @@ public sealed class EventPage : TZLPageHandler
             return;
 
         coinBar.SetSaleIcon(false);
-        TZLPopupManager.Show("RewardPopup", this, VideoPlace, _ => ShowWallet());
+        TZLPopupManager.Show(nameof(RewardPopup), this, VideoPlace, _ => ShowWallet());
     }
 
     private void ShowWallet()

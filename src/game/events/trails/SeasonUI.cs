@@ -1,6 +1,7 @@
 using Lexiglade.Look;
 using Lexiglade.Puzzle;
 using Lexiglade.Rewards;
+using Lexiglade.Shell;
 using Lexiglade.Store;
 using Tessel;
 
@@ -79,7 +80,7 @@ public abstract partial class SeasonUI(EventInfo season, CoinBar coinBar) : Comp
         // Counted by days, a level may be asked for that the event does not have.
         int level = EventManager.GetLevelIndex();
         if (isClear || level < 0 || level >= Levels.Length)
-            TZLPageManager.Change("MainPage");
+            TZLPageManager.Change(nameof(MainPage));
         else
             PlayPage.ChangeTo(EventManager.GetPackIndex(), level, GAME_MODE.EVENT);
     }

@@ -12,7 +12,7 @@ namespace Lexiglade.Events;
 /// <remarks>It takes the price itself, before it closes.</remarks>
 public sealed partial class WeekendFailPopup : TZLPopupHandler
 {
-    public const string Registered = TillMasterWhere.ContinuePopup;
+    public const string PopupName = "NewWeekendFailPopup";
 
     private const string AdZone = "PictoSprint_continue", LastDayKey = "ContinueReward_LastDay";
     private const int ReplayPrice = 20;

@@ -1,6 +1,10 @@
 using Lexiglade.Analytics;
+using Lexiglade.Devtools;
+using Lexiglade.Events;
 using Lexiglade.Net;
+using Lexiglade.Rewards;
 using Lexiglade.Shell;
+using Lexiglade.Store;
 using Tessel;
 using static Lexiglade.Puzzle.RoreZururo;
 
@@ -9,8 +13,6 @@ namespace Lexiglade.Puzzle;
 // The buttons around the board, the popups that they open, and the ways out of a level.
 public partial class PlayPage
 {
-    private const string ShopPopup = "NewShopPopup";
-
     private bool isDictionaryOpen;
 
     public void OnButton(SceneObject button)
@@ -31,7 +33,7 @@ public partial class PlayPage
         var prevGameState = gameState;
         isDictionaryOpen = true;
         BgManager.Instance.InitEffect();
-        Interrupt("DictionaryPopup", new object?[] { dictionaryList, word, currPackIndex }, _ =>
+        Interrupt(nameof(DictionaryPopup), new object?[] { dictionaryList, word, currPackIndex }, _ =>
         {
             (gameState, isDictionaryOpen) = (prevGameState, false);
             BgManager.Instance.SetEffect(currPackIndex);
@@ -43,7 +45,7 @@ public partial class PlayPage
         switch (name)
         {
             case "Setting":
-                Interrupt(gameMode == GAME_MODE.WEEKEND ? "SettingPopup" : "PlaySettingPopup", "play", OnSettingsClosed);
+                Interrupt(gameMode == GAME_MODE.WEEKEND ? nameof(SettingPopup) : nameof(PlaySettingPopup), "play", OnSettingsClosed);
                 break;
             case "Dictionary":
                 AskForDictionary();
@@ -71,7 +73,7 @@ public partial class PlayPage
                 break;
             case "BounsWord":
                 InitTutorial();
-                Interrupt("BonusWordPopup", new object[] { packIndex, levelIndex }, _ => ResumePlay());
+                Interrupt(nameof(BonusWordPopup), new object[] { packIndex, levelIndex }, _ => ResumePlay());
                 break;
             case "Tutorial_Ok":
                 EndTutorial();
@@ -104,7 +106,7 @@ public partial class PlayPage
         if (Run.Outside.IsReachable || ServiceAddresses.Definitions == null)
             OpenDictionary(null);
         else
-            TZLPopupManager.Show("SyncNetworkPopup", this, SyncNetworkPopup.TRYAGAIN_TYPE.INTERNET);
+            TZLPopupManager.Show(nameof(SyncNetworkPopup), this, SyncNetworkPopup.TRYAGAIN_TYPE.INTERNET);
     }
 
     /// <param name="way">False to play on, true for home, or "Chapter", "Back" or "Quit".</param>
@@ -119,7 +121,7 @@ public partial class PlayPage
         if (isEditorMode)
         {
             gameState = GAME_STATE.GAMEOVER;
-            TZLPageManager.Change("EditorPage");
+            TZLPageManager.Change(nameof(EditorPage));
             return;
         }
 
@@ -141,14 +143,14 @@ public partial class PlayPage
 
     private static (string Page, object? Param)? WayOut(object way) => (way, gameMode) switch
     {
-        (true or "Quit", _) => ("MainPage", null),
-        ("Chapter", _) => ("LevelPage", null),
-        ("Back", GAME_MODE.EVENT) => ("EventPage", false),
-        ("Back", GAME_MODE.DAILY) => ("MainPage", "DailyPuzzlePopup"),
+        (true or "Quit", _) => (nameof(MainPage), null),
+        ("Chapter", _) => (nameof(LevelPage), null),
+        ("Back", GAME_MODE.EVENT) => (nameof(EventPage), false),
+        ("Back", GAME_MODE.DAILY) => (nameof(MainPage), nameof(DailyPuzzlePopup)),
         _ => null,
     };
 
-    private void OpenShop() => Interrupt(ShopPopup, null, hasBought =>
+    private void OpenShop() => Interrupt(ShopPopup.PopupName, null, hasBought =>
     {
         ShowWallet();
         if (hasBought is true || !CheckRewardPopupState("store"))
@@ -158,7 +160,7 @@ public partial class PlayPage
         }
 
         coinBar.SetSaleIcon(false);
-        Interrupt("RewardPopup", "store", _ =>
+        Interrupt(nameof(RewardPopup), "store", _ =>
         {
             ResumeAfterShop();
             RewardCheck(levelNumber);
@@ -175,7 +177,7 @@ public partial class PlayPage
     private void OfferVideo()
     {
         playBoard.EndSwipe();
-        TZLPopupManager.Show("RewardPopup", this, "play", _ =>
+        TZLPopupManager.Show(nameof(RewardPopup), this, "play", _ =>
         {
             coinBar.Set();
             StopNudge();
@@ -187,6 +189,6 @@ public partial class PlayPage
     {
         playBoard.EndSwipe();
         WordCustomLogger.Instance.SendLog("RemoveAds_Popup_Impression", "banner", "playscene");
-        TZLPopupManager.Show(PurchasePopup, this, "NewAdsfree_banner", _ => coinBar.Set());
+        TZLPopupManager.Show(nameof(PurchasePopup), this, "NewAdsfree_banner", _ => coinBar.Set());
     }
 }

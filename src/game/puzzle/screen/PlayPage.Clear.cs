@@ -1,4 +1,6 @@
 using Lexiglade.Analytics;
+using Lexiglade.Devtools;
+using Lexiglade.Events;
 using Lexiglade.Rewards;
 using Lexiglade.Shell;
 using Tessel;
@@ -37,7 +39,7 @@ public partial class PlayPage
     private void EndLevel()
     {
         if (isEditorMode)
-            TZLPageManager.Change("EditorPage");
+            TZLPageManager.Change(nameof(EditorPage));
         else
             StartRoutine(Ending());
     }
@@ -80,7 +82,7 @@ public partial class PlayPage
 
         ReportClear(cleared);
         Run.State<State>().DataChanged?.Invoke(new object[] { packIndex, levelIndex, gameMode, isFirstClear });
-        TZLPopupManager.Show("ClearPopup", this, new object[] { currPackIndex, cleared, isFirstClear });
+        TZLPopupManager.Show(nameof(ClearPopup), this, new object[] { currPackIndex, cleared, isFirstClear });
         Preferences.Save();
     }
 
@@ -165,10 +167,10 @@ public partial class PlayPage
 
     private (string Page, object Param)? WayOutAfterClear() => gameMode switch
     {
-        GAME_MODE.DAILY => ("MainPage", "DailyPuzzleReward"),
-        GAME_MODE.EVENT => ("EventPage", true),
-        GAME_MODE.WEEKEND => ("MainPage", "WeekendClear"),
-        _ => isAllClear ? ("MainPage", "AllClear") : null,
+        GAME_MODE.DAILY => (nameof(MainPage), DailyPuzzlePopup.RewardParam),
+        GAME_MODE.EVENT => (nameof(EventPage), true),
+        GAME_MODE.WEEKEND => (nameof(MainPage), "WeekendClear"),
+        _ => isAllClear ? (nameof(MainPage), "AllClear") : null,
     };
 
     private void CheatClear()

@@ -14,7 +14,6 @@ public partial class PlayPage
 {
     private const int EarlyRateLevel = 35, LateRateLevel = 69, RewardFromLevel = 45, HolidayOfferLevel = 17;
     private const int RateNotAsked = 0, RateAsked = 1, RateAnswered = 2;
-    private const string PurchasePopup = "PurchasePopup";
     private const string BundleLevelKey = "HARDBUNDLE_Watch_Level", BundleShownKey = "HARDBUNDLE_Watch_LastDay";
 
     private static string RateKey(int level) => $"RatePopup_{level}";
@@ -30,12 +29,12 @@ public partial class PlayPage
     private void OpenRatePopup(string key)
     {
         Preferences.Set(key, RateAsked);
-        Interrupt("RatePopup", null, liked =>
+        Interrupt(nameof(RatePopup), null, liked =>
         {
             if (liked is true)
                 Preferences.Set(key, RateAnswered);
 
-            Interrupt("RateActionPopup", liked is true ? "rate" : "feedback", accepted =>
+            Interrupt(nameof(RateActionPopup), liked is true ? "rate" : "feedback", accepted =>
             {
                 ResumePlay();
                 if (accepted is true && liked is true)
@@ -82,7 +81,7 @@ public partial class PlayPage
 
         // The offer brings a coin bar of its own.
         coinBar.Owner.Active = false;
-        TZLPopupManager.Show(PurchasePopup, this, "ChallengerBundle", _ =>
+        TZLPopupManager.Show(nameof(PurchasePopup), this, "ChallengerBundle", _ =>
         {
             coinBar.Owner.Active = true;
             ShowWallet();
@@ -98,7 +97,7 @@ public partial class PlayPage
 
         Preferences.Set(Sale.HolidayShownKey, 1);
         coinBar.SetShopIcon(false);
-        Interrupt(PurchasePopup, "Holiday", _ =>
+        Interrupt(nameof(PurchasePopup), "Holiday", _ =>
         {
             ResumePlay();
             SetCoinBarIcons(true);

@@ -1,5 +1,8 @@
 using Corvella.Promotion;
 using Lexiglade.Events;
+using Lexiglade.Rewards;
+using Lexiglade.Shell;
+using Lexiglade.Store;
 using Tessel;
 using static Lexiglade.Puzzle.RoreZururo;
 
@@ -9,15 +12,16 @@ namespace Lexiglade.Puzzle;
 public partial class PlayPage
 {
     /// <summary>Built while the clue stands still, one a frame, so that none of them holds up the game later.</summary>
-    private static readonly string[] PopupsOverALevel = ["ClearPopup", "PlaySettingPopup", "BonusWordPopup", "DictionaryPopup"];
+    private static readonly string[] PopupsOverALevel =
+        [nameof(ClearPopup), nameof(PlaySettingPopup), nameof(BonusWordPopup), nameof(DictionaryPopup)];
 
-    private static readonly string[] PopupsOverAWeekendGame = [WeekendFailPopup.Registered, "SettingPopup", nameof(WeekendQuitPopup)];
+    private static readonly string[] PopupsOverAWeekendGame = [WeekendFailPopup.PopupName, nameof(SettingPopup), nameof(WeekendQuitPopup)];
 
     private static IEnumerable<string> PopupsOfRewards =>
     [
-        .. CheckDailyMission() ? ["CollectItemPopup", "DailyMissionPopup"] : Array.Empty<string>(),
-        .. AdManager.Instance.IsPossibleToShowVideo() ? ["RewardPopup"] : Array.Empty<string>(),
-        ShopPopup,
+        .. CheckDailyMission() ? [nameof(CollectItemPopup), nameof(DailyMissionPopup)] : Array.Empty<string>(),
+        .. AdManager.Instance.IsPossibleToShowVideo() ? [nameof(RewardPopup)] : Array.Empty<string>(),
+        ShopPopup.PopupName,
     ];
 
     private IEnumerator<Wait> Opening(float delay)

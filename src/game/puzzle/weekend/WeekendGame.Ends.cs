@@ -24,7 +24,7 @@ public partial class WeekendGame
     private static Data.GameData Progress => Root.Data.gameData;
 
     /// <summary>The league shows its standings after a game; the rush only its button.</summary>
-    private static string? Afterwards => WeekendEventMigrationHelper.IsShownNotice ? null : "WeekendPopup";
+    private static string? Afterwards => WeekendEventMigrationHelper.IsShownNotice ? null : nameof(WeekendPopup);
 
     /// <summary>The boosters that come with a continue, by how many continues were left before it.</summary>
     public static Booster[] GiftsOf(int continueCount) => continueCount switch
@@ -44,13 +44,13 @@ public partial class WeekendGame
             Report(isClear: false);
 
         if (way is "Chapter")
-            TZLPageManager.Change("LevelPage");
+            TZLPageManager.Change(nameof(LevelPage));
         else if (way is "Back")
-            TZLPageManager.Change("MainPage", Afterwards);
+            TZLPageManager.Change(nameof(MainPage), Afterwards);
         else if (IsPractice)
             GetWeekendReward();
         else
-            TZLPageManager.Change("MainPage");
+            TZLPageManager.Change(nameof(MainPage));
     }
 
     public void Cheat()
@@ -108,7 +108,7 @@ public partial class WeekendGame
             yield return Wait.For(WeekendScore.Record(weekendScore));
 
         banners.LiftCurtain();
-        TZLPopupManager.Show(WeekendFailPopup.Registered, page, OnTimeOverAnswered);
+        TZLPopupManager.Show(WeekendFailPopup.PopupName, page, OnTimeOverAnswered);
     }
 
     private void OnTimeOverAnswered(object? answer)
@@ -126,7 +126,7 @@ public partial class WeekendGame
                 GetWeekendReward();
                 break;
             case var _ when IsPractice:
-                TZLPageManager.Change("MainPage");
+                TZLPageManager.Change(nameof(MainPage));
                 break;
             default:
                 StartRoutine(ClearWeekendRanking());
@@ -167,7 +167,7 @@ public partial class WeekendGame
         page.dailyMissionObj.GameEnd_Success();
         Report(isClear: true);
         yield return Wait.NextFrame;
-        TZLPageManager.Change("MainPage", Afterwards);
+        TZLPageManager.Change(nameof(MainPage), Afterwards);
     }
 
     private IEnumerator<Wait> WeekendEnding()
@@ -213,6 +213,6 @@ public partial class WeekendGame
         page.ShowWallet();
         Report(isClear: true);
         yield return Wait.NextFrame;
-        TZLPageManager.Change("MainPage", Afterwards);
+        TZLPageManager.Change(nameof(MainPage), Afterwards);
     }
 }

@@ -9,7 +9,6 @@ namespace Lexiglade.Rewards;
 // Going on: the coins fly in, an offer may come between, and the puzzle screen takes over.
 public partial class ClearPopup
 {
-    private const string PurchasePopup = "PurchasePopup";
     private const string StarterKey = "Starter_Check", NotOffered = "NONE", Offered = "Completed";
     private const int StarterLevel = 14;
 
@@ -83,7 +82,7 @@ public partial class ClearPopup
     {
         WordCustomLogger.Instance.SendLog(impression, "popup");
         Director.Instance.iapWhere = "popup";
-        TZLPopupManager.Show(PurchasePopup, TZLPageManager.CurrentPage, bundle, _ =>
+        TZLPopupManager.Show(nameof(PurchasePopup), TZLPageManager.CurrentPage, bundle, _ =>
         {
             coinBar.SetShopIcon(true);
             coinBar.Set();

@@ -196,10 +196,10 @@ public partial class ClearPopup
         if (!DailyMissionPlay.HasItemsToShow)
             return;
 
-        TZLPopupManager.Show("CollectItemPopup", TZLPageManager.CurrentPage, result =>
+        TZLPopupManager.Show(nameof(CollectItemPopup), TZLPageManager.CurrentPage, result =>
         {
             if (result is CollectItemPopup.Complete)
-                TZLPopupManager.Show("DailyMissionPopup", TZLPageManager.CurrentPage, _ => coinBar.Set());
+                TZLPopupManager.Show(nameof(DailyMissionPopup), TZLPageManager.CurrentPage, _ => coinBar.Set());
         });
     }
 

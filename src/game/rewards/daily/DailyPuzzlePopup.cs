@@ -18,7 +18,7 @@ public sealed partial class DailyPuzzlePopup : TZLPopupHandler
     public const string RewardParam = "DailyPuzzleReward";
 
     private const int EarlierDayPrice = 25;
-    private const string ShopPopup = "NewShopPopup", VideoPlace = "store";
+    private const string VideoPlace = "store";
 
     private DateOnly today;
 
@@ -166,11 +166,11 @@ public sealed partial class DailyPuzzlePopup : TZLPopupHandler
         chanceLogger.SetState(true, HOW_TYPE.lack_of_coin);
     }
 
-    private void OpenShop() => TZLPopupManager.Show(ShopPopup, TZLPageManager.CurrentPage, hasBought =>
+    private void OpenShop() => TZLPopupManager.Show(ShopPopup.PopupName, TZLPageManager.CurrentPage, hasBought =>
     {
         ShowCoins();
         if (hasBought is false && RoreZururo.CheckRewardPopupState(VideoPlace) && AdManager.Instance.IsPossibleToShowVideo())
-            TZLPopupManager.Show("RewardPopup", TZLPageManager.CurrentPage, VideoPlace, _ => ShowCoins());
+            TZLPopupManager.Show(nameof(RewardPopup), TZLPageManager.CurrentPage, VideoPlace, _ => ShowCoins());
     });
 
     private void ShowCoins()

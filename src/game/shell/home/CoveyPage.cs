@@ -64,7 +64,7 @@ public sealed class CoveyPage : TZLPageHandler
     public void OnClickClose()
     {
         Controller.ManuallyDisconnectSocketAsync().Forget();
-        TZLPageManager.Change("MainPage");
+        TZLPageManager.Change(nameof(MainPage));
     }
 
     protected override void OnCreated() => teamTab = TeamTab.AddTo(PageCanvas.Owner);

@@ -1,7 +1,12 @@
 using Corvella.Promotion;
+using Lexiglade.Accounts;
 using Lexiglade.Analytics;
+using Lexiglade.Devtools;
+using Lexiglade.Events;
 using Lexiglade.Look;
 using Lexiglade.Puzzle;
+using Lexiglade.Rewards;
+using Lexiglade.Store;
 using Tessel;
 
 namespace Lexiglade.Shell;
@@ -43,14 +48,14 @@ public partial class MainPage
                 ReportIconTouch();
                 break;
             case "WeekendResult":
-                TZLPopupManager.Show("WeekendResultPopup", this);
+                TZLPopupManager.Show(nameof(WeekendResultPopup), this);
                 break;
             case "Event":
-                TZLPageManager.Change("EventPage", false);
+                TZLPageManager.Change(nameof(EventPage), false);
                 break;
             case "DailyMission":
                 LogMissionPopup("banner");
-                Open("DailyMissionPopup", closed: OnMissionClosed);
+                Open(nameof(DailyMissionPopup), closed: OnMissionClosed);
                 break;
             case "Starter":
                 OpenOffer("Starter_Popup_Impression", "StarterBundle", _ => shopPage.Sort());
@@ -65,13 +70,13 @@ public partial class MainPage
                 break;
             case "RemoveAds":
                 SendLog("RemoveAds_Popup_Impression", "banner", "mainscene");
-                Open("PurchasePopup", "NewAdsfree_banner");
+                Open(nameof(PurchasePopup), "NewAdsfree_banner");
                 break;
             case "Setting":
-                TZLPopupManager.Show("SettingPopup", this, "main");
+                TZLPopupManager.Show(nameof(SettingPopup), this, "main");
                 break;
             case "DataSync":
-                TZLPopupManager.Show("SyncDataPopup", this);
+                TZLPopupManager.Show(nameof(SyncDataPopup), this);
                 break;
             case "Tutorial_Ok":
                 EndTutorial();
@@ -86,7 +91,7 @@ public partial class MainPage
                 swipemanager.SwipePage("Shop");
                 break;
             case "Editor":
-                TZLPageManager.Change("EditorPage");
+                TZLPageManager.Change(nameof(EditorPage));
                 break;
             case "DataSet":
                 NextDataSet();
@@ -106,7 +111,7 @@ public partial class MainPage
             yield return Wait.Seconds(popupCurtain.FadeSeconds);
 
             behindCurtain?.Invoke();
-            yield return shop = Open("NewShopPopup");
+            yield return shop = Open(ShopPopup.PopupName);
         }
         finally
         {
@@ -115,7 +120,7 @@ public partial class MainPage
         }
 
         if (shop.Outcome() is not true && RoreZururo.CheckRewardPopupState("store") && AdManager.Instance.IsPossibleToShowVideo())
-            yield return Open("RewardPopup", "store");
+            yield return Open(nameof(RewardPopup), "store");
 
         coinBar.SetSaleIcon(true);
     }
@@ -126,7 +131,7 @@ public partial class MainPage
     {
         SendLog(impression, "banner");
         Director.Instance.iapWhere = "banner";
-        Open("PurchasePopup", bundle, closed);
+        Open(nameof(PurchasePopup), bundle, closed);
     }
 
     private void NextDataSet()

@@ -1,5 +1,6 @@
 using Lexiglade.Accounts;
 using Lexiglade.Analytics;
+using Lexiglade.Events;
 using Lexiglade.Look;
 using Lexiglade.Rewards;
 using Tessel;
@@ -92,8 +93,8 @@ public partial class MainPage
             case null when DailyPrize.Owed != null:
                 return OpenCalendar(DailyPuzzlePopup.RewardParam);
             case "AllClear":
-                return Open("AllClearPopup");
-            case "WeekendPopup":
+                return Open(nameof(AllClearPopup));
+            case nameof(WeekendPopup):
                 LogWeekendPopup("auto");
                 isWeekendPlayPopup = Director.Instance.isCollectItem = true;
                 break;

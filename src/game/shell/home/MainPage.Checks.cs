@@ -27,8 +27,8 @@ public partial class MainPage
         Debugger.Log("CoCheckCCMessages");
         while (CCCustomPopup.CheckCCCustomPopup())
         {
-            yield return Readied("CCCustomPopup");
-            yield return OpenWithoutCoinBar("CCCustomPopup");
+            yield return Readied(nameof(CCCustomPopup));
+            yield return OpenWithoutCoinBar(nameof(CCCustomPopup));
             yield return Wait.EndOfFrame;
         }
 
@@ -39,14 +39,14 @@ public partial class MainPage
     private IEnumerator<Wait> CheckSendReward()
     {
         if (IsReady(SendRewardPopup.StateKey))
-            yield return Wait.For(GiveGift("SendRewardPopup"));
+            yield return Wait.For(GiveGift(nameof(SendRewardPopup)));
     }
 
     private IEnumerator<Wait> CheckWelcomeback()
     {
         bool wasAway = Preferences.Has(LocalPush.LastSeenKey) && DaysSince(LocalPush.LastSeenKey, ServerDay) >= DaysAwayForWelcome;
         if (wasAway && IsReady(WelcomeBackPopup.StateKey) && ServerTime.Instance.IsValidServerTime)
-            yield return Wait.For(GiveGift("WelcomeBackPopup"));
+            yield return Wait.For(GiveGift(nameof(WelcomeBackPopup)));
     }
 
     private static void CheckInterstitialCount()
@@ -69,7 +69,7 @@ public partial class MainPage
             yield break;
 
         RoreZururo.InitRewardAdCount();
-        yield return Wait.For(GiveGift("DailyRewardPopup"));
+        yield return Wait.For(GiveGift(nameof(DailyRewardPopup)));
     }
 
     private IEnumerator<Wait> CheckWeekendSale()
@@ -80,7 +80,7 @@ public partial class MainPage
         isWeekendPopup = true;
         SendLog("Weekend_Popup_Impression", "popup");
         Director.Instance.iapWhere = "popup";
-        yield return Open("PurchasePopup", "WeekendBundle");
+        yield return Open(nameof(PurchasePopup), "WeekendBundle");
     }
 
     private static IEnumerator<Wait> CheckEvent()
@@ -98,7 +98,7 @@ public partial class MainPage
         if (!Sale.CheckHolidaySale() || Preferences.Get(Sale.HolidayShownKey, 0) != 0)
             yield break;
 
-        yield return OpenWithoutCoinBar("PurchasePopup", "Holiday", _ =>
+        yield return OpenWithoutCoinBar(nameof(PurchasePopup), "Holiday", _ =>
         {
             if (Preferences.Get(Sale.HolidayShownKey, 0) == 0)
                 Preferences.Set(Sale.HolidayShownKey, 1);
@@ -126,16 +126,16 @@ public partial class MainPage
         if (!isNewToday && Quest is not { IsCompleted: true, IsAllClaimed: false })
             yield break;
 
-        yield return Readied("DailyMissionPopup");
+        yield return Readied(nameof(DailyMissionPopup));
         missionObj.MarkShown();
         Preferences.SetDate(MissionDayKey, ServerDay);
         LogMissionPopup("popup");
-        yield return OpenWithoutCoinBar("DailyMissionPopup", closed: OnMissionClosed);
+        yield return OpenWithoutCoinBar(nameof(DailyMissionPopup), closed: OnMissionClosed);
     }
 
     private IEnumerator<Wait> CheckTeamTutorialPopup()
     {
         if (CommonFunctions.GetMyLevel() >= LevelForTeams && !coveyPage.IsTutorialDone)
-            yield return Open("CoveyTutorialPopup");
+            yield return Open(nameof(CoveyTutorialPopup));
     }
 }

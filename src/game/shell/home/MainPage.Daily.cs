@@ -1,6 +1,7 @@
 using System.Globalization;
 using Lexiglade.Look;
 using Lexiglade.Puzzle;
+using Lexiglade.Rewards;
 
 namespace Lexiglade.Shell;
 
@@ -48,7 +49,7 @@ public partial class MainPage
             PlayPage.ChangeTo(today.Month - 1, today.Day - 1, GAME_MODE.DAILY);
     }
 
-    private Task<object?> OpenCalendar(string? param) => Open("DailyPuzzlePopup", param, result =>
+    private Task<object?> OpenCalendar(string? param) => Open(nameof(DailyPuzzlePopup), param, result =>
     {
         if (result is object[] and [int month, int day])
             PlayPage.ChangeTo(month - 1, day - 1, GAME_MODE.DAILY);

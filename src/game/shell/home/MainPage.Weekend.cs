@@ -132,7 +132,7 @@ public partial class MainPage
             yield break;
 
         Debugger.Log("Show Weekend Result");
-        yield return Wait.For(Collect(Open("WeekendResultPopup", closed: _ =>
+        yield return Wait.For(Collect(Open(nameof(WeekendResultPopup), closed: _ =>
         {
             SetWeekendButton();
             JoinNewWeek();
@@ -158,7 +158,7 @@ public partial class MainPage
             yield break;
 
         LogWeekendPopup("auto");
-        yield return Open("WeekendPopup", type, result =>
+        yield return Open(nameof(WeekendPopup), type, result =>
         {
             Preferences.SetDate(WeekendDayKey, today);
             PlayWeekendIfChosen(result);
@@ -180,7 +180,7 @@ public partial class MainPage
         int type = WeekendType;
         if (!IsOnline && type != WeekendTutorial)
         {
-            TZLPopupManager.Show("SyncNetworkPopup", this, SyncNetworkPopup.TRYAGAIN_TYPE.INTERNET);
+            TZLPopupManager.Show(nameof(SyncNetworkPopup), this, SyncNetworkPopup.TRYAGAIN_TYPE.INTERNET);
             yield break;
         }
 
@@ -191,7 +191,7 @@ public partial class MainPage
         }
 
         StopBeckoning();
-        yield return Wait.For(WaitRankingInfo(type, onComplete: () => Open("WeekendPopup", type, PlayWeekendIfChosen), onError: () =>
+        yield return Wait.For(WaitRankingInfo(type, onComplete: () => Open(nameof(WeekendPopup), type, PlayWeekendIfChosen), onError: () =>
         {
             weekendButtonObjs.Active = false;
             Preferences.Set(BeckonedKey, 0);
@@ -210,7 +210,7 @@ public partial class MainPage
         if (isOver)
         {
             WeekendEventMigrationHelper.IsShownNotice = true;
-            TZLPopupManager.Show("WeekendNoticePopup", this);
+            TZLPopupManager.Show(nameof(WeekendNoticePopup), this);
         }
         else
         {

@@ -13,7 +13,7 @@ namespace Lexiglade.Shell;
 /// <summary>The player's home between levels: it holds the five tabs, and greets each entry with the popups that are due.</summary>
 public sealed partial class MainPage : TZLPageHandler
 {
-    private const string ChapterTabParam = "LevelPage";
+    private const string ChapterTabParam = nameof(LevelPage);
     private const double SyncPollSeconds = .5;
     private const int SyncPolls = 10;
 
@@ -179,7 +179,7 @@ public sealed partial class MainPage : TZLPageHandler
 
         Init();
         if (!waitsForSync && StoreUpdateChecker.IsNeedUpdate())
-            TZLPopupManager.Show("StoreUpdatePopup", this);
+            TZLPopupManager.Show(nameof(StoreUpdatePopup), this);
         else if (reason != ChapterTabParam)
             chain = StartRoutine(CheckPopup(reason));
     }
@@ -234,8 +234,8 @@ public sealed partial class MainPage : TZLPageHandler
         yield return Wait.For(shopPage.PrepareRows());
 
         string[] popups = dailyButton.Active
-            ? ["SettingPopup", "QuitPopup", "DailyPuzzlePopup", "DailyMissionPopup"]
-            : ["SettingPopup", "QuitPopup"];
+            ? [nameof(SettingPopup), nameof(QuitPopup), nameof(DailyPuzzlePopup), nameof(DailyMissionPopup)]
+            : [nameof(SettingPopup), nameof(QuitPopup)];
         foreach (string name in popups)
         {
             yield return Wait.NextFrame;
@@ -280,7 +280,7 @@ public sealed partial class MainPage : TZLPageHandler
             return;
         }
 
-        TZLPopupManager.Show("QuitPopup", this, result =>
+        TZLPopupManager.Show(nameof(QuitPopup), this, result =>
         {
             if (result is true)
                 Run.Quit();

@@ -40,7 +40,7 @@ public sealed class TallyboardPage : TZLPageHandler
     }
 
     /// <summary>The way back for a look with a cross; ours has the tab bar.</summary>
-    public void OnClickClose() => TZLPageManager.Change("MainPage");
+    public void OnClickClose() => TZLPageManager.Change(nameof(MainPage));
 
     protected override void OnCreated() => root = LeaderboardRoot.AddTo(PageCanvas.Owner);
 

@@ -44,7 +44,7 @@ public partial class Director
         WordCustomLogger.Instance.SendLog(new Color(1, 0, 0), "impression_fail", cause, zone, "Null", "VIDEO");
 
         var advice = isReachable ? SyncNetworkPopup.TRYAGAIN_TYPE.AD : SyncNetworkPopup.TRYAGAIN_TYPE.INTERNET;
-        TZLPopupManager.Show("SyncNetworkPopup", TZLPageManager.CurrentPage, advice);
+        TZLPopupManager.Show(nameof(SyncNetworkPopup), TZLPageManager.CurrentPage, advice);
         return true;
     }
 

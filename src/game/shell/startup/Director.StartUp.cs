@@ -222,7 +222,7 @@ public partial class Director
         // that is killed before any pause, and is over for one who closes the game while it is still loading.
         if (!RoreZururo.IsNewPlayer)
         {
-            TZLPageManager.Change("MainPage");
+            TZLPageManager.Change(nameof(MainPage));
             return;
         }
 

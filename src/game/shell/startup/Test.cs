@@ -1,4 +1,15 @@
 namespace Lexiglade.Shell;
 
-/// <summary>The A/B tests that a data set can belong to. The numbers 5 to 7 were further tests of the weekend league.</summary>
-public enum Test { RemoveAds, ChallengerPack, ProductReform, WordMaster, PictoSprintFirst, DailyMission = 8 }
+/// <summary>The A/B tests that a data set can take part in. The game asks only for the last.</summary>
+public enum Test
+{
+    RemoveAds,
+    ChallengerPack,
+    ProductReform,
+    WordMaster,
+    PictoSprintFirst,
+    PictoSprintSecond,
+    PictoSprintThird,
+    PictoSprintFourth,
+    DailyMission,
+}

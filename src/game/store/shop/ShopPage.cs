@@ -1,3 +1,4 @@
+using Lexiglade.Shell;
 using Tessel;
 
 namespace Lexiglade.Store;
@@ -45,7 +46,7 @@ public sealed class ShopPage : TZLPageHandler
     private void ButtonAction(string name)
     {
         if (name == "Setting")
-            TZLPopupManager.Show("SettingPopup", TZLPageManager.CurrentPage, "shop");
+            TZLPopupManager.Show(nameof(SettingPopup), TZLPageManager.CurrentPage, "shop");
         else
             List.ButtonAction(name);
     }

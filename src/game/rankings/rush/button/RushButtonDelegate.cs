@@ -1,3 +1,4 @@
+using Lexiglade.Events;
 using Lexiglade.Shell;
 using Q7RModule.Core;
 using Q7RModule.Quokka;
@@ -51,7 +52,7 @@ public sealed class RushButtonDelegate(RushButton rushButton) : Component
     private static async Task<bool> Introduce()
     {
         var answer = new TaskCompletionSource<object?>();
-        TZLPopupManager.Show("WeekendIntroducePopup", TZLPageManager.CurrentPage, answer.SetResult);
+        TZLPopupManager.Show(nameof(WeekendIntroducePopup), TZLPageManager.CurrentPage, answer.SetResult);
         if (await answer.Task is not true)
             return false;
 
@@ -62,7 +63,7 @@ public sealed class RushButtonDelegate(RushButton rushButton) : Component
     {
         int level = Shell.CommonFunctions.GetFurthestLevel();
         Q7RPlatform.Tallyboard.Template.LeaderboardDataHelper.UploadPlayerData(level, level).Forget();
-        await Q7RPlatform.Covey.UI.PopupUtility.ShowAsync("InputNamePopup");
+        await Q7RPlatform.Covey.UI.PopupUtility.ShowAsync(nameof(Q7RPlatform.Covey.UI.InputNamePopup));
         Manager.HaveEverSeenInputNamePopup = true;
         if (GildmoreRushHelper.GetMyData() != null)
             Debugger.Log("on change name async!");

@@ -1,3 +1,4 @@
+using Lexiglade.Events;
 using Lexiglade.Look;
 using Lexiglade.Shell;
 using Tessel;
@@ -70,7 +71,7 @@ public sealed class RushJoinPopup : BasePopupHandler
     {
         object? answer;
         while ((answer = await PopupUtility.ShowAsync(nameof(RushJoinPopup))) is HowToPlay)
-            await TZLPageManager.Find<MainPage>()!.OpenAndCollect("WeekendTutorialPopup", null);
+            await TZLPageManager.Find<MainPage>()!.OpenAndCollect(nameof(WeekendTutorialPopup), null);
 
         return answer is true;
     }

@@ -1,3 +1,4 @@
+using Lexiglade.Events;
 using Lexiglade.Look;
 using Lexiglade.Puzzle;
 using Lexiglade.Shell;
@@ -84,13 +85,13 @@ public sealed partial class RushPopup : BasePopupHandler
     public void OnClickClaimReward(int rank, bool reopen)
     {
         if (Leave())
-            ShowOnHomePage("WeekendResultPopup", rank, reopen).Forget();
+            ShowOnHomePage(nameof(WeekendResultPopup), rank, reopen).Forget();
     }
 
     public void OnClickHowToPlay()
     {
         if (Leave())
-            ShowOnHomePage("WeekendTutorialPopup", null, reopen: true).Forget();
+            ShowOnHomePage(nameof(WeekendTutorialPopup), null, reopen: true).Forget();
     }
 
     protected override void OnCreated()
@@ -117,7 +118,7 @@ public sealed partial class RushPopup : BasePopupHandler
     {
         GildmoreRushHelper.ReserveUpdateAll();
         if (await Locked(RushSeason.ReadPrizeRank()) is { } rank)
-            await ShowOnHomePage("WeekendResultPopup", rank, reopen: false);
+            await ShowOnHomePage(nameof(WeekendResultPopup), rank, reopen: false);
 
         if (await Locked(Manager.SetFinishRush()) && await Locked(Manager.NeedShowOpenPopup()))
         {

@@ -16,11 +16,11 @@ public sealed class PageSwipeManager : Component
     /// <summary>From left to right.</summary>
     private static readonly Tab[] Strip =
     [
-        new(Page.shop, "Shop", "ShopPage"),
-        new(Page.chapter, "Chapter", "LevelPage"),
-        new(Page.main, "Main", "MainPage"),
-        new(Page.covey, "Covey", "CoveyPage"),
-        new(Page.tallyboard, "Tallyboard", "TallyboardPage"),
+        new(Page.shop, "Shop", nameof(ShopPage)),
+        new(Page.chapter, "Chapter", nameof(LevelPage)),
+        new(Page.main, "Main", nameof(MainPage)),
+        new(Page.covey, "Covey", nameof(CoveyPage)),
+        new(Page.tallyboard, "Tallyboard", nameof(TallyboardPage)),
     ];
 
     private Tab current = TabOf(Page.main), next = TabOf(Page.main);

@@ -31,7 +31,7 @@ public partial class SettingPopup
         else if (!Run.Outside.IsReachable)
             MessageSystem.Instance.ShowMessage("Please check your internet\nconnection and try again");
         else
-            TZLPopupManager.Show("WeekendNameInputPopup", TZLPageManager.CurrentPage, OnLeagueNameAsked);
+            TZLPopupManager.Show(nameof(WeekendNameInputPopup), TZLPageManager.CurrentPage, OnLeagueNameAsked);
     }
 
     private static void OnLeagueNameAsked(object? isChanged)
@@ -45,12 +45,12 @@ public partial class SettingPopup
     {
         if (GildmoreRushHelper.GetMyData() == null)
         {
-            TZLPopupManager.Show("WeekendNoticePopup", TZLPageManager.CurrentPage, WeekendNoticePopup.NoNameParam);
+            TZLPopupManager.Show(nameof(WeekendNoticePopup), TZLPageManager.CurrentPage, WeekendNoticePopup.NoNameParam);
         }
         else if (!Preferences.Has(EventNameOfferedKey))
         {
             Preferences.Set(EventNameOfferedKey, 1);
-            Q7RPlatform.Covey.UI.PopupUtility.Show("InputNamePopup");
+            Q7RPlatform.Covey.UI.PopupUtility.Show(nameof(Q7RPlatform.Covey.UI.InputNamePopup));
         }
     }
 

@@ -50,7 +50,7 @@ public sealed partial class SettingPopup : SwitchesPopup
                 Hide(name);
                 break;
             case "Save" or "SignOut":
-                TZLPopupManager.Show(name == "Save" ? "SyncDataPopup" : "SyncSignOutPopup", TZLPageManager.CurrentPage);
+                TZLPopupManager.Show(name == "Save" ? nameof(SyncDataPopup) : nameof(SyncSignOutPopup), TZLPageManager.CurrentPage);
                 Hide(true);
                 break;
             case "Orrin ID":

@@ -63,7 +63,7 @@ public abstract class SwitchesPopup : TZLPopupHandler
         }
 
         int question = Progress.record.isClearWeekend ? WeekendQuitPopup.Quit : WeekendQuitPopup.QuitPractice;
-        TZLPopupManager.Show("WeekendQuitPopup", TZLPageManager.CurrentPage, question, quits =>
+        TZLPopupManager.Show(nameof(WeekendQuitPopup), TZLPageManager.CurrentPage, question, quits =>
         {
             if (quits is true)
                 Hide(weekendResult);
