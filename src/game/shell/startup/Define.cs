@@ -4,9 +4,10 @@ using Q7RPlatform.Transferra;
 
 namespace Lexiglade.Shell;
 
-/// <summary>The switches of this build, the rule that opens levels, and the names of three level events.</summary>
+/// <summary>The kind of build, what it lets testers do, and the names of a level's events.</summary>
 public static class Define
 {
+    // The desktop passes for a phone (docs/stand-ins.md), so this is the phone's build.
     public const bool IsStandAlone = false;
     public const bool IsEngineEditor = false;
     public const bool IsAndroid = true;

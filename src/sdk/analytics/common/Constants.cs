@@ -1,6 +1,6 @@
 namespace Q7RModule.CommonLog;
 
-/// <summary>The names of the events that all of the maker's games share.</summary>
+/// <summary>The events that all of our games send alike, so that their figures can be compared.</summary>
 internal static class Constants
 {
     public const string ChanceInfoEventName = "Chanceinfo";

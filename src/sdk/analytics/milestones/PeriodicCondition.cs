@@ -1,4 +1,3 @@
-using System.Globalization;
 using Q7RPlatform.Core;
 
 namespace Lexiglade.Analytics;
@@ -6,8 +5,6 @@ namespace Lexiglade.Analytics;
 /// <summary>Falls due once a period, counted from a local midnight that is stored. Missed periods count as one.</summary>
 public sealed class PeriodicCondition(string key, TimeSpan period)
 {
-    private const string Format = "yyyy-MM-dd HH:mm:ss";
-
     public event Action? OnTimeCallback;
 
     public TimeSpan Period => period;
@@ -17,10 +14,10 @@ public sealed class PeriodicCondition(string key, TimeSpan period)
     /// <summary>The day of the install, until a readable one is stored.</summary>
     public DateTime From
     {
-        get => SafeConvertUtil.TryParse(Preferences.Get(FromKey, ""), out var stored, Format)
+        get => SafeConvertUtil.TryParse(Preferences.Get(FromKey, ""), out var stored)
             ? stored
             : Run.Clock.ToLocal(Profile.InstallTime).Date;
-        set => SavedPreference.Set(FromKey, value.ToString(Format, CultureInfo.InvariantCulture));
+        set => SavedPreference.Set(FromKey, SafeConvertUtil.DateTimeToString(value));
     }
 
     public void Check()

@@ -9,7 +9,7 @@ namespace Lexiglade.Analytics;
 /// <summary>Writes an event's query: the facts of app, device and player as they are now, and then its parameters.</summary>
 public sealed class PellucidDataBuilder : IDisposable
 {
-    public const string DATE_FORMAT = "yyyy-MM-dd HH:mm:ss";
+    public const string DATE_FORMAT = SafeConvertUtil.DATETIME_FORMAT;
     public const string OrrinId_Key = "OrrinId";
 
     private const string DateKey = "logdate";
@@ -111,5 +111,5 @@ public sealed class PellucidDataBuilder : IDisposable
     public void Dispose() => ServerTime.onServerTimeStateChangedHandler -= OnTimeStateChanged;
 
     private static string Escape(string? text) => Uri.EscapeDataString(text ?? "");
-    private static string DateOf(DateTime time) => Escape($"{time.ToString(DATE_FORMAT, CultureInfo.InvariantCulture)} GMT");
+    private static string DateOf(DateTime time) => Escape($"{SafeConvertUtil.DateTimeToString(time, DATE_FORMAT)} GMT");
 }

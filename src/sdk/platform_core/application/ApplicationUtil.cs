@@ -3,7 +3,7 @@ using static Q7RPlatform.Core.PlatformContext;
 
 namespace Q7RPlatform.Core;
 
-/// <summary>Which store this build is made for, and on which platform it runs.</summary>
+/// <summary>Which store this build is made for, and on which platform it runs. The desktop passes for a phone with a store.</summary>
 public static class ApplicationUtil
 {
     public static bool IsAppleStore => storeType == StoreType.AppleStore;

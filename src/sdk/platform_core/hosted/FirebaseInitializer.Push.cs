@@ -1,4 +1,3 @@
-using System.Globalization;
 using Lexiglade.Analytics;
 using Lexiglade.Device;
 using Q7RPlatform.Core;
@@ -118,7 +117,7 @@ public partial class FirebaseInitializer
             return true;
 
         string stored = Preferences.Get(DEVICE_TOKEN_SENDDATE, "");
-        if (!DateTime.TryParseExact(stored, SafeConvertUtil.DATETIME_FORMAT, CultureInfo.InvariantCulture, default, out var sent))
+        if (!SafeConvertUtil.TryParse(stored, out var sent))
         {
             // Or it would fail at every start, and the token would never be sent again.
             Preferences.Delete(DEVICE_TOKEN_SENDDATE);

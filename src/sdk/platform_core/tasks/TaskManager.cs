@@ -7,10 +7,10 @@ public static class TaskManager
     public static void DoNextFrame(Action action, int frames = 1) =>
         StartCoroutine(After(Enumerable.Repeat(Wait.NextFrame, Math.Max(0, frames)), action));
 
-    /// <summary>Counts game time.</summary>
     /// <summary>For a load stage: the first picture is drawn at the end of the first frame.</summary>
     public static void DoAfterFirstPicture(Action action) => DoNextFrame(action, frames: 2);
 
+    /// <summary>Counts game time.</summary>
     public static void DoSecondsAfter(Action action, float seconds) => StartCoroutine(After([Wait.Seconds(seconds)], action));
 
     public static Routine? StartCoroutine(IEnumerator<Wait> routine) => TaskRunner.Instance.Run(routine);
