@@ -20,6 +20,14 @@ public partial class Kit
         return view;
     }
 
+    /// <summary>A list on paper, which fades out at its foot. Its edges are told in stage coordinates.</summary>
+    public static T PaperList<T>(this SceneObject sheet, T view, float left, float top, float right, float bottom) where T : ScrollView
+    {
+        var viewport = sheet.Child("List").Span(left, top, right, bottom);
+        viewport.Add(new Mask { FadeBottom = 8 });
+        return ScrollView.AddTo(viewport, view);
+    }
+
     /// <summary>Makes this object the track of a list's scroll bar. A list that fits its view shows none.</summary>
     public static ScrollThumb Thumb(this SceneObject track, ScrollView list, bool onPaper = true)
     {
@@ -45,11 +53,17 @@ public partial class Kit
     /// <summary>A row that waits at a list's lower edge while it is out of sight; the list fades out above it.</summary>
     public static ListRow PinnedRow(this SceneObject parent, string name, float width, float height)
     {
-        var paper = Color.Hex("#FFF5DE");
         var row = parent.Child(name).Sized(width, height);
-        var fade = new Gradient((0, paper.WithAlpha(0)), (38 / (height + 46), paper), (1, paper));
-        row.Child("Fade").Stretched(left: -6, top: -34, right: -6, bottom: -12).Add(new Fill { Gradient = fade });
+        row.PinnedFade(Color.Hex("#FFF5DE"), beside: 6);
         return row.Add(new ListRow { Mine = true });
+    }
+
+    /// <summary>The paper behind a row that waits at a list's lower edge.</summary>
+    public static void PinnedFade(this SceneObject row, Color paper, float beside)
+    {
+        const float Above = 34, Below = 12;
+        var fade = new Gradient((0, paper.WithAlpha(0)), ((Above + 4) / (row.Size.Y + Above + Below), paper), (1, paper));
+        row.Child("Fade").Stretched(-beside, -Above, -beside, -Below).Add(new Fill { Gradient = fade });
     }
 
     /// <summary>Words in a row, so far from its left edge. They are white while the row is the player's own.</summary>

@@ -1,3 +1,4 @@
+using Q7RModule.Utility;
 using Tessel;
 
 namespace Lexiglade.Look;
@@ -12,6 +13,14 @@ public partial class Kit
     /// <summary>A deep forest night without blur, for tutorials, menus, locks and prizes: what comes after it stands out.</summary>
     public static Veil Curtain(this SceneObject page, string name = "Curtain", float opacity = .84f, float fadeSeconds = .3f) =>
         page.Layer(name).Add(new Veil(Color.Hex("#0A342E"), Color.Hex("#062420"), opacity, blurs: false) { FadeSeconds = fadeSeconds });
+
+    /// <summary>A layer for all of a popup but its veil: the stage, less what a notch covers.</summary>
+    public static SceneObject Form(this SceneObject popup)
+    {
+        var form = popup.Child("Form").Stretched();
+        form.Add<ExtensibleSafeArea>();
+        return form;
+    }
 
     /// <summary>A sheet between two heights of the stage, with a ribbon over its upper edge and a cross if it may be closed.</summary>
     /// <param name="margin">To both sides of the stage: 40 for lists.</param>

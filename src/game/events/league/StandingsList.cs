@@ -29,9 +29,7 @@ public sealed class StandingsList : Component
     {
         var layer = sheet.Layer("Ranking");
         var view = layer.Add<StandingsList>();
-        var viewport = layer.Child("List").Span(48, Top, 672, Bottom);
-        viewport.Add(new Mask { FadeBottom = 8 });
-        view.list = ScrollView.AddTo(viewport);
+        view.list = layer.PaperList(new ScrollView(), 48, Top, 672, Bottom);
         view.list.Moved += _ => view.ShowStickyRows();
         view.topRecord = Sticky("Above", Top + RowHeight / 2);
         view.topRecord.Owner.Find("Fade")!.Turned(180).At(0, -11);

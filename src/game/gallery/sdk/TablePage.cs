@@ -13,8 +13,8 @@ internal static class TablePage
     {
         page.Meadow();
         var report = page.Note("Report", "", 23).Put(360, 1236);
-        var view = page.Sheet("Sheet", corner: 44, lip: 10).Span(40, 100, 680, 1090).Owner.Child("Table").Stretched(16, 20, 16, 20);
-        var table = ScrollView.AddTo(view, new TableView { Spacing = new Vector2(0, 8) });
+        var sheet = page.Sheet("Sheet", corner: 44, lip: 10).Span(40, 100, 680, 1090).Owner;
+        var table = sheet.PaperList(new TableView { Spacing = new Vector2(0, 8) }, 56, 120, 664, 1070);
         var spare = new Stack<SceneObject>();
         table.OnGetTotalCellItemCount += () => Rows;
         table.OnGetCellItemSize += _ => new Vector2(Width, Height);

@@ -1,5 +1,4 @@
 using Lexiglade.Look;
-using Q7RModule.Utility;
 
 namespace Tessel;
 
@@ -10,8 +9,7 @@ public partial class TZLPopupHandler
     protected SceneObject VeiledForm()
     {
         Owner.Veil();
-        var form = Owner.Child("Form").Stretched();
-        form.Add<ExtensibleSafeArea>();
+        var form = Owner.Form();
         Owner.Add(new PopupScaleAnimationByTessel(form));
         return form;
     }

@@ -7,14 +7,11 @@ using Q7RModule.Quokka;
 
 namespace Lexiglade.Shell;
 
-/// <summary>The base of the game's popups on the SDK's stack: sound, order, a blocker behind, marks of being seen, an ad after.</summary>
+/// <summary>The base of the game's popups on the SDK's stack, with marks of being seen and an ad after each.</summary>
 /// <remarks>Escape does nothing until a popup overrides <see cref="PopupHandler.OnEscape"/> with <see cref="HandleEscapeKey"/>.</remarks>
-public class BasePopupHandler : PopupHandler, IClickHandler, IPressHandler
+public class BasePopupHandler : BlockingPopupHandler, IClickHandler, IPressHandler
 {
     public const int BaseSortingOrder = -5000;
-
-    private const int OrdersPerPopup = 1000;
-    private const string PopupSound = "covey_popup";
 
     private sealed class State
     {
@@ -30,12 +27,7 @@ public class BasePopupHandler : PopupHandler, IClickHandler, IPressHandler
 
     public static bool IsOnInterstitial => IsInterstitialShowing;
 
-    public Canvas? Canvas => field.Exists() ? field : field = Owner.GetBelow<Canvas>(includeInactive: true);
-
-    public virtual bool UseBlocker => true;
-    public virtual bool HandleClickOutside => false;
-    public virtual bool AutoSetSortingOrder => true;
-    public virtual bool CanEscape => !ScreenLock.IsAnyLock && PopupUtility.CurrentPopup == this;
+    protected override int GroundOrder => BaseSortingOrder;
 
     CursorShape IClickHandler.Cursor => default;
 
@@ -58,21 +50,6 @@ public class BasePopupHandler : PopupHandler, IClickHandler, IPressHandler
         Preferences.Delete(GetLifetimeShowCheckKey(name));
     }
 
-    public override void OnWillEnter(object? param)
-    {
-        base.OnWillEnter(param);
-        CXSoundHelper.Play(PopupSound);
-        if (AutoSetSortingOrder)
-        {
-            int order = BaseSortingOrder + PopupManager.GetPopupStackCount() * OrdersPerPopup;
-            Canvas?.Order = order;
-            Owner.Get<SortingGroup>()?.Order = order + 1;
-        }
-
-        if (UseBlocker && Canvas is { } canvas)
-            UIBlocker.Setup(Id, OnClickOutside, canvas.Layer ?? Stacking.Layer.Services, (canvas.Order ?? 0) - 1);
-    }
-
     public override void OnDidEnter(object? param)
     {
         base.OnDidEnter(param);
@@ -90,13 +67,6 @@ public class BasePopupHandler : PopupHandler, IClickHandler, IPressHandler
         AdManager.Instance.ShowInterstitial(ClassName, isEnter: false, _ => IsInterstitialShowing = false);
     }
 
-    public override void OnDidLeave()
-    {
-        base.OnDidLeave();
-        CXSoundHelper.Play(PopupSound);
-        UIBlocker.Hide(Id);
-    }
-
     /// <summary>No click gets through an ad, so one that arrives shows that the ad's report was lost.</summary>
     public virtual void OnPointerClick(PointerEvent pointer)
     {
@@ -105,18 +75,6 @@ public class BasePopupHandler : PopupHandler, IClickHandler, IPressHandler
 
         Debugger.Assert(false, "Pointer Clicked On Interstitial Showing!");
         IsInterstitialShowing = false;
-    }
-
-    public virtual void OnClickOutside()
-    {
-        if (HandleClickOutside && CanEscape)
-            PopupUtility.Close();
-    }
-
-    public virtual void HandleEscapeKey()
-    {
-        if (CanEscape)
-            PopupUtility.Close();
     }
 
     public virtual void OnClickClose()
@@ -136,8 +94,8 @@ public class BasePopupHandler : PopupHandler, IClickHandler, IPressHandler
 
     void IPressHandler.OnRelease(PointerEvent pointer) { }
 
+    protected override void Block(int layer, int order) => UIBlocker.Setup(Id, OnClickOutside, layer, order);
+    protected override void Unblock() => UIBlocker.Hide(Id);
+    protected override void CloseTop() => PopupUtility.Close();
     protected override void OnCross() => OnClickClose();
-
-    /// <summary>A popup that is destroyed while it is open must not leave its blocker over the game.</summary>
-    protected override void OnDestroyed() => UIBlocker.Hide(Id);
 }

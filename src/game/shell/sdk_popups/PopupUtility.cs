@@ -7,8 +7,7 @@ public static class PopupUtility
 {
     private sealed class State
     {
-        public readonly Dictionary<string, BasePopupHandler> Instances = [];
-        public SceneObject? Parent;
+        public readonly PopupLoader<BasePopupHandler> Popups = new();
         public int LockCount;
 
         /// <summary>Ends with the scene, and so do all who still wait for a result.</summary>
@@ -32,11 +31,11 @@ public static class PopupUtility
 
     /// <summary>A popup that cannot be loaded is logged, and calls back with none.</summary>
     public static void Show(string name, object? param = null, Action<object?>? closeCallback = null) =>
-        Tell(ShowAsync(name, param), closeCallback).Forget();
+        PopupLoader.Tell(ShowAsync(name, param), closeCallback).Forget();
 
     /// <inheritdoc cref="Show(string, object?, Action{object?})"/>
     public static void Queue(string name, object? param = null, Action<object?>? closeCallback = null) =>
-        Tell(QueueAsync(name, param), closeCallback).Forget();
+        PopupLoader.Tell(QueueAsync(name, param), closeCallback).Forget();
 
     /// <summary>Waits out a running change. Ends with the value that the popup is closed with; fails when it cannot be loaded.</summary>
     public static async Task<object?> ShowAsync(string name, object? param = null)
@@ -69,40 +68,27 @@ public static class PopupUtility
     }
 
     /// <summary>A popup that is open or queued stays.</summary>
-    public static void DestroyPopup(string name)
-    {
-        if (!PopupManager.IsInUse(name))
-            Drop(name);
-    }
+    public static void DestroyPopup(string name) => Own.Popups.Destroy(name);
 
-    public static void DestroyAllPopups() => Own.Instances.Keys.ToList().ForEach(DestroyPopup);
+    public static void DestroyAllPopups() => Array.ForEach(Own.Popups.Names, DestroyPopup);
 
     /// <summary>A popup that the manager has from elsewhere is taken as it is.</summary>
     public static async Task LoadOrCreatePopup(string name)
     {
-        if (PopupManager.Contains(name))
-            return;
-
-        InitializeIfNotInitialized();
-        PopupManager.Add(name, Own.Instances.GetValueOrDefault(name) ?? await LoadAsync(name, Own.Parent));
+        if (!PopupManager.Contains(name))
+            PopupManager.Add(name, Own.Popups.Find(name) ?? await LoadAsync(name, Own.Popups.Parent));
     }
 
     /// <summary>Templates are code, so no frame passes.</summary>
     public static async Task<BasePopupHandler> LoadAsync(string name, SceneObject? parent)
     {
-        if (Own.Instances.ContainsKey(name))
-            throw new InvalidOperationException($"Popup already instantiated!!: {name}");
-
-        var popup = Own.Instances[name] = InstantiatePopupFromResourceRequest<BasePopupHandler>(name, parent);
+        var popup = Own.Popups.Load(name, parent);
         Log.Info($"Already loaded: {name}");
         return popup;
     }
 
-    public static void InitializeIfNotInitialized()
-    {
-        if (!Own.Parent.Exists())
-            Own.Parent = PopupTemplates.CreateParent();
-    }
+    /// <summary>Makes the object that the popups lie under, which the first of them does too.</summary>
+    public static void InitializeIfNotInitialized() => _ = Own.Popups.Parent;
 
     /// <summary>Ends every popup and every wait for one. Until <see cref="OnSceneChangeCompleted"/> no popup opens from here.</summary>
     public static void OnSceneChange()
@@ -112,7 +98,7 @@ public static class PopupUtility
         PopupManager.Clear();
 
         // What was in the middle of a change could not be closed.
-        Own.Instances.Keys.ToList().ForEach(Drop);
+        Array.ForEach(Own.Popups.Names, name => Own.Popups.Drop(name));
     }
 
     public static void OnSceneChangeCompleted()
@@ -134,20 +120,10 @@ public static class PopupUtility
     public static Task WaitForPopupsToCloseAsync() => Wait.Until(() => IsNoPopup).AsTask();
 
     public static T InstantiateFromResourceRequest<T>(string name, SceneObject? parent) where T : class =>
-        Instantiate<T>(name, parent, active: true);
+        PopupTemplates.Instantiate<T>(name, parent, active: true);
 
     public static T InstantiatePopupFromResourceRequest<T>(string name, SceneObject? parent) where T : class =>
-        Instantiate<T>(name, parent, active: false);
-
-    private static T Instantiate<T>(string name, SceneObject? parent, bool active) where T : class
-    {
-        var copy = PopupTemplates.Instantiate(name, parent, active);
-        if (copy.Get<T>() is { } component)
-            return component;
-
-        copy.Destroy();
-        throw new InvalidCastException($"{name} not have component: {typeof(T).Name}");
-    }
+        PopupTemplates.Instantiate<T>(name, parent, active: false);
 
     private static async Task<object?> Open(string name, object? param, Action<string, object?, Action<object?>?> open)
     {
@@ -158,26 +134,13 @@ public static class PopupUtility
         return closed.GetResultOrDefault();
     }
 
-    private static async Task Tell(Task<object?> request, Action<object?>? closeCallback)
-    {
-        object? result = null;
-        try
-        {
-            result = await request;
-        }
-        finally
-        {
-            Log.Guard(closeCallback, result);
-        }
-    }
-
     private static async Task CloseAsync(string name, Action close, bool destroy)
     {
         Own.LockCount++;
         try
         {
             close();
-            if (!destroy || !Own.Instances.ContainsKey(name))
+            if (!destroy || Own.Popups.Find(name) == null)
                 return;
 
             await Wait.Until(() => !PopupManager.IsClosing(name));
@@ -187,14 +150,5 @@ public static class PopupUtility
         {
             Own.LockCount--;
         }
-    }
-
-    private static void Drop(string name)
-    {
-        if (!Own.Instances.Remove(name, out var popup))
-            return;
-
-        PopupManager.Remove(name);
-        popup.Owner.Destroy();
     }
 }

@@ -13,11 +13,8 @@ public sealed class RewardDrawerHolder : Component
     public void SetDrawers(IReadOnlyList<ItemReward> rewards, float scaleRatio, float fontSize)
     {
         var drawers = GetDrawers();
-        if (!Pool.Contains(RewardDrawer.PoolName))
-            Pool.RegisterPool(RewardDrawer.PoolName, RewardDrawer.Template);
-
         while (drawers.Count < rewards.Count)
-            drawers.Add(Pool.GetItem<RewardDrawer>(RewardDrawer.PoolName, Owner) ?? throw new InvalidOperationException("No drawer"));
+            drawers.Add(Pool.GetItem<RewardDrawer>(RewardDrawer.Template, Owner));
 
         while (drawers.Count > rewards.Count)
         {

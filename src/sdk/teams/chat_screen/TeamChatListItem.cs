@@ -1,4 +1,5 @@
 using Q7RModule.CXPool;
+using Q7RModule.UI.Extensions;
 
 namespace Q7RPlatform.Covey.UI;
 
@@ -17,7 +18,7 @@ public sealed class TeamChatListItem : Recycler
         if (currElement?.Name != name)
             AbandonElement();
 
-        currElement ??= TeamCells.Take<ChatMessageElement>(name, layout, Owner);
+        currElement ??= PooledCells.Take<ChatMessageElement>(new(name, layout), Owner);
         Owner.Sized(Owner.Size.X, currElement.SetData(message));
         currElement.Owner.At(0, 0);
     }

@@ -19,7 +19,7 @@ public partial class TeamChatUI
         var chat = root.Add(new TeamChatUI { teamInfoHolder = header });
         root.Sheet("Sheet", corner: 36, lip: 8, shadow: .3f).Span(32, 240, 688, 1140);
 
-        var table = chat.tableView = root.Table(44, 256, 676, 1042, gap: 14);
+        var table = chat.tableView = root.PaperList(new TableView { Spacing = new Vector2(0, 14) }, 44, 256, 676, 1042);
         table.OnGetTotalCellItemCount += () => chat.chatMsgs.Count;
         table.OnGetCellItemSize += chat.GetCellSize;
         table.OnGetCellItem += chat.GetCell;
@@ -60,7 +60,7 @@ public partial class TeamChatUI
 
     private SceneObject GetCell(int index)
     {
-        var row = TeamCells.Take<TeamChatListItem>(TeamChatListItem.ItemName, TeamChatListItem.Layout, tableView.Content);
+        var row = PooledCells.Take<TeamChatListItem>(new(TeamChatListItem.ItemName, TeamChatListItem.Layout), tableView.Content);
         row.SetData(chatMsgs[index]);
         return row.Owner;
     }

@@ -15,11 +15,8 @@ public sealed class SelectBadgePopup : BasePopupHandler
     public static void Layout(SceneObject root)
     {
         var popup = root.Add<SelectBadgePopup>();
-        var table = popup.tableView = popup.Window(170, 1130, "Team badge").Owner.Table(104, 264, 616, 1106, gap: 0);
-        table.OnGetTotalCellItemCount += () => TotalBadgeCount;
-        table.OnGetCellItemSize += _ => new Vector2(BadgeSelectButton.Side);
-        table.OnGetCellItem += popup.GetCell;
-        table.OnReleaseCellItem += Release;
+        popup.tableView = popup.Window(170, 1130, "Team badge").Owner.PaperList(new TableView(), 104, 264, 616, 1106);
+        popup.tableView.Serve(() => TotalBadgeCount, new Vector2(BadgeSelectButton.Side), popup.GetCell, Release);
     }
 
     public override void OnWillEnter(object? param)
@@ -49,7 +46,7 @@ public sealed class SelectBadgePopup : BasePopupHandler
 
     private SceneObject GetCell(int index)
     {
-        var cell = TeamCells.Take<BadgeSelectButton>(BadgeSelectButton.ItemName, BadgeSelectButton.Layout, tableView.Content);
+        var cell = PooledCells.Take<BadgeSelectButton>(new(BadgeSelectButton.ItemName, BadgeSelectButton.Layout), tableView.Content);
         cell.Show(index, index == present);
         return cell.Button.OnClick(() => OnClickBadge(index)).Owner;
     }

@@ -1,5 +1,4 @@
 using Lexiglade.Look;
-using Q7RModule.CXPool;
 using Q7RModule.UI.Extensions;
 
 namespace Q7RPlatform.Covey.UI;
@@ -20,11 +19,8 @@ public partial class TeamInfoPopup
         var panel = popup.Window(120, 1206, "Team", margin: 40).Owner;
         popup.teamInfoHolder = TeamInfoHolder.AddFacts(panel);
 
-        var table = popup.tableView = panel.Table(56, 476, 664, 1070, gap: 8);
-        table.OnGetTotalCellItemCount += () => popup.members.Count;
-        table.OnGetCellItemSize += _ => TeamMemberListItem.Size;
-        table.OnGetCellItem += popup.GetCell;
-        table.OnReleaseCellItem += Pool.AbandonImmediate;
+        popup.tableView = panel.PaperList(new TableView { Spacing = new Vector2(0, 8) }, 56, 476, 664, 1070);
+        popup.tableView.Serve(() => popup.members.Count, TeamMemberListItem.Size, popup.GetCell);
 
         var visitor = popup.notMemberBtnGroup = panel.Child("Visitor").Put(360, 1134);
         popup.joinBtn = visitor.TextButton("Join", "Join", Tone.Leaf).OnClick(popup.OnClickJoin);
@@ -40,7 +36,7 @@ public partial class TeamInfoPopup
 
     private SceneObject GetCell(int index)
     {
-        var item = TeamCells.Take<TeamMemberListItem>(TeamMemberListItem.ItemName, TeamMemberListItem.Layout, tableView.Content);
+        var item = PooledCells.Take<TeamMemberListItem>(new(TeamMemberListItem.ItemName, TeamMemberListItem.Layout), tableView.Content);
         item.SetData(index, members[index]);
         return item.Owner;
     }

@@ -1,5 +1,4 @@
 using Lexiglade.Look;
-using Q7RModule.CXPool;
 using Q7RModule.UI.Extensions;
 
 namespace Q7RPlatform.Covey.UI;
@@ -29,12 +28,9 @@ public abstract class TeamTableUI : TeamUIBase, ITeamButtonListener
     protected void AddTable(float top, float bottom)
     {
         Owner.Sheet("Sheet", corner: 36, lip: 8, shadow: .3f).Span(32, 212, 688, 1140);
-        tableView = Owner.Table(48, top, 672, bottom, gap: 8);
+        tableView = Owner.PaperList(new TableView { Spacing = new Vector2(0, 8) }, 48, top, 672, bottom);
         Owner.Child("ScrollBar").Span(672, top + 16, 688, bottom - 16).Thumb(tableView);
-        tableView.OnGetTotalCellItemCount += () => teams?.Count ?? 0;
-        tableView.OnGetCellItemSize += _ => TeamListItem.Size;
-        tableView.OnGetCellItem += GetCell;
-        tableView.OnReleaseCellItem += Pool.AbandonImmediate;
+        tableView.Serve(() => teams?.Count ?? 0, TeamListItem.Size, GetCell);
     }
 
     /// <summary>Shows what has arrived; <paramref name="isEmpty"/> is false for a request that failed.</summary>
@@ -72,7 +68,7 @@ public abstract class TeamTableUI : TeamUIBase, ITeamButtonListener
 
     private SceneObject GetCell(int index)
     {
-        var item = TeamCells.Take<TeamListItem>(TeamListItem.ItemName, TeamListItem.Layout, tableView.Content);
+        var item = PooledCells.Take<TeamListItem>(new(TeamListItem.ItemName, TeamListItem.Layout), tableView.Content);
         item.SetData(teams![index]);
         return item.Owner;
     }

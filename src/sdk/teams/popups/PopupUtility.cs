@@ -8,8 +8,8 @@ public static class PopupUtility
 {
     private sealed class State
     {
-        public readonly Dictionary<string, BasePopupHandler> PopupInstances = [];
-        public SceneObject? PopupParent;
+        public readonly PopupLoader<BasePopupHandler> Popups = new();
+        public bool IsInitialized;
         public int LockCount;
         public double LastAllClosedTime;
     }
@@ -31,7 +31,7 @@ public static class PopupUtility
 
     /// <summary>A popup that cannot be loaded is logged, and calls back with none.</summary>
     public static void Show(string name, object? param = null, Action<object?>? closeCallback = null) =>
-        Tell(ShowAsync(name, param), closeCallback).Forget();
+        PopupLoader.Tell(ShowAsync(name, param), closeCallback).Forget();
 
     /// <summary>Ends with the value that the popup is closed with; fails when it cannot be loaded.</summary>
     public static async Task<object?> ShowAsync(string name, object? param = null)
@@ -43,7 +43,7 @@ public static class PopupUtility
 
     /// <inheritdoc cref="Show(string, object?, Action{object?})"/>
     public static void Queue(string name, object? param = null, Action<object?>? closeCallback = null) =>
-        Tell(QueueAsync(name, param), closeCallback).Forget();
+        PopupLoader.Tell(QueueAsync(name, param), closeCallback).Forget();
 
     /// <summary>Closes the top popup at once, or as soon as it has finished opening.</summary>
     public static void Close(object? param = null)
@@ -62,56 +62,36 @@ public static class PopupUtility
     /// <summary>One that is open or queued stays: a close callback may have shown it again.</summary>
     public static void DestroyPopup(string name)
     {
-        if (PopupManager.IsInUse(name) || !Own.PopupInstances.Remove(name, out var popup))
-            return;
-
-        PopupManager.Remove(name);
-        if (!popup.Exists())
-            return;
-
-        popup.Owner.Destroy();
-        if (PopupManager.GetPopupStackCount() == 0)
+        if (Own.Popups.Destroy(name) && PopupManager.GetPopupStackCount() == 0)
             Own.LastAllClosedTime = Run.Clock.Time;
     }
 
-    public static void DestroyAllPopups() => Own.PopupInstances.Keys.ToList().ForEach(DestroyPopup);
+    public static void DestroyAllPopups() => Array.ForEach(Own.Popups.Names, DestroyPopup);
 
     public static void InitializeIfNotInitialized()
     {
-        if (Own.PopupParent.Exists())
-            return;
-
-        PopupTemplates.Define(TeamPopups.All);
-        Own.PopupParent = PopupTemplates.CreateParent();
+        if (!Own.IsInitialized)
+            PopupTemplates.Define(TeamPopups.All);
+        Own.IsInitialized = true;
     }
 
     public static async Task LoadOrCreatePopup(string name)
     {
         InitializeIfNotInitialized();
         if (!PopupManager.Contains(name))
-            PopupManager.Add(name, Own.PopupInstances.GetValueOrDefault(name) ?? await LoadAsync(name, Own.PopupParent));
+            PopupManager.Add(name, Own.Popups.Find(name) ?? await LoadAsync(name, Own.Popups.Parent));
     }
 
     /// <summary>Templates are code, so no frame passes.</summary>
     public static async Task<BasePopupHandler> LoadAsync(string name, SceneObject? parent)
     {
-        if (Own.PopupInstances.ContainsKey(name))
-            throw new InvalidOperationException($"Popup already instantiated!!: {name}");
-
         Debugger.Log($"Load popup: {name}");
-        return Own.PopupInstances[name] = InstantiateFromResourceRequest<BasePopupHandler>(name, parent);
+        return Own.Popups.Load(name, parent);
     }
 
     /// <summary>A copy of the template, named like it and switched off.</summary>
-    public static T InstantiateFromResourceRequest<T>(string name, SceneObject? parent) where T : class
-    {
-        var copy = PopupTemplates.Instantiate(name, parent, active: false);
-        if (copy.Get<T>() is { } component)
-            return component;
-
-        copy.Destroy();
-        throw new InvalidCastException($"{name} not have component: {typeof(T).Name}");
-    }
+    public static T InstantiateFromResourceRequest<T>(string name, SceneObject? parent) where T : class =>
+        PopupTemplates.Instantiate<T>(name, parent, active: false);
 
     private static async Task<object?> QueueAsync(string name, object? param)
     {
@@ -140,19 +120,6 @@ public static class PopupUtility
         finally
         {
             Own.LockCount--;
-        }
-    }
-
-    private static async Task Tell(Task<object?> request, Action<object?>? closeCallback)
-    {
-        object? result = null;
-        try
-        {
-            result = await request;
-        }
-        finally
-        {
-            Log.Guard(closeCallback, result);
         }
     }
 }

@@ -15,12 +15,8 @@ public sealed class MessageBoxAnim(CanvasGroup canvasGroup, Toast slip) : Recycl
 
     /// <param name="y">From the middle of the stage, upwards.</param>
     /// <param name="daily">Changes nothing.</param>
-    public static void Show(string message, int durationMilliseconds = 2500, float y = 0, bool daily = false)
-    {
-        if (!Pool.Contains(ItemName))
-            Pool.RegisterPool(ItemName, new Template(ItemName, Layout));
-        Pool.GetItem<MessageBoxAnim>(ItemName)!.Play(message, durationMilliseconds, y);
-    }
+    public static void Show(string message, int durationMilliseconds = 2500, float y = 0, bool daily = false) =>
+        Pool.GetItem<MessageBoxAnim>(new Template(ItemName, Layout)).Play(message, durationMilliseconds, y);
 
     private static void Layout(SceneObject root)
     {

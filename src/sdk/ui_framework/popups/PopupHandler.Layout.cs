@@ -1,5 +1,4 @@
 using Lexiglade.Look;
-using Q7RModule.Utility;
 using Tessel;
 
 namespace Q7RModule.Quokka;
@@ -11,8 +10,7 @@ public partial class PopupHandler
     protected SceneObject VeiledForm()
     {
         var veil = Owner.Veil();
-        var form = Owner.Child("Form").Stretched();
-        form.Add<ExtensibleSafeArea>();
+        var form = Owner.Form();
         Owner.Add(new DefaultAnimation { Curtain = veil, Root = form });
         return form;
     }

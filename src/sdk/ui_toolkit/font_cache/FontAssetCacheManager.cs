@@ -1,3 +1,5 @@
+using Q7RModule.ResourceCacheSystem;
+
 namespace Q7RModule.SdfTextCacheSystem;
 
 /// <summary>One of the program's fonts, under the name that string tables call it by.</summary>
@@ -9,28 +11,13 @@ public sealed record FontAssetCacheScriptable(FontAsset[] fontAssets);
 /// <summary>Fonts by name. Registering a name twice throws an <see cref="ArgumentException"/>.</summary>
 public sealed class FontAssetCacheManager
 {
-    private readonly Dictionary<string, FontAsset> materialCache = [];
+    private readonly NamedAssets<FontAsset> materialCache = new("FONT ASSET", static font => font.Name);
 
     public FontAssetCacheManager() { }
 
     public FontAssetCacheManager(FontAssetCacheScriptable[] scriptables) => Array.ForEach(scriptables, AddFontAssetCacheScriptable);
 
-    public void AddFontAssetCacheScriptable(FontAssetCacheScriptable scriptable)
-    {
-        foreach (var font in scriptable.fontAssets)
-            materialCache.Add(font.Name, font);
-    }
-
-    public void RemoveFontAssetCacheScriptable(FontAssetCacheScriptable scriptable)
-    {
-        foreach (var font in scriptable.fontAssets)
-            materialCache.Remove(font.Name);
-    }
-
-    public FontAsset? GetFontAsset(string materialName)
-    {
-        if (!materialCache.TryGetValue(materialName, out var font))
-            Debugger.Error($"<color=red>CANNOT FIND FONT ASSET: {materialName}</color>");
-        return font;
-    }
+    public void AddFontAssetCacheScriptable(FontAssetCacheScriptable scriptable) => materialCache.Add(scriptable.fontAssets);
+    public void RemoveFontAssetCacheScriptable(FontAssetCacheScriptable scriptable) => materialCache.Remove(scriptable.fontAssets);
+    public FontAsset? GetFontAsset(string materialName) => materialCache.Find(materialName);
 }

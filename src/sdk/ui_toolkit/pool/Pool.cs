@@ -32,6 +32,15 @@ public static class Pool
 
     public static T? GetItem<T>(string itemName, SceneObject? parent = null) where T : class => GetItem(itemName, parent)?.Get<T>();
     public static T? GetItem<T>(SceneObject? parent = null) where T : class => GetItem<T>(typeof(T).Name, parent);
+
+    /// <summary>A copy of a template that is no resource: its pool begins with the first.</summary>
+    public static T GetItem<T>(Template template, SceneObject? parent = null) where T : class
+    {
+        if (!Contains(template.Name))
+            RegisterPool(template.Name, template);
+        return GetItem<T>(template.Name, parent)!;
+    }
+
     public static Task<SceneObject?> GetItemAsync(string itemName, SceneObject? parent = null) => Manager.GetItemAsync(itemName, parent);
 
     public static async Task<T?> GetItemAsync<T>(string itemName, SceneObject? parent = null) where T : class =>

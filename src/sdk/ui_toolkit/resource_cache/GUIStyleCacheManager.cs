@@ -7,15 +7,12 @@ public sealed record GUIStyle(string Name, TextStyle Style);
 public sealed record GUIStyleCacheScriptable(GUIStyle[] guiStyles);
 
 /// <summary>Styles by name. A name that comes twice throws an <see cref="ArgumentException"/>.</summary>
-public sealed class GUIStyleCacheManager(GUIStyleCacheScriptable[] scriptables)
+public sealed class GUIStyleCacheManager
 {
-    private readonly Dictionary<string, GUIStyle> guiStyleCache =
-        scriptables.SelectMany(scriptable => scriptable.guiStyles).ToDictionary(style => style.Name);
+    private readonly NamedAssets<GUIStyle> guiStyleCache = new("GUISTYLE", static style => style.Name);
 
-    public GUIStyle? GetGUIStyle(string guiStyleName)
-    {
-        if (!guiStyleCache.TryGetValue(guiStyleName, out var style))
-            Debugger.Error($"<color=red>CANNOT FIND GUISTYLE: {guiStyleName}</color>");
-        return style;
-    }
+    public GUIStyleCacheManager(GUIStyleCacheScriptable[] scriptables) =>
+        guiStyleCache.Add(scriptables.SelectMany(scriptable => scriptable.guiStyles));
+
+    public GUIStyle? GetGUIStyle(string guiStyleName) => guiStyleCache.Find(guiStyleName);
 }

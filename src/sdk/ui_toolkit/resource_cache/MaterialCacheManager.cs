@@ -6,7 +6,7 @@ public sealed record MaterialCacheScriptable(Material[] materials);
 /// <summary>Materials by name. Registering a name twice throws an <see cref="ArgumentException"/>.</summary>
 public sealed class MaterialCacheManager
 {
-    private readonly Dictionary<string, Material> materialCache = [];
+    private readonly NamedAssets<Material> materialCache = new("MATERIAL", static material => material.Name);
 
     public MaterialCacheManager() { }
 
@@ -16,22 +16,7 @@ public sealed class MaterialCacheManager
             AddMaterialCacheScriptable(scriptable);
     }
 
-    public void AddMaterialCacheScriptable(MaterialCacheScriptable scriptable)
-    {
-        foreach (var material in scriptable.materials)
-            materialCache.Add(material.Name, material);
-    }
-
-    public void RemoveMaterialCacheScriptable(MaterialCacheScriptable scriptable)
-    {
-        foreach (var material in scriptable.materials)
-            materialCache.Remove(material.Name);
-    }
-
-    public Material? GetMaterial(string materialName)
-    {
-        if (!materialCache.TryGetValue(materialName, out var material))
-            Debugger.Error($"<color=red>CANNOT FIND MATERIAL: {materialName}</color>");
-        return material;
-    }
+    public void AddMaterialCacheScriptable(MaterialCacheScriptable scriptable) => materialCache.Add(scriptable.materials);
+    public void RemoveMaterialCacheScriptable(MaterialCacheScriptable scriptable) => materialCache.Remove(scriptable.materials);
+    public Material? GetMaterial(string materialName) => materialCache.Find(materialName);
 }

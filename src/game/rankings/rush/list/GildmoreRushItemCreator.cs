@@ -1,5 +1,7 @@
 using Q7RModule.CXPool;
+using Q7RModule.UI.Extensions;
 using Q7RPlatform.Gildmore;
+using PoolItem = Lexiglade.Engine.Template;
 
 namespace Q7RPlatform.GildmoreRush.Template;
 
@@ -11,10 +13,9 @@ public abstract class GildmoreRushItemCreator
 
     public virtual void Destroy(SceneObject item) => Pool.AbandonImmediate(item);
 
-    protected virtual T CreateInternal<T>(SceneObject parent, string itemName, GildmoreItemData? data) where T : GildmoreRushItem
+    protected virtual T CreateInternal<T>(SceneObject parent, PoolItem row, GildmoreItemData? data) where T : GildmoreRushItem
     {
-        var item = Pool.GetItem<T>(itemName, parent)!;
-        item.Owner.Scaled(1).Depth = 0;
+        var item = PooledCells.Take<T>(row, parent);
         if (data != null)
             item.SetData(data);
 

@@ -87,10 +87,8 @@ public abstract class GildmoreRushTableView : Component
 
     protected override void OnAttached()
     {
-        tableView.OnGetTotalCellItemCount += () => itemDatas.Count;
-        tableView.OnGetCellItemSize += _ => RowSize;
-        tableView.OnGetCellItem += index => ItemCreator.Create(tableView.Content, itemDatas[index]).Owner;
-        tableView.OnReleaseCellItem += ItemCreator.Destroy;
+        tableView.Serve(
+            () => itemDatas.Count, RowSize, index => ItemCreator.Create(tableView.Content, itemDatas[index]).Owner, ItemCreator.Destroy);
         tableView.OnScrolling += _ => CheckAndActiveMyItem();
     }
 

@@ -36,9 +36,7 @@ public sealed class RushTableView : GildmoreRushTableView
     private static SceneObject PinRoot(SceneObject area, string name, Vector2 edge, float turn)
     {
         var root = area.Child(name).Sized(RushItem.Width, RushItem.Height).Anchored(edge, edge).At(0, 0).Hidden();
-        var paper = Color.Hex(turn == 0 ? "#FFF5DE" : "#FFFBEF");
-        var fade = new Gradient((0, paper.WithAlpha(0)), (38 / (RushItem.Height + 46), paper), (1, paper));
-        root.Child("Paper").Stretched().Turned(turn).Child("Fade").Stretched(-Rim, -34, -Rim, -Rim).Add(new Fill { Gradient = fade });
+        root.Child("Paper").Stretched().Turned(turn).PinnedFade(Color.Hex(turn == 0 ? "#FFF5DE" : "#FFFBEF"), beside: Rim);
         return root;
     }
 }

@@ -1,5 +1,6 @@
 using Lexiglade.Look;
 using Q7RModule.CXPool;
+using Q7RModule.UI.Extensions;
 using Q7RPlatform.Covey.UI;
 
 namespace Q7RPlatform.Tallyboard.Template;
@@ -51,16 +52,8 @@ public abstract class LeaderboardItem : Recycler
     protected abstract void Layout();
     protected abstract void Draw(TallyboardItemData data);
 
-    private static LeaderboardItem Take<T>(SceneObject parent) where T : LeaderboardItem, new()
-    {
-        string itemName = $"Tallyboard_{typeof(T).Name}";
-        if (!Pool.Contains(itemName))
-            Pool.RegisterPool(itemName, new(itemName, root => root.Sized(Size.X, Size.Y).Add<T>().Build()));
-
-        var item = Pool.GetItem<T>(itemName, parent)!;
-        item.Owner.Scaled(1).Depth = 0;
-        return item;
-    }
+    private static LeaderboardItem Take<T>(SceneObject parent) where T : LeaderboardItem, new() =>
+        PooledCells.Take<T>(new($"Tallyboard_{typeof(T).Name}", root => root.Sized(Size.X, Size.Y).Add<T>().Build()), parent);
 
     private void Build()
     {

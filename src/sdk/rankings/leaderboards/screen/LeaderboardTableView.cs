@@ -31,14 +31,12 @@ public sealed class LeaderboardTableView : Component, IBufferObject
         view.scoreCaption = captions.Note("Score", "", 19, align: TextAlign.Right).Put(652, 302);
 
         // A little wider than its rows, for the shadow of the green one.
-        var viewport = layer.Child("List").Span(Left - Gap, Top, Right + Gap, Bottom);
-        viewport.Add(new Mask { FadeBottom = Gap });
-        var table = view.tableView = ScrollView.AddTo(viewport, new TableView { Spacing = new Vector2(0, Gap) });
+        var table = view.tableView =
+            layer.PaperList(new TableView { Spacing = new Vector2(0, Gap) }, Left - Gap, Top, Right + Gap, Bottom);
         layer.Child("ScrollBar").Span(Right, Top, Right + 2 * Gap, Bottom - Gap).Thumb(table);
-        table.OnGetTotalCellItemCount += () => view.Count;
-        table.OnGetCellItemSize += _ => LeaderboardItem.Size;
-        table.OnGetCellItem += index => LeaderboardItem.Create(table.Content, view.groupType, view.itemDatas![index])!.Owner;
-        table.OnReleaseCellItem += LeaderboardItem.Destroy;
+        table.Serve(
+            () => view.Count, LeaderboardItem.Size,
+            index => LeaderboardItem.Create(table.Content, view.groupType, view.itemDatas![index])!.Owner, LeaderboardItem.Destroy);
         table.OnScrolling += _ => view.CheckMyItem();
 
         var size = LeaderboardItem.Size;

@@ -34,6 +34,17 @@ public static class PopupTemplates
         });
     }
 
+    /// <summary>The same for a template that must carry a component of this kind.</summary>
+    public static T Instantiate<T>(string name, SceneObject? parent, bool active) where T : class
+    {
+        var copy = Instantiate(name, parent, active);
+        if (copy.Get<T>() is { } component)
+            return component;
+
+        copy.Destroy();
+        throw new InvalidCastException($"{name} not have component: {typeof(T).Name}");
+    }
+
     private static SceneObject Stage(SceneObject root)
     {
         root.Stretched().Add<Canvas>();
