@@ -31,14 +31,17 @@ public class ChatScreenTests
         game.Play("tap Chat/Input", $"type {new string('W', 90)}");
         Assert.Null(Notice);
 
-        game.Play("type !", "key enter", "wait 1");
-
+        game.Play("type !", "wait .1", "type !", "wait .1");
+        Assert.Single(SceneObject.FindAll<MessageBoxAnim>(), box => box.IsRunning);
         Assert.Equal("The maximum number of characters is 90!", Notice);
+
+        game.Play("key enter", "wait 1");
+
         var bubble = Chat.Owner.GetBelow<TeamChatNormal>()!.Owner.Find("Bubble")!;
         var words = bubble.Find("Text")!.Get<Text>()!;
-        Assert.Equal(91, words.PlainValue.Length);
+        Assert.Equal(92, words.PlainValue.Length);
         Assert.InRange(words.PreferredHeight, 100, bubble.Size.Y - 40);
-        Assert.All(words.RectsOfCharacters(0, 91), line => Assert.InRange(line.Width, 1, bubble.Size.X - 40));
+        Assert.All(words.RectsOfCharacters(0, 92), line => Assert.InRange(line.Width, 1, bubble.Size.X - 40));
     }
 
     [Theory]

@@ -27,7 +27,7 @@ public partial class TeamChatUI
 
         var field = chat.chatInputField = root.Field("Input", 624, 76, "Write to your team").Put(360, 1088);
         field.Limit = LongestMessage;
-        field.Changed += OnChatTyping;
+        field.Changed += chat.OnChatTyping;
         field.Submitted += chat.OnChatFinished;
 
         chat.chatNormal = Measure<TeamChatNormal>(TeamChatNormal.LayoutOther);

@@ -9,12 +9,14 @@ public sealed partial class TeamChatUI : TeamUIBase, IChatItemClickListener
     private const int AdvisedLength = 90, LongestMessage = 500;
 
     private const float ScrollSeconds = .5f;
+    private const double WarningSeconds = 2.5;
 
     /// <summary>The table asks for the size of every row whenever one is added.</summary>
     private readonly Dictionary<(ChatType, string?), Vector2> sizes = [];
 
     private List<ChatMessage> chatMsgs = [];
     private bool writesOn;
+    private double warnedUntil;
 
     /// <summary>Who asks to join is shown only to those who may answer.</summary>
     public static List<ChatMessage> CalculateDisplayableChats(IEnumerable<ChatMessage> messages)
@@ -82,12 +84,6 @@ public sealed partial class TeamChatUI : TeamUIBase, IChatItemClickListener
         writesOn = false;
     }
 
-    private static void OnChatTyping(string text)
-    {
-        if (text.Length > AdvisedLength)
-            MessageBoxAnim.Show("The maximum number of characters is 90!");
-    }
-
     private static async Task Send(string text) => Tell((await Controller.SendNormalChatMessageAsync(text)).error);
 
     private static async Task Answer(ChatMessage request, bool accepts)
@@ -117,6 +113,16 @@ public sealed partial class TeamChatUI : TeamUIBase, IChatItemClickListener
         // With the rank, the requests that are shown may have changed.
         if (IsRunning && CalculateDisplayableChats(Controller.Chats).Count != chatMsgs.Count)
             UpdateChat(Controller.Chats);
+    }
+
+    private void OnChatTyping(string text)
+    {
+        // One at a time, or who writes on would pile them up.
+        if (text.Length <= AdvisedLength || Run.Clock.Time < warnedUntil)
+            return;
+
+        warnedUntil = Run.Clock.Time + WarningSeconds;
+        MessageBoxAnim.Show("The maximum number of characters is 90!");
     }
 
     private void OnChatFinished(string text)

@@ -108,7 +108,13 @@ public sealed partial class TeamInfoPopup : BasePopupHandler, ITeamMemberClickLi
         var result = await TeamNotices.Loading(() => Controller.GetTeamInfoAsync(teamId, false));
         if (result.error == DBErrorCode.None)
         {
-            PopupUtility.Show(nameof(TeamInfoPopup), new Param(result.data, whereOpen), onClose);
+            PopupUtility.Show(nameof(TeamInfoPopup), new Param(result.data, whereOpen), outcome =>
+            {
+                // Most who open it have nothing of their own that would show it.
+                if (outcome is JOIN_TYPE.PENDING)
+                    MessageBoxAnim.Show(TeamNotices.Pending);
+                onClose?.Invoke(outcome);
+            });
             return;
         }
 

@@ -56,13 +56,11 @@ public abstract class TeamTableUI : TeamUIBase, ITeamButtonListener
 
     protected void OpenTeam(string teamId, string whereOpen)
     {
-        TeamInfoPopup.OpenPopup(teamId, whereOpen, result =>
+        TeamInfoPopup.OpenPopup(teamId, whereOpen, _ =>
         {
             // The rows read again whether a request is waiting.
             if (IsRunning)
                 tableView.RefreshAll();
-            if (result is JOIN_TYPE.PENDING)
-                MessageBoxAnim.Show(TeamNotices.Pending);
         });
     }
 
