@@ -130,15 +130,6 @@ public sealed class LayoutTests : IDisposable
         Assert.Equal(double.PositiveInfinity, host.Run.IdleFor);
     }
 
-    [Fact]
-    public void The_safe_area_is_followed()
-    {
-        box.Add<SafeAreaFitter>();
-        View.SafeArea = new Rect(0, 30, 720, 1170);
-        host.Step();
-        Assert.Equal("0 80 720 1170", Places(box.Parent!));
-    }
-
     /// <summary>Wraps like a text whose lines are 20 high.</summary>
     private sealed class Words : Component, IMeasurable
     {

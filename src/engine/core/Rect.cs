@@ -20,7 +20,6 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
     public static Rect Around(Vector2 center, Vector2 size) => new(center - size / 2, size);
 
     public bool Contains(Vector2 point) => point.X >= Left && point.X <= Right && point.Y >= Bottom && point.Y <= Top;
-    public bool Overlaps(Rect other) => other.Left < Right && other.Right > Left && other.Bottom < Top && other.Top > Bottom;
     public Rect Grown(float by) => new(X - by, Y - by, Width + 2 * by, Height + 2 * by);
 
     /// <summary>The upright box around this rectangle in another space.</summary>

@@ -74,7 +74,6 @@ public static class Input
     private static InputSystem Own => Run.State<InputSystem>();
 
     public static bool KeyPressed(Key key) => Own.Keys.WentDown(key);
-    public static bool KeyHeld(Key key) => Own.Keys.IsHeld(key);
     public static bool KeyReleased(Key key) => Own.Keys.WentUp(key);
 
     /// <summary>True for the first who asks in the frame of a back press. After that no one sees the press, nor its release.</summary>

@@ -33,6 +33,13 @@ public readonly struct Wait
     /// <summary>Tested at once, then once a frame.</summary>
     public static Wait Until(Func<bool> condition) => new(WaitKind.Until, subject: condition);
 
+    /// <summary>The same for something that may never come, and so for no longer than so many seconds of frames.</summary>
+    public static Wait Until(Func<bool> condition, double atMost)
+    {
+        double end = Run.Clock.UnscaledTime + atMost;
+        return Until(() => condition() || Run.Clock.UnscaledTime >= end);
+    }
+
     /// <summary>Runs other steps as a part of the routine that waits; they end with it.</summary>
     public static Wait For(IEnumerator<Wait> steps) => new(WaitKind.Steps, subject: steps);
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Lexiglade.Engine;
 
-/// <summary>The tweens of what is seen and heard. Their target is the component, not its object.</summary>
+/// <summary>The tweens of what is seen. Their target is the component, not its object.</summary>
 public static class LookTweens
 {
     /// <summary>All four parts of the colour.</summary>
@@ -18,12 +18,6 @@ public static class LookTweens
 
     public static ValueTween TweenOpacity(this CanvasGroup group, float to, double seconds) =>
         Tweens.Float(group, () => group.Opacity, value => group.Opacity = value, to, seconds, nameof(group.Opacity));
-
-    public static ValueTween TweenFontSize(this Text text, float to, double seconds) =>
-        Tweens.Float(text, () => text.FontSize, value => text.FontSize = value, to, seconds, nameof(text.FontSize));
-
-    public static ValueTween TweenVolume(this Voice voice, float to, double seconds) =>
-        Tweens.Float(voice, () => voice.Volume, value => voice.Volume = value, to, seconds, nameof(voice.Volume));
 
     public static ValueTween TweenFill(this ArtGraphic graphic, float to, double seconds) =>
         Tweens.Float(graphic, () => graphic.FillAmount, value => graphic.FillAmount = value, to, seconds, nameof(graphic.FillAmount));

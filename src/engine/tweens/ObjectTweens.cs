@@ -60,9 +60,6 @@ public static class ObjectTweens
         public ValueTween PunchScale(float by, double seconds, int swings = 2) =>
             thing.Punch(thing.Scaling, new Vector4(by), seconds, swings);
 
-        public ValueTween PunchPosition(Vector2 by, double seconds, int swings = 4) =>
-            thing.Punch(thing.PositionIn(Space.Anchored), Wide(by), seconds, swings);
-
         public ValueTween PunchRotation(float degrees, double seconds, int swings = 4) =>
             thing.Punch(thing.Turning, new Vector4(degrees), seconds, swings);
 

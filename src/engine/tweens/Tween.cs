@@ -45,7 +45,6 @@ public abstract class Tween
     internal bool IsAmbient { get; set; }
     internal Action? Starting { get; set; }
     internal Action? Updated { get; set; }
-    internal Action? Looped { get; set; }
     internal Action? Completed { get; set; }
     internal Sequence? Holder { get; set; }
 
@@ -141,11 +140,7 @@ public abstract class Tween
         Show(shown = Backwards ? Duration - within : within, round, reached: begun, silent);
         atEnd = over;
         Call(Updated, silent);
-        if (!over)
-            return;
-
-        Call(Looped, silent);
-        if (Holder != null)
+        if (over && Holder != null)
             Call(Completed, silent);
     }
 
@@ -184,7 +179,6 @@ public abstract class Tween
         for (; round < wanted && IsPlaying; round++)
         {
             Show(Backwards ? 0 : Duration, round, reached: !Backwards, silent);
-            Call(Looped, silent);
             if (LoopKind != LoopKind.BackAndForth && IsPlaying)
                 BeginRound();
         }

@@ -27,9 +27,6 @@ public static class TweenSettings
 
         public T OnUpdate(Action callback) => tween.Set(() => tween.Updated += callback);
 
-        /// <summary>At the end of every round.</summary>
-        public T OnLoop(Action callback) => tween.Set(() => tween.Looped += callback);
-
         public T OnComplete(Action callback) => tween.Set(() => tween.Completed += callback);
 
         private T Set(Action change)

@@ -173,8 +173,8 @@ public static partial class FirebaseRanking
     /// <summary>Answers with what went wrong. The database would wait for a connection without end, and a player would not.</summary>
     private static async Task<string?> TryRemove(string path)
     {
-        var (removal, end) = (HostedDatabase.Set(path, null), Run.Clock.UnscaledTime + DeletionPatience);
-        await Wait.Until(() => removal.IsCompleted || Run.Clock.UnscaledTime >= end);
+        var removal = HostedDatabase.Set(path, null);
+        await Wait.Until(() => removal.IsCompleted, DeletionPatience);
         return removal.IsCompletedSuccessfully ? null : removal.Exception?.GetBaseException().Message ?? "timeout";
     }
 

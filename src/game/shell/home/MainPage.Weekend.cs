@@ -37,14 +37,13 @@ public partial class MainPage
     /// <summary>Steps that hold the scene lock until the ranking's rows are there, cannot come, or have taken too long.</summary>
     public static IEnumerator<Wait> WaitRankingInfo(int type, Action? onComplete, Action? onError)
     {
-        double deadline = Run.Clock.UnscaledTime + Patience;
         try
         {
             Scene.Lock(enableCurtain: true);
             if (type != WeekendTutorial)
                 Director.Instance.InitFirebaseDatabase();
 
-            yield return Wait.Until(() => HasRanking(type) || !AreHostedServicesReady() || Run.Clock.UnscaledTime >= deadline);
+            yield return Wait.Until(() => HasRanking(type) || !AreHostedServicesReady(), Patience);
         }
         finally
         {

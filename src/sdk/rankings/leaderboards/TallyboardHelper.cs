@@ -125,8 +125,7 @@ public static class TallyboardHelper
 
     public static async Task<bool> WaitReady(int timeoutSec)
     {
-        double end = Run.Clock.Time + timeoutSec;
-        await Wait.Until(() => IsReady || Run.Clock.Time >= end);
+        await Wait.Until(static () => IsReady, timeoutSec);
         return IsReady;
     }
 

@@ -93,8 +93,7 @@ public static class StoreUpdateChecker
 
     public static async Task<bool> IsNeedUpdateAsync(float timeOutSeconds)
     {
-        double end = Run.Clock.UnscaledTime + timeOutSeconds;
-        await Wait.Until(() => !IsProgressing || Run.Clock.UnscaledTime >= end);
+        await Wait.Until(static () => !IsProgressing, timeOutSeconds);
         return Own is { Chosen: not null, Disabled: false };
     }
 

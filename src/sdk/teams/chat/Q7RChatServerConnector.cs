@@ -82,7 +82,7 @@ public static partial class Q7RChatServerConnector
         try
         {
             InitSocketIO();
-            await FrameWait.Until(() => Connected || !HasSocket, TimeoutSec);
+            await Wait.Until(() => Connected || !HasSocket, TimeoutSec);
             return Connected ? true : throw new TimeoutException();
         }
         catch (Exception error)
@@ -190,7 +190,7 @@ public static partial class Q7RChatServerConnector
         try
         {
             // What was meant for a socket that has been dropped must not go out on the next, which may be another account's.
-            await FrameWait.Until(() => own.Socket != socket || (socket.IsOpen && own.IsRegistered), TimeoutSec);
+            await Wait.Until(() => own.Socket != socket || (socket.IsOpen && own.IsRegistered), TimeoutSec);
             if (!socket.IsOpen || !own.IsRegistered)
                 throw new TimeoutException();
 

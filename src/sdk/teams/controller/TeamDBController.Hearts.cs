@@ -39,7 +39,8 @@ public sealed partial class TeamDBController
             return new(TransactionFail);
 
         isHeartRaised = false;
-        if (!await FrameWait.Until(() => isHeartRaised, HeartEchoSeconds))
+        await Wait.Until(() => isHeartRaised, HeartEchoSeconds);
+        if (!isHeartRaised)
         {
             Debugger.Warning($"{Name} :: SendHeartAsync : TimeoutException");
             OnHeartCountRaised(heartMessage.SenderId, covey.MyUserId);
