@@ -25,11 +25,17 @@ public sealed class BoardGenerator(Chance chance, int[] wishes)
             foreach (var word in words)
                 board.RemoveBoardWord(word);
 
-            if (words.Zip(GetAnswerInfo(words.Length)).All(pair => TryPlace(board, pair.First, pair.Second)))
+            if (words.Zip(GetAnswerInfo(words.Length)).All(pair => TryThrow(pair.First, pair.Second)))
                 return board;
         }
 
         return null;
+
+        bool TryThrow(BuilderWord word, Placement placement)
+        {
+            word.Placement = placement;
+            return board.TryThrow(word, chance.Range);
+        }
     }
 
     /// <summary>Draws from the wishes without putting back. Where they are fewer than the words, the rest may lie any way.</summary>
@@ -46,18 +52,5 @@ public sealed class BoardGenerator(Chance chance, int[] wishes)
             int kind = drawn < Classes ? drawn : chance.Range(0, Classes);
             yield return new Placement((ANSWER_AXIS)(kind / 2 + 2 * chance.Range(0, 2)), IsReverse: kind % 2 == 1);
         }
-    }
-
-    private bool TryPlace(BoardBuilder board, BuilderWord word, Placement placement)
-    {
-        word.Placement = placement;
-        var reach = placement.Step * (word.Length - 1);
-        var start = new Point(DrawStart(reach.X), DrawStart(reach.Y));
-        if (board.CheckFixBoard(start, word))
-            board.FixBoardWord(start, word);
-
-        return word.IsFixed;
-
-        int DrawStart(int way) => chance.Range(Math.Max(0, -way), board.Size - Math.Max(0, way));
     }
 }

@@ -2,7 +2,7 @@ using Lexiglade.Look;
 
 namespace Lexiglade.Puzzle;
 
-/// <summary>A cell of a board that is being built by hand, with the letters that were put down on it.</summary>
+/// <summary>A cell on which the game's own letters are put down by hand. The level editor shows lighter tiles.</summary>
 public sealed class BoardBlock : Pooled
 {
     public List<LetterBlock> onLetterBlockList { get; } = [];

@@ -1,6 +1,6 @@
 namespace Lexiglade.Puzzle;
 
-// While a board is being built by hand a word has cells of its own, which are carried and turned with it. Places are in board units.
+// A word that lies on no board has cells of its own, which are carried and turned with it. Places are in board units.
 public partial class BoardWord
 {
     private static readonly Color LooseColor = new(1, .92156863f, .015686275f);

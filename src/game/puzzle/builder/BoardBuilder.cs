@@ -101,6 +101,20 @@ public sealed class BoardBuilder
             this[word.CellAt(k)].Add(word, word.LetterAt(k));
     }
 
+    /// <summary>Throws a word on the grid, as it is turned now: it lies wholly on it, or collides there and stays beside it.</summary>
+    /// <param name="draw">Draws a number from the first up to, but without, the second.</param>
+    public bool TryThrow(BuilderWord word, Func<int, int, int> draw)
+    {
+        var reach = word.Placement.Step * (word.Length - 1);
+        var start = new Point(DrawStart(reach.X), DrawStart(reach.Y));
+        if (CheckFixBoard(start, word))
+            FixBoardWord(start, word);
+
+        return word.IsFixed;
+
+        int DrawStart(int way) => draw(Math.Max(0, -way), Size - Math.Max(0, way));
+    }
+
     /// <summary>Takes a word off the grid; the cells that it had alone are empty afterwards.</summary>
     public void RemoveBoardWord(BuilderWord word)
     {
@@ -174,6 +188,10 @@ public sealed class BoardBuilder
 
         return runs;
     }
+
+    /// <summary>The runs that happen to spell one of these words. Inside a single answer none counts: no placing would change it.</summary>
+    public IEnumerable<Point[]> FindAccidents(IEnumerable<string> texts) =>
+        texts.SelectMany(FindRuns).Where(run => !this[run[0]].Words.Intersect(this[run[^1]].Words).Any());
 
     /// <summary>The board text of a level: all letters in lower case, row by row.</summary>
     public string GetBoardAllWords() => cells.Any(cell => cell.IsEmpty)

@@ -142,19 +142,12 @@ public sealed class MakeWeekendLevel
 
         for (int i = 0; i < words.Count; i++)
         {
-            var word = words[i];
-            word.Placement = placements[i];
-            var reach = word.Placement.Step * (word.Length - 1);
-            var start = new Point(DrawStart(reach.X), DrawStart(reach.Y));
-            if (!editorBoard.CheckFixBoard(start, word))
+            words[i].Placement = placements[i];
+            if (!editorBoard.TryThrow(words[i], Run.Random.Range))
                 return false;
-
-            editorBoard.FixBoardWord(start, word);
         }
 
         return true;
-
-        int DrawStart(int reach) => Run.Random.Range(Math.Max(0, -reach), editorBoard.Size - Math.Max(0, reach));
     }
 
     /// <summary>Draws the spare letters again wherever they spell an answer a second time, or a blocked word.</summary>
@@ -163,7 +156,7 @@ public sealed class MakeWeekendLevel
         for (int round = 0; round < FillRounds; round++)
         {
             editorBoard.FillLetterBlock(letters => Run.Random.Range(0, letters.Length));
-            var insults = Blocked.SelectMany(editorBoard.FindRuns).Where(run => !LiesInOneAnswer(run)).ToList();
+            var insults = editorBoard.FindAccidents(Blocked).ToList();
             if (insults.Exists(run => !run.Any(IsFiller)))
                 return false;
 
@@ -177,7 +170,6 @@ public sealed class MakeWeekendLevel
         return false;
 
         bool IsFiller(Point point) => editorBoard[point].IsFiller;
-        bool LiesInOneAnswer(Point[] run) => editorBoard[run[0]].Words.Intersect(editorBoard[run[^1]].Words).Any();
     }
 
     private Data.Level ToLevel(List<Riddle> riddles)

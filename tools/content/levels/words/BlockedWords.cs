@@ -9,8 +9,5 @@ internal sealed class BlockedWords(IEnumerable<string> list)
 
     public bool Contains(string word) => words.Contains(word) || (word is [.. var singular, 'S'] && words.Contains(singular));
 
-    /// <summary>The runs of cells that spell one, except inside a single answer: no placing would change those.</summary>
-    public IEnumerable<Point[]> RunsOn(BoardBuilder board) => words
-        .SelectMany(board.FindRuns)
-        .Where(run => !board[run[0]].Words.Intersect(board[run[^1]].Words).Any());
+    public IEnumerable<Point[]> RunsOn(BoardBuilder board) => board.FindAccidents(words);
 }
