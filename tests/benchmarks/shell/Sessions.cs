@@ -31,7 +31,7 @@ internal static class Sessions
     public static void MeasureRest(Table table) => WithGame(table, (program, scratch) =>
     {
         foreach (var (what, share) in Advanced(program, nameof(Visits.Rest), scratch))
-            table.Figure($"{what}, of one core", share, goal: what == Visits.Hopping ? null : 1, "%");
+            table.Figure($"{what}, of one core", share, goal: 1, "%");
     });
 
     public static void MeasureTeamTab(Table table) => WithGame(table, (program, scratch) =>

@@ -12,13 +12,13 @@ internal static class Visits
 {
     public const string WayIn = "way in", LongestOnTheWay = "longest", EnteringALevel = "entering the first level";
 
-    /// <summary>From level 3 on a level is never at rest: every six seconds a booster hops for the player who seems stuck.</summary>
-    public const string Hopping = "a level whose booster hops";
-
     /// <summary>The tenth chapter ends with a large board.</summary>
     private const int Chapter = 9;
 
     private const double SecondsUntilRest = 10, SecondsWatched = 15;
+
+    /// <summary>From level 3 on a booster hops a few times for the player who seems stuck, before a level comes to rest.</summary>
+    private const double HopsEndAfter = 20;
 
     public static Func<Player, Task> Named(string name) => name switch
     {
@@ -161,7 +161,8 @@ internal static class Visits
         PlayPage.ChangeTo(Chapter, 0, GAME_MODE.NORMAL);
         await player.UntilState(GAME_STATE.LOADING);
         await player.UntilState(GAME_STATE.PLAY);
-        await TellShareOfCore(Hopping);
+        await Wait.Seconds(HopsEndAfter);
+        await TellShareOfCore("a large level, music on");
     }
 
     public static async Task TellShareOfCore(string what)

@@ -39,7 +39,11 @@ public sealed class EventPicture : Component
         Owner.Active = eventButton.Active = true;
     }
 
-    public void ShowCount(int found) => foundText.Value = $"{found}";
+    public void ShowCount(int found)
+    {
+        foundText.Value = $"{found}";
+        foundText.Owner.Swell(1.6f, settlesIn: .1);
+    }
 
     public void HideButton() => eventButton.Active = false;
 }

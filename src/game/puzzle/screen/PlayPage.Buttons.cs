@@ -1,3 +1,4 @@
+using Corvella.Promotion;
 using Lexiglade.Analytics;
 using Lexiglade.Devtools;
 using Lexiglade.Events;
@@ -153,7 +154,7 @@ public partial class PlayPage
     private void OpenShop() => Interrupt(ShopPopup.PopupName, null, hasBought =>
     {
         ShowWallet();
-        if (hasBought is true || !CheckRewardPopupState("store"))
+        if (hasBought is true || !CheckRewardPopupState("store") || !AdManager.Instance.IsPossibleToShowVideo())
         {
             ResumeAfterShop();
             return;
@@ -163,7 +164,7 @@ public partial class PlayPage
         Interrupt(nameof(RewardPopup), "store", _ =>
         {
             ResumeAfterShop();
-            RewardCheck(levelNumber);
+            RewardCheck();
         });
     });
 
@@ -181,7 +182,7 @@ public partial class PlayPage
         {
             coinBar.Set();
             StopNudge();
-            RewardCheck(levelNumber);
+            RewardCheck();
         });
     }
 

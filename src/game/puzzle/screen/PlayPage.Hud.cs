@@ -121,7 +121,7 @@ public partial class PlayPage
             return;
         }
 
-        bool isFullRow = adsfreeBannerObj.Active || (gameMode == GAME_MODE.NORMAL && levelNumber >= RewardFromLevel);
+        bool isFullRow = adsfreeBannerObj.Active || OffersVideos;
         float last = bulbButton.Owner.AnchoredPosition.X;
         float first = isFullRow ? StarX : last - BoosterPitch * itemButtons.Count(button => button.Booster.IsReached);
         bonusWordButton.At(first, 0);

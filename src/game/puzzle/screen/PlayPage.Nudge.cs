@@ -2,11 +2,12 @@ using Lexiglade.Store;
 
 namespace Lexiglade.Puzzle;
 
-// When the player seems stuck, the button that would help most hops.
+// When the player seems stuck, the button that would help most hops: a few times for certain, and then only while someone is there.
 public partial class PlayPage
 {
     private const int NudgeFromLevel = 3, NudgeAfterMistakes = 3;
     private const float NudgeAfterSeconds = 10, NudgeRest = 5;
+    private const int SureNudges = 3;
 
     /// <summary>With so many spare letters the wand is worth its price.</summary>
     private const int CrowdedBoard = 5;
@@ -35,7 +36,7 @@ public partial class PlayPage
 
         (inputTime, wrongCount) = (0, 0);
         if (nudge == null && AtHand(Recommended()) is { } button)
-            nudge = (button.Owner, Hop(button.Owner));
+            Nudge(button.Owner);
     }
 
     private Component Recommended()
@@ -62,13 +63,16 @@ public partial class PlayPage
     private Component? AtHand(Component button) =>
         button is ItemButton { IsUsable: false } ? itemButtons.LastOrDefault(other => other.IsUsable) : button;
 
+    private void Nudge(SceneObject button) =>
+        nudge = (button, Hop(button).Loops(SureNudges).OnComplete(() => nudge = (button, Hop(button).LoopsWhileAwake())));
+
     private static Sequence Hop(SceneObject button)
     {
         var hops = new Sequence(button);
         foreach (float height in HopHeights)
             hops.Append(button.TweenY(height, .1)).Append(button.TweenY(0, .2));
 
-        return hops.Wait(NudgeRest).Loops(Tween.Endless);
+        return hops.Wait(NudgeRest);
     }
 
     private void StopNudge()

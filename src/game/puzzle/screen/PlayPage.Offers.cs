@@ -6,6 +6,7 @@ using Lexiglade.Events;
 using Lexiglade.Shell;
 using Lexiglade.Store;
 using Tessel;
+using static Lexiglade.Puzzle.RoreZururo;
 
 namespace Lexiglade.Puzzle;
 
@@ -15,6 +16,9 @@ public partial class PlayPage
     private const int EarlyRateLevel = 35, LateRateLevel = 69, RewardFromLevel = 45, HolidayOfferLevel = 17;
     private const int RateNotAsked = 0, RateAsked = 1, RateAnswered = 2;
     private const string BundleLevelKey = "HARDBUNDLE_Watch_Level", BundleShownKey = "HARDBUNDLE_Watch_LastDay";
+
+    /// <summary>The other modes have no room for its button.</summary>
+    private bool OffersVideos => gameMode == GAME_MODE.NORMAL && levelNumber >= RewardFromLevel;
 
     private static string RateKey(int level) => $"RatePopup_{level}";
     private static int RateState(int level) => Preferences.Get(RateKey(level), RateNotAsked);
@@ -51,9 +55,9 @@ public partial class PlayPage
         Help.Contact();
     }
 
-    private void RewardCheck(int level)
+    private void RewardCheck()
     {
-        rewardButton.Owner.Active = level >= RewardFromLevel && AdManager.Instance.IsPossibleToShowVideo();
+        rewardButton.Owner.Active = OffersVideos && AdManager.Instance.IsPossibleToShowVideo();
         if (rewardButton.Owner.Active)
             Fade(rewardButton, 1, .2f);
     }

@@ -104,7 +104,7 @@ public partial class PlayPage
     {
         TutorialCheck(levelNumber);
         RatePopupCheck(levelNumber);
-        RewardCheck(levelNumber);
+        RewardCheck();
         StoreCheck(levelNumber);
     }
 }

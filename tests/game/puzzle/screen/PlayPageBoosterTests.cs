@@ -1,6 +1,7 @@
 using Lexiglade.Look;
 using Lexiglade.Puzzle;
 using Lexiglade.Store;
+using Tessel;
 using static Lexiglade.Tests.Puzzle.Playing;
 
 namespace Lexiglade.Tests.Puzzle;
@@ -36,6 +37,19 @@ public class PlayPageBoosterTests
 
         game.Play("tap Answer");
         Assert.Equal(199, Coins);
+    }
+
+    [Theory]
+    [InlineData("ads ok", "RewardPopup")]
+    [InlineData("ads nofill", "")]
+    public void Who_leaves_the_shop_without_a_purchase_is_offered_a_video_if_there_is_one(string ads, string offer)
+    {
+        using var game = In("2 2");
+        game.Play(ads, "restart", "open 11 11 daily", "tap Canvas/CoinBar", "until NewShopPopup", "wait 1", "key escape", "wait 1");
+        Assert.Equal(offer, TZLPopupManager.CurrentPopup?.Name ?? "");
+
+        game.Play("key escape", "wait 1");
+        Assert.False(Button("Reward").IsShown);
     }
 
     [Theory]
@@ -120,6 +134,20 @@ public class PlayPageBoosterTests
         using var game = In(level, coins);
         Assert.Equal("", HopsWithin(game, 9.5));
         Assert.Equal(hopping, HopsWithin(game, 1));
+    }
+
+    [Fact]
+    public void The_hop_rests_when_the_player_is_gone_and_goes_on_when_they_stir()
+    {
+        using var game = In("2 2");
+        game.Wait(20);
+        Assert.Equal("Magic", HopsWithin(game, 6));
+
+        game.Wait(10);
+        Assert.Equal(0, game.PicturesAtRest());
+
+        game.Play("move 0 0");
+        Assert.Equal("Magic", HopsWithin(game, 1));
     }
 
     [Fact]
