@@ -14,9 +14,6 @@ public sealed class AdMobInterstitialImpl : Interstitial
     private readonly HeldAd held = new(AdManager.AdType.INTERSTITIAL, HeldAd.OwnNetwork);
     private bool didClicked;
 
-    /// <summary>Where ads are restricted: the zone of a show that waits for its load.</summary>
-    private string? currentZone;
-
     public AdMobInterstitialImpl(string key1) : this(key1, ["none"])
     {
     }
@@ -97,17 +94,17 @@ public sealed class AdMobInterstitialImpl : Interstitial
     private void OnAdLoaded(FullScreenAd ad)
     {
         Debugger.Verbose($"{Tag} OnAdLoaded");
-        held.Keep(ad);
-        Listen(ad);
+        held.Keep(ad, OnOpened, OnClicked, OnClosed, OnFailed);
+        ad.ImpressionRecorded += () => Debugger.Verbose($"{Tag} (OnAdImpressionRecorded)");
+        PaidEvent.Listen(ad, AdType, $"{Tag} OnAdPaidEvent");
         (status, didClicked) = (Status.Loaded, false);
         Debugger.Verbose($"{Tag} Interstitial.LResult : success");
         Debugger.Verbose($"{Tag} adapterName : {held.networkAdapterName}");
         admanagerCallback.OnAdLoad?.Invoke(true);
-        if (AdAllowedStatus != AdAllowedType.RESTRICTED || currentZone is not { } zone)
+        if (held.TakeWaitingZone() is not { } zone)
             return;
 
         Debugger.Verbose("AdMobInterstitialImpl.OnAdLoaded [RestrictedAds] Interstitial.Show");
-        currentZone = null;
         Begin(zone);
     }
 
@@ -126,16 +123,6 @@ public sealed class AdMobInterstitialImpl : Interstitial
             if (IsLoadableImpl())
                 Load(null);
         }
-    }
-
-    private void Listen(FullScreenAd ad)
-    {
-        ad.Opened += () => held.Later(ad, OnOpened);
-        ad.Clicked += () => held.Later(ad, OnClicked);
-        ad.Closed += () => held.Later(ad, OnClosed);
-        ad.Failed += why => held.Later(ad, () => OnFailed(why));
-        ad.ImpressionRecorded += () => Debugger.Verbose($"{Tag} (OnAdImpressionRecorded)");
-        PaidEvent.Listen(ad, AdType, $"{Tag} OnAdPaidEvent");
     }
 
     private void ShowHeld(string zone)
@@ -157,18 +144,10 @@ public sealed class AdMobInterstitialImpl : Interstitial
             return;
         }
 
-        currentZone = zone;
         Debugger.Verbose("AdMobInterstitialImpl.Show [RestrictedAds] begin load Interstitial ads.");
-        Load(null);
-        var timeOut = Wait.Seconds(RestrictedAdShowingSec).AsTask();
-        await Wait.Until(() => currentZone == null || timeOut.IsCompleted);
-
-        // A show that came in time unlocks when it ends. By the time-out the lock may be someone else's.
-        if (currentZone == null)
+        if (await held.LoadInTime(zone, () => Load(null)))
             return;
 
-        currentZone = null;
-        Q7RModule.Core.ScreenLock.Unlock();
         Debugger.Verbose(
             $"AdMobInterstitialImpl.Show : RestrictedAds : Couldn't show interstitial Ads on time. (in {RestrictedAdShowingSec} sec)");
         admanagerCallback.OnAdClosed?.Invoke(Result.SHOW_FAILED);
@@ -211,10 +190,8 @@ public sealed class AdMobInterstitialImpl : Interstitial
 
     private void End(Result result)
     {
-        if (status == Status.Show)
-            held.RestoreAudio();
-
-        (status, currentZone) = (Status.Init, null);
+        held.EndShow();
+        status = Status.Init;
         Log.Guard(admanagerCallback.OnAdClosed, result);
         Destroy();
         if (AdAllowedStatus == AdAllowedType.ALL)

@@ -15,9 +15,6 @@ public sealed class AdMobVideoImpl : Video
     private readonly HeldAd held;
     private bool isCompleteShow;
 
-    /// <summary>Where ads are restricted: the zone of a show that waits for its load.</summary>
-    private string? currentZone;
-
     public AdMobVideoImpl(string stype, string key1, string[] pID)
     {
         Debugger.Assert(!string.IsNullOrWhiteSpace(key1), "AdMobVideoImpl] Constructor : key is null,empty or whitespace");
@@ -132,17 +129,18 @@ public sealed class AdMobVideoImpl : Video
     private void OnAdLoaded(FullScreenAd ad)
     {
         Debugger.Verbose($"{Tag} OnAdLoaded");
-        held.Keep(ad);
-        Listen(ad);
+        held.Keep(ad, OnOpened, OnClicked, OnClosed, _ => OnFailed());
+        ad.ImpressionRecorded += () => Debugger.Verbose($"{Tag} OnAdImpressionRecorded :: networkAdapterName = {held.networkAdapterName}"
+            + $" | responseId = {held.responseId} | adSourceId = {held.adSourceId}");
+        PaidEvent.Listen(ad, AdType, $"{Tag} OnAdPaid");
         (status, didClicked) = (Status.Loaded, false);
         Debugger.Verbose($"AdMob Video Impl :: Response Id : {held.responseId}");
         Debugger.Verbose($"AdMob Video Impl :: Ad Source Id : {held.adSourceId}");
         admanagerCallback.OnAdLoad?.Invoke(true);
-        if (AdAllowedStatus != AdAllowedType.RESTRICTED || currentZone is not { } zone)
+        if (held.TakeWaitingZone() is not { } zone)
             return;
 
         Debugger.Verbose($"{Tag} AdMobVideoImpl.OnAdLoaded [RestrictedAds] Video.Show");
-        currentZone = null;
         Begin(zone);
     }
 
@@ -160,17 +158,6 @@ public sealed class AdMobVideoImpl : Video
             if (status == Status.Init)
                 Load(null);
         }
-    }
-
-    private void Listen(FullScreenAd ad)
-    {
-        ad.Opened += () => held.Later(ad, OnOpened);
-        ad.Clicked += () => held.Later(ad, OnClicked);
-        ad.Closed += () => held.Later(ad, OnClosed);
-        ad.Failed += _ => held.Later(ad, OnFailed);
-        ad.ImpressionRecorded += () => Debugger.Verbose($"{Tag} OnAdImpressionRecorded :: networkAdapterName = {held.networkAdapterName}"
-            + $" | responseId = {held.responseId} | adSourceId = {held.adSourceId}");
-        PaidEvent.Listen(ad, AdType, $"{Tag} OnAdPaid");
     }
 
     private void ShowHeld(string zone)
@@ -198,18 +185,10 @@ public sealed class AdMobVideoImpl : Video
             return;
         }
 
-        currentZone = zone;
         Debugger.Verbose($"{Tag} AdMobVideoImpl.Show [RestrictedAds]  begin load video ads.");
-        Load(null);
-        var timeOut = Wait.Seconds(RestrictedAdShowingSec).AsTask();
-        await Wait.Until(() => currentZone == null || timeOut.IsCompleted);
-
-        // A show that came in time unlocks when it ends. By the time-out the lock may be someone else's.
-        if (currentZone == null)
+        if (await held.LoadInTime(zone, () => Load(null)))
             return;
 
-        currentZone = null;
-        Q7RModule.Core.ScreenLock.Unlock();
         Debugger.Verbose(
             $"{Tag} AdMobVideoImpl.Show [RestrictedAds] Couldn't show video Ads on time. (in {RestrictedAdShowingSec} sec)");
         Report(Result.LOAD_TIMEOUT);
@@ -259,12 +238,11 @@ public sealed class AdMobVideoImpl : Video
 
     private void End(Result result)
     {
-        if (status == Status.Show)
-            held.RestoreAudio();
+        held.EndShow();
 
         // An ad in the game's own window brings no return from the background to use the point up.
         Platform.ClearRecoverPoint(RecoverPoint);
-        (status, currentZone) = (Status.Init, null);
+        status = Status.Init;
         Report(result);
         didClicked = isCompleteShow = false;
         Destroy();

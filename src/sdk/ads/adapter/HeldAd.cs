@@ -3,7 +3,7 @@ using Lexiglade.Device;
 
 namespace Corvella.Promotion;
 
-/// <summary>What the interstitial and the video share: the one ad that a unit holds, who served it, and its "impression" events.</summary>
+/// <summary>What the interstitial and the video share: the one ad that a unit holds, its show, and the "impression" events of that.</summary>
 internal sealed class HeldAd(AdManager.AdType type, string networkInConfig)
 {
     /// <summary>The mediation's own name. Under it, only the response tells which network has served an ad.</summary>
@@ -15,8 +15,11 @@ internal sealed class HeldAd(AdManager.AdType type, string networkInConfig)
     private string targetZone = "";
     private double showInvokeTime;
 
-    /// <summary>Whether the sound was held before the show.</summary>
-    private bool alBak;
+    /// <summary>Whether the sound was held before the show that is on.</summary>
+    private bool? alBak;
+
+    /// <summary>Where ads are restricted: the zone of a show that waits for its load.</summary>
+    private string? currentZone;
 
     public FullScreenAd? admob { get; private set; }
     public string networkAdapterName { get => string.IsNullOrEmpty(field) ? "unknown" : field; private set; }
@@ -25,12 +28,17 @@ internal sealed class HeldAd(AdManager.AdType type, string networkInConfig)
 
     public bool CanShow => admob is { CanShow: true };
 
-    public void Keep(FullScreenAd ad)
+    /// <summary>Takes an ad in place of the last. Its news come a frame late, and not at all once it is dropped.</summary>
+    public void Keep(FullScreenAd ad, Action opened, Action clicked, Action closed, Action<string> failed)
     {
         Drop();
         admob = ad;
         (responseId, adSourceId, string adapter) = ad.Response;
         networkAdapterName = networkInConfig == OwnNetwork ? adapter : networkInConfig;
+        ad.Opened += () => Later(ad, opened);
+        ad.Clicked += () => Later(ad, clicked);
+        ad.Closed += () => Later(ad, closed);
+        ad.Failed += why => Later(ad, () => failed(why));
     }
 
     /// <summary>False when none was held.</summary>
@@ -42,24 +50,54 @@ internal sealed class HeldAd(AdManager.AdType type, string networkInConfig)
         return dropped != null;
     }
 
-    /// <summary>Does the work in the next frame, unless the ad has been dropped by then.</summary>
-    public void Later(FullScreenAd ad, Action work) => HouseAds.Execute(() =>
-    {
-        if (ad == admob)
-            work();
-    });
-
     public void Show(string zone, Action? rewarded = null)
     {
         (alBak, targetZone, showInvokeTime) = (Audio.Hold, zone, Run.Clock.RealTime);
         admob!.Show(rewarded);
     }
 
-    public void RestoreAudio() => Audio.Hold = alBak;
+    /// <summary>The sound is as it was before the show, and no show waits any more.</summary>
+    public void EndShow()
+    {
+        if (alBak is { } before)
+            Audio.Hold = before;
+
+        (alBak, currentZone) = (null, null);
+    }
+
+    /// <summary>Loads an ad for a show of this moment. False when none has come in time, and then the lock of the show is off.</summary>
+    public async Task<bool> LoadInTime(string zone, Action load)
+    {
+        currentZone = zone;
+        load();
+        var timeOut = Wait.Seconds(AdManager.RestrictedAdShowingSec).AsTask();
+        await Wait.Until(() => currentZone == null || timeOut.IsCompleted);
+
+        // A show that came in time unlocks when it ends. By the time-out the lock may be someone else's.
+        if (TakeWaitingZone() == null)
+            return true;
+
+        Q7RModule.Core.ScreenLock.Unlock();
+        return false;
+    }
+
+    /// <summary>The zone of the show that has waited for this ad, which the caller now begins.</summary>
+    public string? TakeWaitingZone()
+    {
+        string? zone = currentZone;
+        currentZone = null;
+        return zone;
+    }
 
     public void LogChance(string zone) => LogImpression("chance", zone, responseId, adSourceId);
     public void LogDelay() => LogImpression("delay", targetZone, (float)(Run.Clock.RealTime - showInvokeTime));
     public void LogEnd(bool success) => LogImpression(success ? "success" : "fail", targetZone, responseId, adSourceId);
+
+    private void Later(FullScreenAd ad, Action work) => HouseAds.Execute(() =>
+    {
+        if (ad == admob)
+            work();
+    });
 
     private void LogImpression(string moment, string zone, params object[] rest) =>
         AnalyticsHelper.LogEvent("impression", [moment, zone, networkAdapterName, $"{type}", .. rest]);
