@@ -26,8 +26,7 @@ public sealed partial class WeekendPopup : TZLPopupHandler
     public override void OnWillEnter(object? param)
     {
         BgManager.Instance.InitEffect();
-        coinBar.Set();
-        coinBar.SetSaleIcon(true);
+        coinBar.Refresh();
         (isReward, type) = (false, param as int? ?? type);
         foreach (var (i, view) in views.Index())
             view.Active = i == type;
@@ -73,7 +72,7 @@ public sealed partial class WeekendPopup : TZLPopupHandler
                 Hide(false);
                 break;
             case "CoinBar":
-                WeekendShop.Open(coinBar);
+                coinBar.OpenShop();
                 break;
         }
     }

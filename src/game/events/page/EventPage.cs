@@ -1,7 +1,5 @@
-using Corvella.Promotion;
 using Lexiglade.Look;
 using Lexiglade.Puzzle;
-using Lexiglade.Rewards;
 using Lexiglade.Shell;
 using Lexiglade.Store;
 using Tessel;
@@ -12,8 +10,6 @@ namespace Lexiglade.Events;
 /// <remarks>Most players never come here, so it stays empty until the first visit, and then holds only the trail of its season.</remarks>
 public sealed class EventPage : TZLPageHandler
 {
-    private const string VideoPlace = "store";
-
     private CoinBar coinBar = null!;
     private bool isBuilt;
 
@@ -39,8 +35,7 @@ public sealed class EventPage : TZLPageHandler
         (RoreZururo.gameMode, isReward) = (GAME_MODE.EVENT, param is true);
 
         // Before the trail pays: the bar learns of a milestone when its coins fly in.
-        coinBar.Set();
-        coinBar.SetSaleIcon(true);
+        coinBar.Refresh();
         Trail?.SetCurrEventData(isReward);
         BgManager.Instance.InitEffect();
         BgManager.Instance.SetBg(EventManager.GetPackIndex(), BackgroundKind);
@@ -69,23 +64,7 @@ public sealed class EventPage : TZLPageHandler
         if (name == "Back")
             TZLPageManager.Change(nameof(MainPage));
         else if (name == "CoinBar")
-            TZLPopupManager.Show(ShopPopup.PopupName, this, OnShopClosed);
-    }
-
-    private void OnShopClosed(object? hasBought)
-    {
-        ShowWallet();
-        if (hasBought is true || !RoreZururo.CheckRewardPopupState(VideoPlace) || !AdManager.Instance.IsPossibleToShowVideo())
-            return;
-
-        coinBar.SetSaleIcon(false);
-        TZLPopupManager.Show(nameof(RewardPopup), this, VideoPlace, _ => ShowWallet());
-    }
-
-    private void ShowWallet()
-    {
-        coinBar.Set();
-        coinBar.SetSaleIcon(true);
+            coinBar.OpenShop();
     }
 
     private void Build()

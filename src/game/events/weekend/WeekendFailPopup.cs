@@ -30,7 +30,7 @@ public sealed partial class WeekendFailPopup : TZLPopupHandler
     public override void OnWillEnter(object? param)
     {
         isReward = false;
-        WeekendShop.Refresh(coinBar, withSale: true);
+        coinBar.Refresh();
         chanceLogger.SetOn(true);
         if (!WeekendGame.IsPractice && !WeekendEventMigrationHelper.IsShownNotice)
             Standings.StoreMyPlace();
@@ -53,7 +53,7 @@ public sealed partial class WeekendFailPopup : TZLPopupHandler
         switch (name)
         {
             case "CoinBar":
-                OpenShop();
+                coinBar.OpenShop();
                 break;
             case "Close":
                 AskToGiveUp();
@@ -67,7 +67,7 @@ public sealed partial class WeekendFailPopup : TZLPopupHandler
                 WordCustomLogger.Instance.SendEvent("reward");
                 break;
             case "Play" when Wallet.GetItemCount("coin") < ReplayPrice:
-                OpenShop();
+                coinBar.OpenShop();
                 break;
             case "Play":
                 Wallet.Use("coin", ReplayPrice, "Weekend_Play");
@@ -94,7 +94,7 @@ public sealed partial class WeekendFailPopup : TZLPopupHandler
     {
         if (Wallet.GetItemCount("coin") < Price)
         {
-            OpenShop();
+            coinBar.OpenShop();
             chanceLogger.SetState(true, HOW_TYPE.lack_of_coin);
             return;
         }
@@ -121,6 +121,4 @@ public sealed partial class WeekendFailPopup : TZLPopupHandler
         Preferences.Save();
         Hide("Continue_Reward");
     }
-
-    private void OpenShop() => WeekendShop.Open(coinBar);
 }

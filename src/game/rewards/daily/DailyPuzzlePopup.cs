@@ -1,4 +1,3 @@
-using Corvella.Promotion;
 using Lexiglade.Analytics;
 using Lexiglade.Look;
 using Lexiglade.Puzzle;
@@ -18,7 +17,6 @@ public sealed partial class DailyPuzzlePopup : TZLPopupHandler
     public const string RewardParam = "DailyPuzzleReward";
 
     private const int EarlierDayPrice = 25;
-    private const string VideoPlace = "store";
 
     private DateOnly today;
 
@@ -109,7 +107,7 @@ public sealed partial class DailyPuzzlePopup : TZLPopupHandler
                 CloseOverlay(reviewPopup);
                 break;
             case "CoinBar":
-                OpenShop();
+                coinBar.OpenShop();
                 break;
             case "Claim":
                 StartRoutine(Claim());
@@ -133,7 +131,7 @@ public sealed partial class DailyPuzzlePopup : TZLPopupHandler
     private void Init()
     {
         isLock = false;
-        ShowCoins();
+        coinBar.Refresh();
         chanceLogger.SetOn(false);
         foreach (var overlay in (SceneObject[])[curtain.Owner, reviewPopup.Owner, clearPopup, rewardPopup.Owner])
             overlay.Hidden().KillTweens();
@@ -162,21 +160,8 @@ public sealed partial class DailyPuzzlePopup : TZLPopupHandler
 
     private void RefuseForLackOfCoins()
     {
-        OpenShop();
+        coinBar.OpenShop();
         chanceLogger.SetState(true, HOW_TYPE.lack_of_coin);
-    }
-
-    private void OpenShop() => TZLPopupManager.Show(ShopPopup.PopupName, TZLPageManager.CurrentPage, hasBought =>
-    {
-        ShowCoins();
-        if (hasBought is false && RoreZururo.CheckRewardPopupState(VideoPlace) && AdManager.Instance.IsPossibleToShowVideo())
-            TZLPopupManager.Show(nameof(RewardPopup), TZLPageManager.CurrentPage, VideoPlace, _ => ShowCoins());
-    });
-
-    private void ShowCoins()
-    {
-        coinBar.Set();
-        coinBar.SetSaleIcon(true);
     }
 
     private void Review()
