@@ -25,11 +25,11 @@ public class BackEndConfigTests
     public void A_service_gets_the_target_environments_entry_over_its_defaults(string target, string url, int timeOut)
     {
         using var game = Start($$"""{ "TargetEnv": "{{target}}", {{Services}} }""");
-        var settings = KavoConfig.Current;
+        var settings = KavoConfig.Config;
 
         Assert.Equal((url, timeOut), (settings?.url, settings?.timeOutSec));
         Assert.Equal([ConfigKey.Kavo], ConfigManager.TargetServices!);
-        Assert.Null(CoveyConfig.Current);
+        Assert.Null(CoveyConfig.Config);
     }
 
     [Fact]
@@ -39,19 +39,19 @@ public class BackEndConfigTests
             { "configs": { "staging": { "orrin": { "loginUrl": "in" }, "covey": { "chatUrl": "chat" }, "remoteconfig": {} } } }
             """);
 
-        Assert.Equal(("in", 15), (OrrinConfig.Current?.loginUrl, OrrinConfig.Current?.timeOutSec));
-        Assert.Equal(("chat", 3), (CoveyConfig.Current?.chatUrl, CoveyConfig.Current?.timeOutSec));
-        Assert.Equal(0ul, RemoteConfigSettings.Current?.fetchTimeoutInMilliseconds);
+        Assert.Equal(("in", 15), (OrrinConfig.Config?.loginUrl, OrrinConfig.Config?.timeOutSec));
+        Assert.Equal(("chat", 3), (CoveyConfig.Config?.chatUrl, CoveyConfig.Config?.timeOutSec));
+        Assert.Equal(0ul, RemoteConfigSettings.Config?.fetchTimeoutInMilliseconds);
     }
 
     [Fact]
     public void Settings_follow_a_change_of_environment()
     {
         using var game = Start($"{{ {Services} }}");
-        Assert.Equal("s", KavoConfig.Current?.url);
+        Assert.Equal("s", KavoConfig.Config?.url);
 
         ConfigManager.TargetEnvironment = Environment.Production;
-        Assert.Equal("p", KavoConfig.Current?.url);
+        Assert.Equal("p", KavoConfig.Config?.url);
     }
 
     [Theory]
@@ -64,7 +64,7 @@ public class BackEndConfigTests
     {
         using var game = Start(json);
 
-        Assert.Null(KavoConfig.Current);
+        Assert.Null(KavoConfig.Config);
         Assert.Contains(game.TakeErrors(), line => line.Replace('_', ' ').Contains(complaint));
     }
 }

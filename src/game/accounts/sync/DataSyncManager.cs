@@ -60,21 +60,16 @@ public sealed class DataSyncManager
             return;
         }
 
-        if (!OrrinHelper.IsReadyToSocialLogin)
-        {
-            ScreenLock.Unlock();
-            Show(nameof(DisconnectedPopup));
-            return;
-        }
-
-        Platform.SetRecoverPoint(RecoverPoint);
-        ScreenLock.Lock(enableCurtain: true);
-        Debugger.Log("DataSync ProcessConnect - Lock Start");
-        ProcessLoginAndSync(type, isInit, callback).Forget();
+        if (OrrinHelper.CurrentState == LoginState.Disconnected)
+            LogInFirst(type, isInit, callback).Forget();
+        else
+            SignIn(type, isInit, callback);
     }
 
     public void SignOut()
     {
+        // The page listens already if this run began signed in, and it takes only one listener away before its next popups.
+        MainPage.OnRefreshCallback -= InviteSync;
         MainPage.OnRefreshCallback += InviteSync;
         OrrinHelper.SocialLogout().Forget();
         Preferences.Set(UsedKey, 0);
@@ -122,6 +117,33 @@ public sealed class DataSyncManager
         Preferences.Set(InviteKey, 0);
         Home?.InitBySync(isBtnCheck: true);
         Sale.InitSaleOfferValue();
+    }
+
+    /// <summary>The notice says to try again, and then a login that the server did not answer must be tried again too.</summary>
+    private async Task LogInFirst(LoginBridge.TYPE type, bool isInit, Action<bool>? callback)
+    {
+        ScreenLock.Lock(enableCurtain: true);
+        await OrrinHelper.RetryInitAsync();
+        ScreenLock.Unlock();
+
+        // A device that has synced before does so now, and may ask the player which copy to keep.
+        await Wait.Until(() => !Director.IsSyncPending);
+        SignIn(type, isInit, callback);
+    }
+
+    private void SignIn(LoginBridge.TYPE type, bool isInit, Action<bool>? callback)
+    {
+        if (!OrrinHelper.IsReadyToSocialLogin)
+        {
+            ScreenLock.Unlock();
+            Show(nameof(DisconnectedPopup));
+            return;
+        }
+
+        Platform.SetRecoverPoint(RecoverPoint);
+        ScreenLock.Lock(enableCurtain: true);
+        Debugger.Log("DataSync ProcessConnect - Lock Start");
+        ProcessLoginAndSync(type, isInit, callback).Forget();
     }
 
     private async Task ProcessLoginAndSync(LoginBridge.TYPE type, bool isInit, Action<bool>? callback)

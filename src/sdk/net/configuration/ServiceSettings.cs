@@ -13,5 +13,15 @@ public abstract class ServiceSettings<T>(string key) where T : ServiceSettings<T
     private readonly string key = key;
 
     /// <summary>The entry of the target environment. One that is missing is looked for again at the next use.</summary>
-    public static T? Current => Run.State<State>().Cached ??= ConfigManager.GetConfig<T>(new T().key);
+    public static T? Config => Run.State<State>().Cached ??= ConfigManager.GetConfig<T>(new T().key);
+}
+
+/// <summary>The settings of a service that lives at one address.</summary>
+public abstract class AddressSettings<T>(string key) : ServiceSettings<T>(key) where T : AddressSettings<T>, new()
+{
+    public static string? Url => Config?.url;
+    public static int TimeOutSec => (Config ?? new()).timeOutSec;
+
+    public string? url { get; set; }
+    public int timeOutSec { get; set; } = 15;
 }

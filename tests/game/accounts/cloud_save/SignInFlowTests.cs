@@ -49,8 +49,28 @@ public class SignInFlowTests
         bool? outcome = null;
         DataSyncManager.Instance.Login(type, callback: isIn => outcome = isIn);
 
+        game.Until(() => Cloud.Popup != null);
         game.Play("wait .3", $"text {Cloud.Popup}", $"expect {text}");
         Assert.Equal((heard, false), (outcome, ScreenLock.IsLock));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)] // signed in before, so the login is followed by a sync
+    public void A_run_that_began_without_the_server_can_sign_in_once_it_is_back(bool hasSynced)
+    {
+        using var game = Game.StartReturning();
+        if (hasSynced)
+        {
+            game.SignInAndGoOn();
+            DataSyncManager.Instance.SignOut();
+            game.Wait(1);
+        }
+
+        game.Play("net fail 500 /account/", "restart", "until MainPage", "wait 7", "net ok");
+        game.SignInFromHome().Play("until SyncResultPopup", "wait .3", "tap OK");
+        game.AssertFreeAtHome();
+        Assert.Equal((2, 150), game.CloudCopy);
     }
 
     [Fact]
@@ -83,11 +103,21 @@ public class SignInFlowTests
         Assert.Equal((2, 155), game.CloudCopy);
     }
 
-    [Fact]
-    public void An_invitation_waits_its_turn_and_comes_once()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_invitation_waits_its_turn_and_comes_once(bool beganSignedIn)
     {
         using var game = Game.StartReturning();
-        game.Wait(.1);
+        if (beganSignedIn)
+        {
+            game.SignInAndGoOn().Restart();
+            game.UntilFirstPage();
+            game.Wait(1);
+            DataSyncManager.Instance.SignOut();
+        }
+
+        game.Wait(2);
         Preferences.Set("NeedInviteSync", 2);
         Home.Page.Refresh();
         Assert.Null(Cloud.Popup);

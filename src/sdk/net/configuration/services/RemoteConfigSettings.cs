@@ -6,7 +6,6 @@ public sealed class RemoteConfigSettings() : ServiceSettings<RemoteConfigSetting
     public const ulong DefaultFetchTimeoutInMilliseconds = 8000;
     public const ulong DefaultMinimumFetchIntervalInMilliseconds = 3000;
 
-    public static RemoteConfigSettings? Config => Current;
     public static string Url => Config?.url ?? "";
 
     /// <summary>The defaults stand in for a missing entry only: a number that an entry lacks is 0.</summary>
