@@ -36,6 +36,18 @@ public sealed class RushSeasonTests
         Assert.Contains("Robin", game.Play("text Table/Clip"));
     }
 
+    [Fact]
+    public void A_join_that_does_not_arrive_is_told_and_works_at_the_next_tap()
+    {
+        using var game = Start();
+        string[] join = ["tap RushPlate/Rush", "until WeekendIntroducePopup", "wait 0.4", "tap WeekendIntroducePopup/Form/Panel/Play"];
+
+        game.Play(["net fail 502 /rankings/Register", .. join, "until Covey_MessageBoxAnim", "wait 0.3"]);
+        Assert.Equal((null, "Network is unstable.\nPlease try after a while."), (Mine, Teams.Screens.Notice));
+
+        game.Play(["net ok", "wait 3", .. join, "until RushPopup"]);
+    }
+
     [Theory]
     [InlineData(2, "opening", 100, 1)]
     [InlineData(3, "claim", 50, 2)]

@@ -132,8 +132,9 @@ public sealed partial class TeamInfoPopup : BasePopupHandler, ITeamMemberClickLi
         if (!await Confirms(new("Are you sure?", "Do you want to\nleave your team?", "Cancel", "Leave")))
             return;
 
+        // Who was kicked while the popup was open has nothing left to leave.
         var result = await TeamNotices.Loading(Controller.LeaveTeamAsync);
-        if (result.error == DBErrorCode.None)
+        if (result.error is DBErrorCode.None or DBErrorCode.UserNotJoinTeam)
             PopupUtility.Close(JOIN_TYPE.NONE);
         else
             TeamNotices.Tell(result.error);

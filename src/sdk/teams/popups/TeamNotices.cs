@@ -4,7 +4,7 @@ using Q7RPlatform.Core;
 namespace Q7RPlatform.Covey.UI;
 
 /// <summary>What the team screens show while a request is under way, and after one that failed.</summary>
-internal static class TeamNotices
+public static class TeamNotices
 {
     public const string Unstable = "Network is unstable.\nPlease try after a while.";
     public const string Pending = "Your request is pending for arrival";

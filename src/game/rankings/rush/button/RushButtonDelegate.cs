@@ -110,10 +110,11 @@ public sealed class RushButtonDelegate(RushButton rushButton) : Component
         if (NeedShowInputNamePopup)
             await AskForName();
 
-        if (await Register() is not (JoinResultType.Success or JoinResultType.AlreadyJoined))
-            return;
-
+        bool isIn = await Register() is JoinResultType.Success or JoinResultType.AlreadyJoined;
         RushButton.Instance?.RefreshBackground();
-        ShowRushPopup();
+        if (isIn)
+            ShowRushPopup();
+        else
+            Q7RPlatform.Covey.UI.MessageBoxAnim.Show(Q7RPlatform.Covey.UI.TeamNotices.Unstable);
     }
 }
