@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace CXCommon;
 
-/// <summary>The old toolbox. This half makes and packs textures.</summary>
+/// <summary>The old toolbox: textures here, outlines and chance in folders of their own.</summary>
 public static partial class CXTool
 {
     public static SKBitmap CreateDummyTexture(int width, int height, Color color)

@@ -1,14 +1,16 @@
+using Lexiglade.Look;
+
 namespace Lexiglade.Gallery;
 
 internal partial class SoundPage
 {
-    private static readonly Color Ground = Color.Hex("#D3EBD6"), Paper = Color.Hex("#FFFDF5"), Ink = Color.Hex("#3D3A2B");
+    private static readonly Color Paper = Color.Hex("#FFFDF5"), Ink = Color.Hex("#3D3A2B");
     private static readonly Color Marigold = Color.Hex("#FFC24A"), Leaf = Color.Hex("#9FDB5A");
 
     public static void Layout(SceneObject page)
     {
         var sounds = page.Add<SoundPage>();
-        page.Child("Ground").Stretched().Add(new Fill { Color = Ground });
+        page.Meadow();
         sounds.status = page.Child("Status").At(0, 535).Sized(672, 40).Add(new Text { FontSize = 22, Color = Ink, Ellipsis = true });
 
         Lever(page.Child("Volume").At(-172, 475), min: 0, value: 1).Changed += volume => Audio.Volume = volume;

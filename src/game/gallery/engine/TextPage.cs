@@ -1,3 +1,5 @@
+using Lexiglade.Look;
+
 namespace Lexiglade.Gallery;
 
 /// <summary>Shows fonts, styles, tags, the ways in which a text fits its rectangle, and fields to write in.</summary>
@@ -6,16 +8,14 @@ internal static class TextPage
     private const string Sentence = "The quick fox looks for well-hidden words in the glade.";
 
     private static readonly Color Ink = Color.Hex("#3D3A2B"), Forest = Color.Hex("#0F4B3F"), Rust = Color.Hex("#C4600C");
-    private static readonly Color Ground = Color.Hex("#D3EBD6"), Paper = Color.Hex("#FFFDF5"), Marigold = Color.Hex("#FF9420");
-    private static readonly TextStyle Heavy = new(Font.ExtraBold) { Fatten = .03f };
-    private static readonly TextStyle Label = Heavy with { Outline = Rust, OutlineWidth = .03f, Drop = Rust, DropBy = new(.07f, Least: 2) };
+    private static readonly Color Paper = Color.Hex("#FFFDF5"), Marigold = Color.Hex("#FF9420");
 
-    private static readonly TextStyle Headline =
-        Heavy with { Outline = Forest, OutlineWidth = new(.06f, Plus: 1), Drop = Forest, DropBy = new(.07f, Plus: 1) };
+    private static readonly TextStyle Label =
+        Lettering.Heavy with { Outline = Rust, OutlineWidth = .03f, Drop = Rust, DropBy = new(.07f, Least: 2) };
 
     public static void Layout(SceneObject page)
     {
-        Plate(page, "Ground", 0, 0, 720, 1280, Ground);
+        page.Meadow();
         Styles(page);
         Tags(page);
         Fitting(page);
@@ -24,9 +24,10 @@ internal static class TextPage
 
     private static void Styles(SceneObject page)
     {
-        page.Child("Headline").At(-200, 520).Add(new Text { Value = "Daily Glade", Style = Headline, FontSize = 42 });
+        page.Child("Headline").At(-200, 520).Add(new Text { Value = "Daily Glade", Style = Lettering.Headline(Forest), FontSize = 42 });
         Plate(page, "Label", 55, 520, 190, 66, Marigold).Add(new Text { Value = "Play x3", Style = Label, FontSize = 34, Capitals = true });
-        page.Child("Tracked").At(255, 520).Add(new Text { Value = "CLUE", Style = Heavy with { Tracking = .2f }, Color = Forest });
+        var tracked = Lettering.Heavy with { Tracking = .2f };
+        page.Child("Tracked").At(255, 520).Add(new Text { Value = "CLUE", Style = tracked, Color = Forest });
         foreach (var font in Enum.GetValues<Font>())
         {
             var place = page.Child($"{font}").At((int)font % 3 * 225 - 335, 450 - (int)font / 3 * 40);
@@ -35,7 +36,8 @@ internal static class TextPage
 
         const string Foreign = "Zoe\u0308 Nguye\u0302\u0303n Лиса Αλεπού \u05E9\u05D5\u05E2\u05DC";
         page.Child("Foreign").At(-110, 365).Add(new Text { Value = Foreign, FontSize = 26, Color = Ink });
-        page.Child("World").At(240, 365).Scaled(100).Add(new WorldText { Value = "World 3", Style = Heavy, FontSize = 3, Color = Ink });
+        page.Child("World").At(240, 365).Scaled(100)
+            .Add(new WorldText { Value = "World 3", Style = Lettering.Heavy, FontSize = 3, Color = Ink });
     }
 
     private static void Tags(SceneObject page)
