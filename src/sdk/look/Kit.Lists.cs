@@ -20,11 +20,20 @@ public partial class Kit
         return view;
     }
 
-    /// <summary>A list on paper, which fades out at its foot. Its edges are told in stage coordinates.</summary>
-    public static T PaperList<T>(this SceneObject sheet, T view, float left, float top, float right, float bottom) where T : ScrollView
+    /// <summary>A list on paper, which fades out below its foot. Its edges are told in stage coordinates.</summary>
+    public static T PaperList<T>(this SceneObject sheet, T view, float left, float top, float right, float bottom) where T : ScrollView =>
+        sheet.Child("List").Span(left, top, right, bottom).PaperList(view);
+
+    /// <summary>The same in a place that is laid out already.</summary>
+    public static T PaperList<T>(this SceneObject place, T view) where T : ScrollView
     {
-        var viewport = sheet.Child("List").Span(left, top, right, bottom);
-        viewport.Add(new Mask { FadeBottom = 8 });
+        const float Fade = 8;
+        var clip = place.Child("Clip").Stretched(bottom: -Fade);
+        clip.Add(new Mask { FadeBottom = Fade });
+
+        // Cut off at its own foot, a list at its end would lack the lip and shadow of the player's row.
+        var viewport = clip.Child("View").Stretched(bottom: Fade);
+        viewport.Add(new Mask { Enabled = false });
         return ScrollView.AddTo(viewport, view);
     }
 

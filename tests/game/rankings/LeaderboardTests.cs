@@ -101,7 +101,7 @@ public class LeaderboardTests
         var root = Assert.Single(SceneObject.FindAll<LeaderboardRoot>());
 
         root.ChangeLeaderboard(Group.Friends, SubGroup.Global);
-        game.Play("wait .5", "text List/Content/Tallyboard_LeaderboardFriendItem", "expect User", "expect 30");
+        game.Play("wait .5", "text View/Content/Tallyboard_LeaderboardFriendItem", "expect User", "expect 30");
         root.ChangeLeaderboard(Group.Players, SubGroup.HallOfFame);
         game.Play("until State/Disconnected 1");
     }

@@ -54,7 +54,7 @@ public sealed class RushScreenTests
         game.OpenStandings();
         Assert.Equal("#15", game.Play("text Trophy/Rank"));
         Assert.Contains("Robin", game.Play("text PinnedBottom"));
-        Assert.Contains("<size=99>Rival", game.Play("text Table/Clip"));
+        Assert.Contains("<size=99>Rival", game.Play("text Table/List"));
 
         game.Play("tap PinnedBottom/RushItem", "wait 0.7");
         Assert.DoesNotContain("Pinned", game.Play("tree Standings"));
@@ -116,7 +116,7 @@ public sealed class RushScreenTests
         using var game = StartJoined();
         game.Play("tap RushPlate/Rush", "until RushPopup");
         RushPopup.Instance!.Owner.FindBelow(button)!.Get<Button>()!.Click();
-        game.Play("wait 1", "text Table/Clip", "expect Robin", "key escape", "gone RushPopup");
+        game.Play("wait 1", "text Table/List", "expect Robin", "key escape", "gone RushPopup");
         Assert.Empty(game.PopupsWithin(1));
     }
 

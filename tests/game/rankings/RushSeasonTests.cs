@@ -26,14 +26,14 @@ public sealed class RushSeasonTests
 
         game.Play("tap RushPlate/Rush", "wait 0.4", "tap WeekendIntroducePopup/Form/Panel/Play", "until InputNamePopup", "wait 0.5");
         game.Play("key escape", "until RushPopup", "wait 0.6");
-        Assert.Matches(@"User\d{6}", game.Play("text Table/Clip"));
+        Assert.Matches(@"User\d{6}", game.Play("text Table/List"));
         Assert.Equal((0, true, true), (RushSeason.BestScore, Manager.HaveEverSeenTutorial, Manager.HaveEverSeenInputNamePopup));
 
         game.Play($"tap {Panel}/Help", "until WeekendTutorialPopup", "wait 0.4", "key escape", "until RushPopup", "wait 0.6", "key escape");
         game.Play("gone RushPopup", "tap Setting", "wait 0.4", "tap ChangeName", "until InputNamePopup", "wait 0.5");
         game.Play("type Robin", "key enter", "gone InputNamePopup", "wait 0.3", "key escape", "gone SettingPopup");
         game.OpenStandings();
-        Assert.Contains("Robin", game.Play("text Table/Clip"));
+        Assert.Contains("Robin", game.Play("text Table/List"));
     }
 
     [Fact]

@@ -7,7 +7,7 @@ namespace Q7RPlatform.GildmoreRush.Template.Rush;
 /// <summary>The table of the rush's standings.</summary>
 public sealed class RushTableView : GildmoreRushTableView
 {
-    /// <summary>Room for the lip and shadow of the player's own row.</summary>
+    /// <summary>Room beside the rows for the shadow of the player's own.</summary>
     private const float Rim = 12;
 
     protected override GildmoreRushItemCreator ItemCreator { get; } = new RushItemCreator();
@@ -16,11 +16,10 @@ public sealed class RushTableView : GildmoreRushTableView
 
     public static RushTableView AddTo(SceneObject area)
     {
-        var clip = area.Child("Clip").Stretched(-Rim, 0, -Rim, -Rim);
-        clip.Add(new Mask { FadeBottom = Rim });
+        var list = area.Child("List").Stretched(left: -Rim, right: -Rim);
         return area.Add(new RushTableView
         {
-            tableView = ScrollView.AddTo(clip.Child("List").Stretched(0, 0, 0, Rim), new TableView { Spacing = new Vector2(0, 8) }),
+            tableView = list.PaperList(new TableView { Spacing = new Vector2(0, 8) }),
             myItemsTopRoot = PinRoot(area, "PinnedTop", Anchors.Top, turn: 180),
             myItemsBottomRoot = PinRoot(area, "PinnedBottom", Anchors.Bottom, turn: 0),
         });
