@@ -1,5 +1,6 @@
 using Lexiglade.Analytics;
 using Q7RPlatform.Core;
+using static Lexiglade.Analytics.Constants;
 
 namespace Corvella.Promotion;
 
@@ -137,7 +138,7 @@ public partial class AdManager
             show.IsClosed = true;
             AdManagerInterstitialClosedCallbackSafeResolver.SetResolved();
             if (result is Interstitial.Result.CLICKED or Interstitial.Result.CLOSED)
-                ActionEventManager.AddValue("AEO_INADS", 1);
+                ActionEventManager.AddValue(AEO_Events.INTERSTITIAL, 1);
 
             Debugger.Verbose("CloseCallback");
             Finish(show, onClose, result);

@@ -1,4 +1,5 @@
 using Lexiglade.Analytics;
+using static Lexiglade.Analytics.Constants;
 
 namespace Corvella.Promotion;
 
@@ -132,7 +133,7 @@ public partial class AdManager
 
     private static void CountReward(Video video)
     {
-        ActionEventManager.AddValue("AEO_RVADS", 1);
+        ActionEventManager.AddValue(AEO_Events.VIDEO, 1);
         video.videoLimitManager.IncrementVideoExposureCount();
         Log.Guard(video.videoLimitManager.RaiseOnVideoShowSuccess);
     }
