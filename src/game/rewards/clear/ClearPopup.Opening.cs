@@ -7,7 +7,6 @@ namespace Lexiglade.Rewards;
 // The show, from the first sound to the button that leads on.
 public partial class ClearPopup
 {
-
     private const int ScoreTicks = 40;
     private const double ScoreCountsIn = .4, BarFillsIn = .15, SheetGrowsIn = .2;
     private const float ShutBoxScale = .42f, OpenBoxScale = .66f;

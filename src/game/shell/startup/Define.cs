@@ -10,8 +10,11 @@ public static class Define
     // The desktop passes for a phone (docs/stand-ins.md), so this is the phone's build.
     public const bool IsStandAlone = false;
     public const bool IsEngineEditor = false;
+
+    // What the build is made for, wherever it runs.
     public const bool IsAndroid = true;
     public const bool IsIOS = false;
+
     public const bool IsDeploy = true;
     public const bool IsTestAutomator = false;
 
