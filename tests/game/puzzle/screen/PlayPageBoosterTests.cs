@@ -136,10 +136,12 @@ public class PlayPageBoosterTests
         Assert.Equal(hopping, HopsWithin(game, 1));
     }
 
-    [Fact]
-    public void The_hop_rests_when_the_player_is_gone_and_goes_on_when_they_stir()
+    [Theory]
+    [InlineData("2 2")]
+    [InlineData("2 1")] // under the light of its level
+    public void The_hop_rests_when_the_player_is_gone_and_goes_on_when_they_stir(string level)
     {
-        using var game = In("2 2");
+        using var game = In(level);
         game.Wait(20);
         Assert.Equal("Magic", HopsWithin(game, 6));
 
