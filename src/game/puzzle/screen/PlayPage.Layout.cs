@@ -42,7 +42,7 @@ public partial class PlayPage
         answerBoard = AnswerBoard.Build(page);
         answerBoard.WordTapped += OpenDictionary;
         dictionaryButton = Wired(page.RoundButton("Dictionary", "book", 68).At(286, DictionaryY));
-        cheatButton = Wired(page.TextButton("Cheat", "Clear", Tone.Coral, 120, 56).Put(104, 152)).Owner;
+        cheatButton = Wired(page.TextButton("Cheat", "Clear", Tone.Coral, 112, 44).Put(360, 418)).Owner;
 
         playBoard = PlayBoard.Build(page);
         BuildFoot(page);
