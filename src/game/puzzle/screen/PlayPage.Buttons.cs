@@ -1,4 +1,3 @@
-using Corvella.Promotion;
 using Lexiglade.Analytics;
 using Lexiglade.Devtools;
 using Lexiglade.Events;
@@ -151,28 +150,15 @@ public partial class PlayPage
         _ => null,
     };
 
-    private void OpenShop() => Interrupt(ShopPopup.PopupName, null, hasBought =>
+    private void OpenShop()
     {
-        ShowWallet();
-        if (hasBought is true || !CheckRewardPopupState("store") || !AdManager.Instance.IsPossibleToShowVideo())
+        gameState = GAME_STATE.POPUP;
+        coinBar.OpenShop(() =>
         {
-            ResumeAfterShop();
-            return;
-        }
-
-        coinBar.SetSaleIcon(false);
-        Interrupt(nameof(RewardPopup), "store", _ =>
-        {
-            ResumeAfterShop();
+            ResumePlay();
+            ShowWallet();
             RewardCheck();
         });
-    });
-
-    private void ResumeAfterShop()
-    {
-        ResumePlay();
-        coinBar.Set();
-        coinBar.SetSaleIcon(true);
     }
 
     private void OfferVideo()
