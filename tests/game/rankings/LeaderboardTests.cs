@@ -141,4 +141,13 @@ public class LeaderboardTests
         game.Play("until State/Loading 0", "until State/Disconnected 60", "tap Tabs/Covey", "wait .5", "net ok", "tap Tabs/Tallyboard");
         game.Play("until Table/Empty 20", "gone State/Disconnected 0");
     }
+
+    [Fact]
+    public void A_run_that_began_without_the_server_finds_the_lists_once_it_is_back()
+    {
+        using var game = AtHome();
+        game.Play("net fail 500 /account/", "restart", "until MainPage", "wait 7", "tap Tabs/Tallyboard", "until State/Disconnected 20", "wait 2");
+        game.Play("tap Tabs/Main", "wait 2", "net ok", "tap Tabs/Tallyboard", "wait 4", "gone State/Disconnected 0", "text Table/List");
+        game.Play("expect User");
+    }
 }

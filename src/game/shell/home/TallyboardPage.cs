@@ -1,3 +1,4 @@
+using Lexiglade.Accounts;
 using Lexiglade.UiFramework;
 using Q7RPlatform.Tallyboard.Template;
 using Tessel;
@@ -35,7 +36,13 @@ public sealed class TallyboardPage : TZLPageHandler
     {
         // For a player who is here before the home page has started it, or without a connection.
         Initialize();
-        if (Run.Outside.IsReachable && Run.Clock.RealTime - refreshedAt >= RefreshEverySeconds)
+        if (!Run.Outside.IsReachable)
+            return;
+
+        // The notice says to try again, and then a login that the server did not answer must be tried again too.
+        bool lacksLogin = OrrinHelper.CurrentState == LoginState.Disconnected;
+        OrrinHelper.RetryInitAsync().Forget();
+        if (lacksLogin || Run.Clock.RealTime - refreshedAt >= RefreshEverySeconds)
             UploadAndRefresh().Forget();
     }
 
