@@ -2,7 +2,7 @@ namespace Lexiglade.Device;
 
 public enum MemoryUsage { Unknown, Low, Medium, High, Critical }
 
-/// <summary>What a phone says as its memory fills. The desktop never does; a test speaks in its place.</summary>
+/// <summary>What a phone says as its memory fills. The desktop never does, so only a test can speak.</summary>
 public sealed class MemoryWarnings
 {
     public event Action<MemoryUsage>? UsageChanged;

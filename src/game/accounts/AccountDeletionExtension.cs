@@ -32,6 +32,7 @@ public static class AccountDeletionExtension
             return;
         }
 
+        await DataSyncManager.LogInAgain();
         if (!await AccountDeletionHelper.Show())
             return;
 

@@ -60,10 +60,13 @@ public sealed class DataSyncManager
             return;
         }
 
-        if (OrrinHelper.CurrentState == LoginState.Disconnected)
-            LogInFirst(type, isInit, callback).Forget();
-        else
+        ConnectOnceLoggedIn().Forget();
+
+        async Task ConnectOnceLoggedIn()
+        {
+            await LogInAgain();
             SignIn(type, isInit, callback);
+        }
     }
 
     public void SignOut()
@@ -75,6 +78,23 @@ public sealed class DataSyncManager
         Preferences.Set(UsedKey, 0);
         Home?.InitBySync(isBtnCheck: true);
         TZLPageManager.Change(nameof(MainPage));
+    }
+
+    /// <summary>
+    /// The notices say to try again, and then a login that the server did not answer must be tried again too. In any other run this
+    /// does nothing.
+    /// </summary>
+    internal static async Task LogInAgain()
+    {
+        if (OrrinHelper.CurrentState != LoginState.Disconnected)
+            return;
+
+        ScreenLock.Lock(enableCurtain: true);
+        await OrrinHelper.RetryInitAsync();
+        ScreenLock.Unlock();
+
+        // A device that has synced before does so now, and may ask the player which copy to keep.
+        await Wait.Until(() => !Director.IsSyncPending);
     }
 
     /// <summary>The account takes a closed choice for a failed login, but to the player nothing has failed.</summary>
@@ -117,18 +137,6 @@ public sealed class DataSyncManager
         Preferences.Set(InviteKey, 0);
         Home?.InitBySync(isBtnCheck: true);
         Sale.InitSaleOfferValue();
-    }
-
-    /// <summary>The notice says to try again, and then a login that the server did not answer must be tried again too.</summary>
-    private async Task LogInFirst(LoginBridge.TYPE type, bool isInit, Action<bool>? callback)
-    {
-        ScreenLock.Lock(enableCurtain: true);
-        await OrrinHelper.RetryInitAsync();
-        ScreenLock.Unlock();
-
-        // A device that has synced before does so now, and may ask the player which copy to keep.
-        await Wait.Until(() => !Director.IsSyncPending);
-        SignIn(type, isInit, callback);
     }
 
     private void SignIn(LoginBridge.TYPE type, bool isInit, Action<bool>? callback)

@@ -59,6 +59,14 @@ public class DeletionTests
         Assert.Equal(((9, 150), (9, 150)), (game.Progress, game.CloudCopy));
     }
 
+    [Fact]
+    public void A_run_that_began_without_the_server_can_delete_the_account_once_it_is_back()
+    {
+        using var game = Game.StartReturning().SignInAndGoOn();
+        game.Play("net fail 500 /account/", "restart", "until MainPage", "wait 7", "net ok");
+        game.Play([.. Ask, "until DataNotice/Switch", "wait .4", .. Agree, "type DELETE", "tap Delete", "until AccountDeletionComplete"]);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)] // killed before the last word
