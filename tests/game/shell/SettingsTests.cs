@@ -41,8 +41,9 @@ public class SettingsTests
         game.UntilFirstPage();
         Assert.Equal((false, false, false), (TZLSound.EnableSFX, TZLSound.EnableBGM, Root.Data.gameData.record.isNotification));
 
-        game.Play("tap Setting", "wait .3", "tap Music", "wait .1");
+        game.Play("tap Setting", "wait .3", "tap Music", "tap Noti", "wait .1");
         Assert.True(TZLSound.IsPlaying("bgm"));
+        Assert.NotEmpty(game.Play("reminders"));
     }
 
     [Theory]

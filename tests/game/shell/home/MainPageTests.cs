@@ -61,11 +61,12 @@ public class MainPageTests
     }
 
     [Theory]
-    [InlineData(Home.Saturday, false, "Starter", "Starter")]
-    [InlineData(Home.Saturday, true, "Weekly", @"^1D 00:59:5\d")]
-    [InlineData("2026-03-15T23:00", true, "Weekly", @"^00:59:5\d")]
-    [InlineData("2026-03-16T12:00", true, "WordMaster", @"^01:59:5\d")]
-    public void One_offer_is_shown_with_its_time_and_the_next_card_stands_across(string at, bool ownsStarter, string offer, string tag)
+    [InlineData(Home.Saturday, false, "Starter", "Starter", "StarterBundle")]
+    [InlineData(Home.Saturday, true, "Weekly", @"^1D 00:59:5\d", "WeekendBundle")]
+    [InlineData("2026-03-15T23:00", true, "Weekly", @"^00:59:5\d", "WeekendBundle")]
+    [InlineData("2026-03-16T12:00", true, "WordMaster", @"^01:59:5\d", "WordMaster")]
+    public void One_offer_is_shown_with_its_time_and_the_next_card_stands_across(
+        string at, bool ownsStarter, string offer, string tag, string bundle)
     {
         using var game = Game.StartReturning(at: at, before: () =>
         {
@@ -79,6 +80,9 @@ public class MainPageTests
         var cards = Home.Part("Banners").Children.Where(card => card.Active).Select(card => (card.Name, card.AnchoredPosition));
         Assert.Equal([(offer, new(-250, -170)), ("DataSync", new(250, -170))], cards);
         Assert.Matches(tag, game.Play($"text {offer}"));
+
+        game.PopupsDismissedWithin(1);
+        game.Play($"tap Banners/{offer}", $"until PurchasePopup/Form/Offer/Panel/{bundle}");
     }
 
     [Fact]
