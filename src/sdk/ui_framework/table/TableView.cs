@@ -98,6 +98,13 @@ public partial class TableView : ScrollView
     /// <summary>Of the group that holds the cell, or else of the last; see <see cref="CellGroup"/>.</summary>
     public Rect GetGroupRect(int index) => groups.Count == 0 ? default : (GroupOf(index) ?? groups[^1]).rect;
 
+    /// <summary>How far into the view the cell's group begins. A list that is pulled past an end counts as resting there.</summary>
+    public float GetPlaceInView(int index)
+    {
+        float scrolled = -Heading * Content.AnchoredPosition[Along], way = Content.Size[Along] - Viewport.Size[Along];
+        return StartOf(GetGroupRect(index)) - Math.Clamp(scrolled, 0, Math.Max(0, way));
+    }
+
     /// <summary>None while the cell is out of sight.</summary>
     public SceneObject? GetListItem(int index) => GroupOf(index) is { items: { } items } group ? items[index - group.startIdx] : null;
 

@@ -73,12 +73,7 @@ public abstract class GildmoreRushTableView : Component
             return;
 
         const float Slack = 1;
-        float fromTop = -tableView.GetGroupRect(mine.Rank - 1).Y - tableView.Content.AnchoredPosition.Y;
-        float room = tableView.Viewport.Size.Y - RowSize.Y;
-
-        // A list that is pulled past its end only stretches.
-        float scrolled = tableView.Content.AnchoredPosition.Y;
-        fromTop += scrolled - Math.Clamp(scrolled, 0, Math.Max(0, tableView.Content.Size.Y - tableView.Viewport.Size.Y));
+        float fromTop = tableView.GetPlaceInView(mine.Rank - 1), room = tableView.Viewport.Size.Y - RowSize.Y;
         (myItemsTopRoot.Active, myItemsBottomRoot.Active) = (fromTop < -Slack, fromTop > room + Slack);
     }
 

@@ -107,7 +107,7 @@ public sealed class LeaderboardTableView : Component, IBufferObject
         if (myItemData == null)
             return;
 
-        float top = -tableView.GetGroupRect(myItemData.Rank - 1).Min.Y - tableView.Content.AnchoredPosition.Y;
+        float top = tableView.GetPlaceInView(myItemData.Rank - 1);
         myItemsRoot.Active = top >= Bottom - Top || top + LeaderboardItem.Size.Y <= 0;
     }
 }
