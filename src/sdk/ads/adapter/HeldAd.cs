@@ -3,7 +3,7 @@ using Lexiglade.Device;
 
 namespace Corvella.Promotion;
 
-/// <summary>What the interstitial and the video share: the one ad that a unit holds, its show, and the "impression" events of that.</summary>
+/// <summary>What the interstitial and the video share: the one ad that a unit holds, its show, and its "impression" events.</summary>
 internal sealed class HeldAd(AdManager.AdType type, string networkInConfig)
 {
     /// <summary>The mediation's own name. Under it, only the response tells which network has served an ad.</summary>
