@@ -83,7 +83,7 @@ internal sealed record Bundle(string Button, Tone Tone, params string[] Behind)
         }
     }
 
-    private decimal Dollars => decimal.TryParse(Item.price, CultureInfo.InvariantCulture, out decimal dollars) ? dollars : 0;
+    private decimal Dollars => IapUtils.PriceOf(Item) ?? 0;
 
     public static Bundle HolidayOf(EventInfo? season) => new("Holiday", ToneOf(season?.eventType))
     {

@@ -39,6 +39,6 @@ public static class IapUtils
     }
 
     /// <summary>The catalogue's price in dollars; none when its text is no number.</summary>
-    internal static decimal? PriceOf(ShopItem item) =>
+    public static decimal? PriceOf(ShopItem item) =>
         decimal.TryParse(item.price, NumberStyles.Float, CultureInfo.InvariantCulture, out decimal price) ? price : null;
 }
