@@ -2,6 +2,7 @@ using Lexiglade.Devtools;
 using Lexiglade.Puzzle;
 using Lexiglade.Store;
 using Newtonsoft.Json.Linq;
+using Q7RModule.CommonLog;
 using Tessel;
 
 namespace Lexiglade.Tests.Devtools;
@@ -44,6 +45,10 @@ public sealed class EditorTests : IDisposable
             "author index clue size answers info indices board isHardLevel", string.Join(' ', file.Properties().Select(p => p.Name)));
         Assert.Equal(("IN\nWATER", 25, letters), ((string?)file["clue"], (int)file["indices"]![0]!, (string?)file["board"]));
         Assert.Equal(kept, PlayersOwn());
+
+        // Nor is a test play an attempt that the next start would report.
+        game.Play("pause");
+        Assert.False(ClearInfoDataSerializer.HasSavedLog());
 
         game.Kill();
         game.UntilFirstPage().Play("wait 1", "tap Editor", "until EditorPage", "wait 1", "tap Load");

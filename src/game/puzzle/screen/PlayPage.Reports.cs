@@ -19,8 +19,12 @@ public partial class PlayPage
     private int LettersInAll => LettersLeft + clearAnswerList.Sum(answer => answer.Length);
     private int LettersLeft => playBoard.boardWordList.Sum(word => word.isClear ? 0 : word.answer.Length);
 
-    private void StartClearInfo(Data.Level level) => ClearInfoLogHelper.OnStartGame(
-        $"{Name}/{levelIndex}@{level.author}", totalMove, gameMode == GAME_MODE.WEEKEND || level.record.state != ProgressState.Cleared);
+    private void StartClearInfo(Data.Level level)
+    {
+        bool isFirstPlay = gameMode == GAME_MODE.WEEKEND || level.record.state != ProgressState.Cleared;
+        if (!isEditorMode)
+            ClearInfoLogHelper.OnStartGame($"{Name}/{levelIndex}@{level.author}", totalMove, isFirstPlay);
+    }
 
     /// <summary>Keeps the attempt as it stands. If the game does not come back, the next level's start reports it.</summary>
     private void PauseClearInfo()
