@@ -27,7 +27,7 @@ internal static class BusyPage
 
         page.BoardSheet();
         Board(page.Child("Board").Put(360, 800));
-        page.BonusButton("Bonus").Put(70, 1188).Show(12);
+        page.BonusButton("Bonus").Put(70, 1188).Show(12, goal: 25);
         foreach (var (i, booster) in new[] { "wand", "magnifier", "bulb" }.Index())
             page.Booster(booster, booster).Put(215 + i * 145, 1188).Show(owned: i, price: 100);
     });

@@ -20,7 +20,7 @@ internal static class BoardPage
         page.Typed("Typed", "WHAL", Palette.Swipes[4]).Put(250, 438);
         page.Typed("NoWord", "WHRK", Color.Grey).Put(490, 438);
 
-        page.BonusButton("Bonus").Put(70, 1188).Show(12);
+        page.BonusButton("Bonus").Put(70, 1188).Show(12, goal: 25);
         page.Booster("Wand", "wand").Put(215, 1188).Show(owned: 2, price: 200);
         page.Booster("Magnifier", "magnifier").Put(360, 1188).Show(owned: 0, price: 100);
         page.Booster("Bulb", "bulb").Put(505, 1188).LooksOff = true;

@@ -8,7 +8,7 @@ public sealed class StarButton() : PaperButton(Kit.Round)
     public Badge Count { get; private set; } = null!;
 
     /// <summary>Shows so many words of those that the next payout takes.</summary>
-    public StarButton Show(int count, int goal = 25)
+    public StarButton Show(int count, int goal)
     {
         float share = Math.Clamp(count / (float)goal, 0, 1);
         ring.Look = size => Arts.Ring(size, share);
@@ -22,6 +22,6 @@ public sealed class StarButton() : PaperButton(Kit.Round)
         ring = Face.Child("Ring").Sized(76, 76).Add<Figure>();
         Icon = Face.Icon("Icon", "star", 54).At(0, 1);
         Count = Owner.Badge("Count", "", Tone.Sky).At(0, -50);
-        Show(0);
+        Show(0, goal: 1);
     }
 }
