@@ -42,6 +42,10 @@ public sealed class OfferPopupTests
             game.Play("key escape");
             Assert.Equal(false, game.Await(closed));
         }
+
+        IAPHelper.IsRich = true;
+        game.Open(Purchase, "StarterBundle");
+        game.Play($"text {Purchase}", "expect Practice store", "expect not removes the ads");
     }
 
     [Theory]

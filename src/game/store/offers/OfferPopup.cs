@@ -11,7 +11,14 @@ public abstract class OfferPopup : TZLPopupHandler
     /// <summary>From the middle of the price button down to the sheet's lower edge, with the notes between.</summary>
     protected const float FootRoom = 154;
 
+    /// <summary>How far each of two notes lies from their middle.</summary>
+    private const float NoteStep = 16;
+
     private readonly Dictionary<int, SceneObject> typeObjs = [];
+
+    /// <summary>Below a price: that a purchase removes the ads, which a payer is not told, and that it takes no money.</summary>
+    private readonly List<(SceneObject RemovesAds, Text Practice)> notes = [];
+
     private SceneObject form = null!;
     private CoinBar coinBar = null!;
     private ChanceInfoLogger chanceLogger = null!;
@@ -59,6 +66,12 @@ public abstract class OfferPopup : TZLPopupHandler
     {
         isPurchase = false;
         coinBar.Set();
+        foreach (var (removesAds, practice) in notes)
+        {
+            removesAds.Active = !TillMaster.IsRich;
+            practice.At(0, removesAds.Active ? -NoteStep : 0);
+        }
+
         CommonFunc.SetPrice([.. form.GetAllBelow<TextButton>(includeInactive: true).Select(button => button.Label)]);
     }
 
@@ -74,12 +87,15 @@ public abstract class OfferPopup : TZLPopupHandler
     protected void Price(SceneObject panel, string button, float y, bool tellsOfAds = true)
     {
         panel.TextButton(button, "", Tone.Marigold).Put(360, y).OnClick(OnButton).Label.Capitals = false;
-        panel.Note("Practice", Checkout.PracticeNote, 20, Tone.Sky.Lip).Put(360, y + (tellsOfAds ? 116 : 84));
+        var below = panel.Child("Notes").Put(360, y + (tellsOfAds ? 100 : 84));
+        var practice = below.Note("Practice", Checkout.PracticeNote, 20, Tone.Sky.Lip);
         if (!tellsOfAds)
             return;
 
-        var note = panel.Note("RemovesAds", "Your purchase also removes the ads", 20).Put(378, y + 84);
-        panel.Icon("NoAds", "no_ads", 32).Put(378 - note.PreferredWidth / 2 - 24, y + 84);
+        var removesAds = below.Child("RemovesAds").At(18, NoteStep);
+        var text = removesAds.Note("Text", "Your purchase also removes the ads", 20);
+        removesAds.Icon("Icon", "no_ads", 32).At(-text.PreferredWidth / 2 - 24, 0);
+        notes.Add((removesAds, practice));
     }
 
     /// <summary>When nothing was bought, the buttons answer again.</summary>
