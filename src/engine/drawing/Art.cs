@@ -13,6 +13,9 @@ public sealed record Art(string Name, SKRect Reach, Action<SKCanvas> Draw, bool 
     /// <summary>A quicker way to nearly the same look, for opaque art that is wanted before it is drawn.</summary>
     public Action<SKCanvas> DrawDraft { get; init; } = Draw;
 
+    /// <summary>The share of the pixels across that will do. What has no sharp edge looks the same with half, in a quarter of the room.</summary>
+    public float Sharpness { get; init; } = 1;
+
     /// <summary>The box of a size around the art's own point.</summary>
     public static SKRect Box(Vector2 size) => new(-size.X / 2, -size.Y / 2, size.X / 2, size.Y / 2);
 

@@ -64,11 +64,14 @@ public static class Audio
     /// <summary>Reads a sound now, so that its first playing does not touch the disk.</summary>
     public static void Preload(string name) => Mixer.Prepare(Library.Find(name));
 
-    /// <summary>For a worker: reads the files of all sounds, so that none waits for the disk when it is first played.</summary>
+    /// <summary>For a worker: reads all sounds but the music, so that none waits for the disk when it is first played.</summary>
     public static void ReadAll()
     {
         foreach (string name in Names)
-            Library.Find(name);
+        {
+            if (Library.Find(name) is { } clip and not MusicClip)
+                clip.Read();
+        }
     }
 
     /// <summary>The names of the sounds that were started since the last call, in order: the ears of a test.</summary>

@@ -3,35 +3,116 @@ using System.Runtime.InteropServices;
 
 namespace Lexiglade.Engine;
 
-/// <summary>The samples of one sound, shared by all voices that play it: 16 bits, left and right in turn, 48,000 pairs a second.</summary>
-internal abstract class SoundClip
+/// <summary>One sound, shared by all voices that play it: 16 bits, left and right in turn, 48,000 pairs a second.</summary>
+/// <remarks>Until it is to be heard only its length is known. Then it is kept in packed stretches, and each voice unpacks its own.</remarks>
+internal abstract class SoundClip(string path, int frames)
 {
     public const int Rate = 48_000;
 
+    /// <summary>The pairs in a stretch; the last one may have fewer.</summary>
+    public const int StretchFrames = 960;
+
+    private readonly uint[]?[] stretches = new uint[(frames + StretchFrames - 1) / StretchFrames][];
+    private Task? reading;
+    private volatile bool isRead;
+
     /// <summary>The length in pairs of samples.</summary>
-    public abstract int Frames { get; }
+    public int Frames => frames;
 
-    /// <summary>All samples that can be played so far; music grows to its length while it is unpacked.</summary>
-    public abstract ReadOnlySpan<short> Samples { get; }
-
-    /// <summary>Begins whatever has to be done before the sound can be heard. A run without a loudspeaker never asks for it.</summary>
-    public virtual void Prepare()
-    {
-    }
+    /// <summary>Room for a stretch and the pair that follows it.</summary>
+    public static short[] Buffer => new short[2 * (StretchFrames + 1)];
 
     /// <exception cref="InvalidDataException">The file is damaged, or of a kind that the build does not make.</exception>
-    public static SoundClip Read(string name, byte[] file) =>
-        file.AsSpan().StartsWith(MusicClip.Mark) ? new MusicClip(name, file) : new Effect(file);
+    public static SoundClip Of(string path, byte[] file) =>
+        file.AsSpan().StartsWith(MusicClip.Mark) ? new MusicClip(path, file) : new Effect(path, file);
 
-    /// <summary>A WAV file, played from the bytes as they were read.</summary>
-    private sealed class Effect : SoundClip
+    /// <summary>Has a worker read what is not read yet. A run without a loudspeaker never asks for it.</summary>
+    public void Prepare()
+    {
+        if (!isRead)
+            reading ??= Workers.Run(Read);
+    }
+
+    /// <summary>For a worker; a second one waits for the first.</summary>
+    public void Read()
+    {
+        lock (stretches)
+        {
+            if (isRead)
+                return;
+
+            try
+            {
+                Pack(Resources.Bytes(path) ?? []);
+            }
+            catch (Exception broken)
+            {
+                // Damaged packets make the decoder throw all kinds.
+                Log.Error($"The sound '{Path.GetFileNameWithoutExtension(path)}' is broken, its rest stays silent: {broken.Message}");
+            }
+
+            isRead = true;
+        }
+    }
+
+    /// <summary>Fills a <see cref="Buffer"/> with a stretch and the pair that follows. False while that is still to be read.</summary>
+    public bool TryUnpack(int stretch, short[] buffer)
+    {
+        if (Volatile.Read(ref stretches[stretch]) is { } packed)
+            PackedSamples.Unpack(packed, buffer);
+        else if (isRead)
+            Array.Clear(buffer);
+        else
+            return false;
+
+        return true;
+    }
+
+    /// <summary>All stretches of the file in order, in a <see cref="Buffer"/> that may be the same each time.</summary>
+    protected abstract IEnumerable<short[]> Stretches(byte[] file);
+
+    private void Pack(byte[] file)
+    {
+        int count = 0;
+        short[] last = Buffer, first = Buffer;
+        foreach (short[] next in Stretches(file))
+        {
+            if (count == 0)
+                next.CopyTo(first, 0);
+            else
+                Keep(StretchFrames, next);
+
+            next.CopyTo(last, 0);
+            count++;
+        }
+
+        // Behind the end a loop begins anew.
+        Keep(frames - (count - 1) * StretchFrames, first);
+
+        void Keep(int length, short[] next)
+        {
+            next.AsSpan(0, 2).CopyTo(last.AsSpan(2 * length));
+            Volatile.Write(ref stretches[count - 1], PackedSamples.Pack(last));
+        }
+    }
+
+    /// <summary>A WAV file.</summary>
+    private sealed class Effect(string path, byte[] file) : SoundClip(path, FramesIn(file))
     {
         private const int HeaderBytes = 44;
         private const int FrameBytes = 4;
 
-        private readonly byte[] file;
+        protected override IEnumerable<short[]> Stretches(byte[] file)
+        {
+            short[] stretch = Buffer;
+            for (int at = HeaderBytes; at < file.Length; at += StretchFrames * FrameBytes)
+            {
+                file.AsSpan(at, Math.Min(StretchFrames * FrameBytes, file.Length - at)).CopyTo(MemoryMarshal.AsBytes(stretch.AsSpan()));
+                yield return stretch;
+            }
+        }
 
-        public Effect(byte[] file)
+        private static int FramesIn(byte[] file)
         {
             if (file.Length < HeaderBytes + FrameBytes || !file.AsSpan(8).StartsWith("WAVEfmt "u8))
                 throw new InvalidDataException("it is no sound file");
@@ -40,12 +121,8 @@ internal abstract class SoundClip
             if (Number(file, 40) != file.Length - HeaderBytes)
                 throw new InvalidDataException("it is not as long as it says");
 
-            this.file = file;
+            return (file.Length - HeaderBytes) / FrameBytes;
         }
-
-        public override int Frames => (file.Length - HeaderBytes) / FrameBytes;
-
-        public override ReadOnlySpan<short> Samples => MemoryMarshal.Cast<byte, short>(file.AsSpan(HeaderBytes, Frames * FrameBytes));
 
         private static int Number(byte[] file, int at) => BinaryPrimitives.ReadInt32LittleEndian(file.AsSpan(at));
     }

@@ -16,7 +16,11 @@ internal sealed class SoundLibrary
 
     private static SoundClip? Read(string name)
     {
-        if ((Resources.Bytes($"{Folder}/{name}.wav") ?? Resources.Bytes($"{Folder}/{name}.music")) is not { } file)
+        string path = $"{Folder}/{name}.wav";
+        if (!Resources.Exists(path))
+            path = $"{Folder}/{name}.music";
+
+        if (Resources.Bytes(path) is not { } file)
         {
             Log.Warning($"There is no sound named '{name}'.");
             return null;
@@ -24,7 +28,7 @@ internal sealed class SoundLibrary
 
         try
         {
-            return SoundClip.Read(name, file);
+            return SoundClip.Of(path, file);
         }
         catch (InvalidDataException broken)
         {

@@ -23,6 +23,10 @@ public sealed class Voice
     /// <summary>The volume at the loudspeaker; none before the first sample, so that a sound keeps its attack.</summary>
     private float? heard;
 
+    /// <summary>The part of the clip that is unpacked, and its first frame.</summary>
+    private short[]? stretch;
+    private int stretchAt = -SoundClip.StretchFrames;
+
     internal Voice(string name, SoundClip? clip, Lock mixing)
     {
         Name = name;
@@ -98,23 +102,29 @@ public sealed class Voice
 
         var target = IsPlaying && !held ? volume * overallVolume : 0;
         var gain = heard is { } before && Math.Abs(before - target) > Inaudible ? before : target;
-        var samples = clip.Samples;
-        var (length, pitch) = (2 * clip.Frames, Pitch);
-        for (var i = 0; i < sum.Length; i += 2)
+        var (pitch, samples) = (Pitch, stretch ??= SoundClip.Buffer);
+        for (var i = 0; i < sum.Length && position < clip.Frames; i += 2)
         {
-            var at = 2 * (int)position;
-            var next = at + 2 < length ? at + 2 : Loop ? 0 : at;
+            var at = (int)position;
+            var here = at - stretchAt;
+            if ((uint)here >= SoundClip.StretchFrames)
+            {
+                // What is not read this far is waited for.
+                if (!clip.TryUnpack(at / SoundClip.StretchFrames, samples))
+                    break;
 
-            // Music that is not unpacked this far waits for it.
-            if (Math.Max(at, next) >= samples.Length)
-                break;
+                here = at % SoundClip.StretchFrames;
+                stretchAt = at - here;
+            }
 
-            var between = (float)(position - at / 2);
+            var next = at + 1 < clip.Frames || Loop ? here + 1 : here;
+            var between = (float)(position - at);
             gain += (target - gain) * Glide;
-            sum[i] += gain * SampleUnit * float.Lerp(samples[at], samples[next], between);
-            sum[i + 1] += gain * SampleUnit * float.Lerp(samples[at + 1], samples[next + 1], between);
-            MoveTo(position + pitch, length / 2);
+            sum[i] += gain * SampleUnit * float.Lerp(samples[2 * here], samples[2 * next], between);
+            sum[i + 1] += gain * SampleUnit * float.Lerp(samples[2 * here + 1], samples[2 * next + 1], between);
+            MoveTo(position + pitch, clip.Frames);
         }
+
         heard = position < clip.Frames ? gain : 0;
         return true;
     }

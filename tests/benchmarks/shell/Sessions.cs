@@ -10,6 +10,9 @@ internal static class Sessions
     /// <summary>The bar's 0.9 s and the fade's 0.5 s, and 0.3 s for all else.</summary>
     private const double MostOnTheWayIn = 1700;
 
+    /// <summary>Of the whole process, in megabytes.</summary>
+    private const double MostAtHome = 185, MostAfterLevels = 235;
+
     private const double LongestFrame = 50, LongestOfAnEntry = 30;
 
     public static void MeasureWayIn(Table table) => WithGame(table, (program, scratch) =>
@@ -44,7 +47,8 @@ internal static class Sessions
     });
 
     public static void MeasureMemory(Table table) => WithGame(table, (program, scratch) =>
-        Advanced(program, nameof(Visits.ManyLevels), scratch).ForEach(row => table.Figure(row.What, row.Figure, goal: null, "MB")));
+        Advanced(program, nameof(Visits.Memory), scratch)
+            .ForEach(row => table.Figure(row.What, row.Figure, row.What == Visits.AtHome ? MostAtHome : MostAfterLevels, "MB")));
 
     private static void WithGame(Table table, Action<string, string> measure) => Display.Use(table, () =>
     {

@@ -10,7 +10,7 @@ namespace Lexiglade.Benchmarks;
 /// <summary>What a player does in the timed game, each from the start of the process.</summary>
 internal static class Visits
 {
-    public const string WayIn = "way in", LongestOnTheWay = "longest", EnteringALevel = "entering the first level";
+    public const string WayIn = "way in", LongestOnTheWay = "longest", EnteringALevel = "entering the first level", AtHome = "at home";
 
     /// <summary>The tenth chapter ends with a large board.</summary>
     private const int Chapter = 9;
@@ -20,13 +20,15 @@ internal static class Visits
     /// <summary>From level 3 on a booster hops a few times for the player who seems stuck, before a level comes to rest.</summary>
     private const double HopsEndAfter = 20;
 
+    private static readonly string[] Tabs = ["Shop", "Covey", "Tallyboard", "Main"];
+
     public static Func<Player, Task> Named(string name) => name switch
     {
         nameof(FirstPage) => FirstPage,
         nameof(Advance) => Advance,
         nameof(Tour) => Tour,
         nameof(Rest) => Rest,
-        nameof(ManyLevels) => ManyLevels,
+        nameof(Memory) => Memory,
         nameof(TeamVisit.Chat) => TeamVisit.Chat,
         _ => throw new ArgumentException($"There is no visit named '{name}'."),
     };
@@ -54,14 +56,14 @@ internal static class Visits
     {
         await player.UntilPageTakesClicks();
         await Step("start, and a first look at the home page", player.Watch(.5));
-        await Step("sliding to the chapters", Slide("Package"));
+        await Step("sliding to the chapters", SlideTo(player, "Package"));
         Home.Owner.GetAllBelow<PackageObject>().ElementAt(Chapter - 1).Select();
         await Step("unfolding a chapter", player.Watch(.6));
         var list = Home.Owner.GetBelow<LevelPage>()!.scrollRect;
         list.VerticalPosition = 1;
         await Step("scrolling through all chapters", player.Until(() => (list.VerticalPosition -= 1 / 90f) <= 0));
-        foreach (string tab in new[] { "Shop", "Covey", "Tallyboard", "Main" })
-            await Slide(tab);
+        foreach (string tab in Tabs)
+            await SlideTo(player, tab);
 
         player.TellLongestFrame("sliding to the other tabs");
         await Step("the calendar", player.LookAt(() => TZLPopupManager.Show("DailyPuzzlePopup", Home)));
@@ -98,13 +100,6 @@ internal static class Visits
         {
             await doing;
             player.TellLongestFrame(what);
-        }
-
-        async Task Slide(string tab)
-        {
-            Home.ButtonAction(tab);
-            await player.Watch(.6);
-            await player.Until(() => !Q7RModule.Core.ScreenLock.IsAnyLock);
         }
     }
 
@@ -173,20 +168,42 @@ internal static class Visits
         TimedGame.Tell(what, 100 * (Environment.CpuUsage.TotalTime - used).TotalSeconds / (Run.Clock.RealTime - began));
     }
 
-    public static async Task ManyLevels(Player player)
+    /// <summary>An evening: what a player meets first, then 40 levels and all tabs, then twice as many levels again.</summary>
+    public static async Task Memory(Player player)
     {
         await player.UntilPageTakesClicks();
-        await player.EnterLevel();
-        Run.Clock.Scale = 8;
-        for (int played = 1; played <= 60; played++)
+        await TellMemory(AtHome);
+        int played = 0;
+        foreach (int levels in new[] { 40, 80, 120 })
         {
-            await player.ClearLevel();
-            await player.GoOn();
-            if (played % 15 != 0)
-                continue;
+            await player.EnterLevel();
+            Run.Clock.Scale = 8;
+            for (; played < levels; played++)
+            {
+                await player.ClearLevel();
+                await player.GoOn();
+            }
 
-            TimedGame.Tell($"after {played} levels, the whole process", Environment.WorkingSet / 1e6);
-            TimedGame.Tell($"after {played} levels, live objects", GC.GetTotalMemory(forceFullCollection: true) / 1e6);
+            Run.Clock.Scale = 1;
+            TZLPageManager.Change(nameof(MainPage));
+            await player.UntilPageTakesClicks();
+            foreach (string tab in Tabs.Prepend("Package"))
+                await SlideTo(player, tab);
+
+            await TellMemory($"after {levels} levels");
         }
+
+        async Task TellMemory(string when)
+        {
+            await Wait.Seconds(SecondsUntilRest);
+            TimedGame.Tell(when, Environment.WorkingSet / 1e6);
+        }
+    }
+
+    private static async Task SlideTo(Player player, string tab)
+    {
+        Home.ButtonAction(tab);
+        await player.Watch(.6);
+        await player.Until(() => !Q7RModule.Core.ScreenLock.IsAnyLock);
     }
 }

@@ -126,6 +126,37 @@ public sealed class PaintingTests
     }
 
     [Fact]
+    public void Pictures_that_are_long_unseen_are_packed_and_come_back_without_being_drawn_anew()
+    {
+        using var studio = new Studio();
+        var jumble = new Jumble(studio.Page, seed: 5);
+        for (int i = 0; i < 150; i++)
+            jumble.Change();
+
+        var glow = Oval(new Vector2(300, 200)) with { Name = "dithered", Draw = DrawGradient };
+        studio.Page.Child("Glow").Add(new Figure { Look = _ => glow });
+        studio.Frames(60);
+        byte[] before = studio.Window();
+        int made = studio.Pictures.Made;
+
+        studio.Page.Active = false;
+        studio.Frames(60 * 10);
+        Assert.True(studio.Pictures.Nearest(glow, Vector2.One) is { IsStowed: true, Room: < 60_000 / 4 });
+
+        studio.Page.Active = true;
+        studio.Frames(1);
+        Assert.True(before.SequenceEqual(studio.Window()));
+        Assert.Equal(made, studio.Pictures.Made);
+
+        static void DrawGradient(SKCanvas canvas)
+        {
+            using var sky = SKShader.CreateLinearGradient(new(0, -100), new(0, 100), [Red, Blue], SKShaderTileMode.Clamp);
+            using var paint = new SKPaint { Shader = sky, IsAntialias = true, IsDither = true };
+            canvas.DrawOval(Art.Box(new Vector2(300, 200)), paint);
+        }
+    }
+
+    [Fact]
     public void No_frame_draws_a_scene_that_was_prepared_or_waits_for_one_after_a_resize()
     {
         using var studio = new Studio(360, 640);

@@ -15,17 +15,38 @@ public sealed class MixerTests : IDisposable
 
     public void Dispose() => host.Dispose();
 
+    /// <summary>Once it is read.</summary>
+    private static Voice Play(string name, float volume = 1, float pitch = 1, bool loop = false)
+    {
+        var voice = Audio.Play(name, volume, pitch, loop);
+        Workers.Finish();
+        return voice;
+    }
+
     [Fact]
     public void Quiet_voices_add_up_exactly_from_their_first_sample_to_their_last()
     {
         host.Start().Step(frames: 2);
         Audio.Volume = 0.5f;
-        var voice = Audio.Play("steady");
-        Audio.Play("steady", volume: 0.5f);
+        var voice = Play("steady");
+        Play("steady", volume: 0.5f);
 
         Assert.All(ear.Listen(1), sample => Assert.Equal(0.1875, sample, tolerance: 1e-4));
         Assert.False(voice.IsPlaying);
         Assert.All(ear.Listen(0.1), sample => Assert.Equal(0, sample));
+    }
+
+    [Fact]
+    public void The_loudest_noise_is_kept_to_the_last_bit()
+    {
+        var chance = new Random(1);
+        for (int length = 0; length < 200; length++)
+        {
+            short[] noise = [.. Enumerable.Range(0, length).Select(i => i % 7 < 5 ? (short)chance.Next(1 << 16) : short.MinValue)];
+            var kept = new short[length];
+            PackedSamples.Unpack(PackedSamples.Pack(noise), kept);
+            Assert.Equal(noise, kept);
+        }
     }
 
     [Theory]
@@ -35,7 +56,7 @@ public sealed class MixerTests : IDisposable
     public void A_looped_tone_keeps_its_pitch_and_has_no_seam(float pitch, int hertz)
     {
         host.Start().Step(frames: 2);
-        Audio.Play("tone", pitch: pitch, loop: true);
+        Play("tone", pitch: pitch, loop: true);
 
         var heard = ear.Listen(3);
         Assert.Equal(3 * hertz, heard.Zip(heard.Skip(1)).Count(pair => pair is ( > 0, <= 0)));
@@ -52,7 +73,7 @@ public sealed class MixerTests : IDisposable
     public void Falling_silent_does_not_click(string way)
     {
         host.Start().Step(frames: 2);
-        var voice = Audio.Play("steady");
+        var voice = Play("steady");
         var before = ear.Listen(0.1);
         Action silence = way switch
         {
@@ -75,7 +96,7 @@ public sealed class MixerTests : IDisposable
     public void After_the_background_a_sound_goes_on_where_it_was()
     {
         host.Start().Step(frames: 2);
-        var voice = Audio.Play("steady");
+        var voice = Play("steady");
         ear.Listen(0.5);
         host.Run.Pause(true);
         var away = ear.Listen(2);
@@ -92,7 +113,7 @@ public sealed class MixerTests : IDisposable
     {
         host.Start().Step(frames: 2);
         for (var i = 0; i < 10; i++)
-            Audio.Play("tone");
+            Play("tone");
 
         Assert.InRange(ear.Listen(0.1).Max(Math.Abs), 0.9, 1);
 
@@ -105,8 +126,7 @@ public sealed class MixerTests : IDisposable
     public void The_music_comes_out_at_its_level_and_loops_without_a_seam()
     {
         host.Start().Step(frames: 2);
-        var voice = Audio.Play("bgm_rush", loop: true);
-        Workers.Finish();
+        var voice = Play("bgm_rush", loop: true);
 
         var seam = voice.Clip!.Frames;
         var heard = ear.Listen(Audio.LengthOf("bgm_rush") + 1);
@@ -124,8 +144,7 @@ public sealed class MixerTests : IDisposable
 
         // Two packets that each announce more frames than Opus allows.
         host.ResourceOverrides["Sounds/noise.music"] = [.. "LXMU"u8, 2, 0, 0, 0, 2, 0, 255, 255, 2, 0, 255, 255];
-        var voice = Audio.Play("noise");
-        Workers.Finish();
+        var voice = Play("noise");
 
         Assert.All(ear.Listen(0.1), sample => Assert.Equal(0, sample));
         Assert.False(voice.IsPlaying);

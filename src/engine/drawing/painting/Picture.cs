@@ -11,6 +11,8 @@ internal sealed class Picture : IDisposable
 
     private readonly Lock rendering = new();
     private Art? art;
+    private PackedPixels? packed;
+    private bool isVaried;
     private volatile bool isReady;
 
     public Picture(Art art, Vector2 scale)
@@ -43,7 +45,17 @@ internal sealed class Picture : IDisposable
     public bool IsDraft { get; init; }
 
     public int Area => Bounds.Width * Bounds.Height;
+
+    /// <summary>It is drawn: whoever needs it has it in the same frame.</summary>
     public bool IsReady => isReady;
+
+    /// <summary>Its pixels are packed away, until it is rendered once more.</summary>
+    public bool IsStowed { get; set; }
+
+    public bool MayBePacked => isReady && !IsStowed && !IsOpaque && !isVaried;
+
+    /// <summary>The memory that it takes, in pixels.</summary>
+    public int Room => IsStowed ? packed!.Size : Area;
 
     /// <summary>It was thrown away: whoever holds it must ask for another.</summary>
     public bool IsGone { get; private set; }
@@ -59,12 +71,14 @@ internal sealed class Picture : IDisposable
     {
         lock (rendering)
         {
-            if (art == null)
+            if (Image != null || (art == null && packed == null))
                 return;
 
             using var bitmap = new SKBitmap(Pixels.Format(Bounds.Width, Bounds.Height));
             var into = new Pixels(bitmap.GetPixels(), bitmap.RowBytes);
-            if (IsOpaque)
+            if (art == null)
+                packed!.Unpack(into.All(Area), Bounds.Width);
+            else if (IsOpaque)
                 DrawInBands(art, into);
             else
                 DrawInsideRing(art, into);
@@ -95,12 +109,34 @@ internal sealed class Picture : IDisposable
         return new Item { Kind = ItemKind.Picture, Source = this, Place = place, Box = box, Tint = tint, Whole = whole };
     }
 
+    /// <summary>For a worker: gets it ready to be stowed, and changes nothing yet.</summary>
+    public void Pack()
+    {
+        lock (rendering)
+        {
+            if (Image != null && packed == null)
+                isVaried = (packed = PackedPixels.Of(Pixels.All(Area), Bounds.Width)) == null;
+        }
+    }
+
+    /// <summary>Gives up the image of a picture that could be packed. The caller disposes of it.</summary>
+    public SKImage? Stow()
+    {
+        if (packed == null || IsGone)
+            return null;
+
+        var image = Image;
+        (Image, IsStowed) = (null, true);
+        return image;
+    }
+
     public void Dispose()
     {
         lock (rendering)
         {
-            (art, IsGone) = (null, true);
+            (art, packed, IsGone) = (null, null, true);
             Image?.Dispose();
+            Image = null;
         }
     }
 

@@ -24,8 +24,7 @@ internal sealed class PictureHolder
         var wanted = Pictures.Possible(art, scale);
         var shown = easel.IsSnapshot ? easel.Pictures.Get(art, wanted) : Hold(easel.Pictures, art, artToPixels, wanted);
         bool rests = easel.IsSnapshot || isNew || place.Translation == placeBefore.Translation || shown.IsOpaque;
-        shown.LastUse = easel.Frame;
-        easel.Put(mark, shown.ItemAt(artToPixels, tint, whole: rests && PixelBox.IsUpright(artToPixels) && Pictures.Fits(shown, scale)));
+        easel.Put(mark, easel.Pictures.Need(shown).ItemAt(artToPixels, tint, whole: rests && PixelBox.IsUpright(artToPixels) && Pictures.Fits(shown, scale)));
     }
 
     private static Vector2 ScaleOf(in Matrix3x2 m) => new(new Vector2(m.M11, m.M12).Length(), new Vector2(m.M21, m.M22).Length());

@@ -4,7 +4,7 @@ using System.Numerics;
 namespace Lexiglade.Engine;
 
 /// <summary>Keeps a run's pictures by name and scale, and throws away the longest unused when there are too many.</summary>
-internal sealed class Pictures : IDisposable
+internal sealed partial class Pictures : IDisposable
 {
     /// <summary>Scales are rounded to this step: over the whole stage that is a small part of a pixel.</summary>
     private const float ScaleStep = 1 / 8192f;
@@ -41,11 +41,11 @@ internal sealed class Pictures : IDisposable
     public static bool Fits(Picture picture, Vector2 scale) =>
         Math.Abs(picture.Scale.X - scale.X) <= ScaleStep && Math.Abs(picture.Scale.Y - scale.Y) <= ScaleStep;
 
-    /// <summary>The scale itself, unless the picture would be too large to make.</summary>
+    /// <summary>The scale itself, unless the picture would be too large to make, or larger than soft art needs it.</summary>
     public static Vector2 Possible(Art art, Vector2 scale)
     {
         var size = new Vector2(art.Reach.Width, art.Reach.Height) * scale;
-        return scale * Math.Min(1, Math.Min(LongestSide / Math.Max(size.X, size.Y), MathF.Sqrt(LargestArea / (size.X * size.Y))));
+        return scale * Math.Min(art.Sharpness, Math.Min(LongestSide / Math.Max(size.X, size.Y), MathF.Sqrt(LargestArea / (size.X * size.Y))));
     }
 
     /// <summary>The picture for exactly this scale; it is there when the frame is painted.</summary>
@@ -108,6 +108,26 @@ internal sealed class Pictures : IDisposable
             : Vector2.Distance(picture.Scale, scale) * (picture.Scale.X + ScaleStep >= scale.X ? 1 : 8);
     }
 
+    /// <summary>It is shown in this frame: its pixels will be there when that is painted.</summary>
+    public Picture Need(Picture picture)
+    {
+        if (picture.IsStowed)
+        {
+            due.Add(picture);
+            area -= picture.Room;
+            picture.IsStowed = false;
+            area += picture.Room;
+        }
+        else if (!picture.IsReady && !due.Contains(picture))
+        {
+            due.Add(picture);
+            dueArea += picture.Area;
+        }
+
+        picture.LastUse = Frame;
+        return picture;
+    }
+
     public Task Prepare(Art art, float scale)
     {
         // A headless run that is not looked at would wait for pictures that no one needs.
@@ -126,7 +146,10 @@ internal sealed class Pictures : IDisposable
             byName[picture.Name] = known = [];
 
         known.Add(picture);
-        (picture.LastUse, area, Count, Made) = (Frame, area + picture.Area, Count + 1, Made + 1);
+        if (picture.IsDraft)
+            fleeting.Add(picture);
+
+        (picture.LastUse, area, Count, Made) = (Frame, area + picture.Room, Count + 1, Made + 1);
         return picture;
     }
 
@@ -159,6 +182,7 @@ internal sealed class Pictures : IDisposable
         if (area > room)
             ShrinkTo(room * 3 / 4);
 
+        PackUnseen();
         Frame++;
     }
 
@@ -175,17 +199,6 @@ internal sealed class Pictures : IDisposable
         Run.Post(static () => Run.WakeIn(0));
     });
 
-    private Picture Need(Picture picture)
-    {
-        if (!picture.IsReady && !due.Contains(picture))
-        {
-            due.Add(picture);
-            dueArea += picture.Area;
-        }
-
-        picture.LastUse = Frame;
-        return picture;
-    }
 
     private Picture? Find(Art art, Vector2 scale)
     {
@@ -224,7 +237,7 @@ internal sealed class Pictures : IDisposable
         if (known.Count == 0)
             byName.Remove(picture.Name);
 
-        (area, Count) = (area - picture.Area, Count - 1);
+        (area, Count) = (area - picture.Room, Count - 1);
         picture.Dispose();
     }
 }

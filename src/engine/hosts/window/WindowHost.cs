@@ -31,6 +31,7 @@ public sealed partial class WindowHost
         Task<Started>? starting = null;
         try
         {
+            NativeHeap.SetUp();
             Video.RequireDisplay();
             FirstPictures.WarmUp();
 

@@ -8,9 +8,9 @@ public partial class Arts
     private const float LeafSize = 32;
 
     public static Art Glow(Vector2 size, Color color) =>
-        Make($"glow {color}", size, 0, (canvas, box) => canvas.Glow(0, 0, box.Right, color));
+        Make($"glow {color}", size, 0, (canvas, box) => canvas.Glow(0, 0, box.Right, color)) with { Sharpness = .5f };
 
-    public static Art Rays(Vector2 size, Color color) => Make($"rays {color}", size, 0, (canvas, box) => Rays(canvas, box.Right, color));
+    public static Art Rays(Vector2 size, Color color) => Make($"rays {color}", size, 0, (canvas, box) => Rays(canvas, box.Right, color)) with { Sharpness = .5f };
 
     /// <summary>A folded leaf, upright.</summary>
     public static Art Leaf(Vector2 size, Color color) =>
