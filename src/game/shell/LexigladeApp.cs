@@ -59,7 +59,7 @@ public class LexigladeApp : App
         ServerDrawer.Open(
         [
             OrrinHelper.LoginInfoKey, OrrinHelper.LoggedInTypeKey, FacebookLoginBridge.InfoKey, GoogleLoginBridge.InfoKey, GiftClaim.Key,
-            "UsedDataSync", "TRANSFERRA_*", "CommonDBPrefs_*",
+            DataSyncManager.UsedKey, "TRANSFERRA_*", "CommonDBPrefs_*",
             TeamDBController.UnsentNameKey, TeamDBController.UnpaidTeamKey, $"{TimerDatasource.KeyPrefix}*", CommonFunctions.LastJoinKey,
             $"{GildmoreMyDataStorage.KeyPrefix}*", $"{LeaderboardPrefs.KeyPrefix}*", $"{RushPopupCore.CURRENT_SEASON}*",
             GildmoreRushManager.OpenPopupKey, $"{GildmoreRushManager.GroupKeyPrefix}*",

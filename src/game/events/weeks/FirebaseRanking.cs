@@ -12,6 +12,12 @@ public static partial class FirebaseRanking
     public const int MAX_GROUP_USERS = 40;
     public const string RANKING_GROUP = "RANKING_GROUP", RANKING_INDEX = "RANKING_INDEX", RANKING_NAME = "RANKING_NAME";
 
+    /// <summary>Whether the home page's button may call for attention, and whether it has done so this week.</summary>
+    public const string PlayPopupKey = "WEEKENDPLAYPOPUP_STATE", BeckonedKey = "WEEKENDBUTTON_ANIMATION_STATE";
+
+    /// <summary>1 once the practice game is behind the player.</summary>
+    public const string PractisedKey = "PLAYER_TUTORIAL_CLEAR";
+
     /// <summary>The id under which an older layout of the database knew this device.</summary>
     private const string OldIdKey = "DeviceUniqueId";
 
@@ -123,8 +129,8 @@ public static partial class FirebaseRanking
         foreach (string key in (string[])[RANKING_INDEX, RANKING_GROUP, Standings.LastPlaceKey, Standings.PlaceKey])
             Preferences.Set(key, 0);
 
-        Preferences.Set("WEEKENDPLAYPOPUP_STATE", "READY");
-        Preferences.Set("WEEKENDBUTTON_ANIMATION_STATE", 0);
+        Preferences.Set(PlayPopupKey, "READY");
+        Preferences.Set(BeckonedKey, 0);
         Own.Watch?.Dispose();
         (Own.Watch, Own.Joining) = (null, null);
         Own.Rows.Clear();
@@ -132,7 +138,7 @@ public static partial class FirebaseRanking
         // Since the changeover the best score is the rush's, whose seasons keep other times.
         var game = Root.Data.gameData;
         if (!WeekendEventMigrationHelper.IsShownNotice)
-            (game.record.weekendBestScore, game.record.isClearWeekend) = (-1, Preferences.Get("PLAYER_TUTORIAL_CLEAR", 0) != 0);
+            (game.record.weekendBestScore, game.record.isClearWeekend) = (-1, Preferences.Get(PractisedKey, 0) != 0);
 
         game.SaveContext();
     }

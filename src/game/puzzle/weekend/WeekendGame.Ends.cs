@@ -193,7 +193,7 @@ public partial class WeekendGame
         using (Preferences.SaveTogether())
         {
             (Progress.record.isClearWeekend, Progress.record.weekendBestScore) = (true, -1);
-            Preferences.Set("PLAYER_TUTORIAL_CLEAR", 1);
+            Preferences.Set(FirebaseRanking.PractisedKey, 1);
             Progress.SaveContext();
             Director.ForgetDummyData();
             if (isWeekendEnding)

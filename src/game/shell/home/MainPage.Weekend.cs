@@ -12,7 +12,6 @@ namespace Lexiglade.Shell;
 public partial class MainPage
 {
     private const string WeekendButtonAni = "WeekendButtonAni";
-    private const string BeckonedKey = "WEEKENDBUTTON_ANIMATION_STATE";
     private const string WeekendDayKey = "WEEKEND_LastDay";
     private const string WeekStartKey = FirebaseRankingDate.WindowStartKey, WeekEndKey = FirebaseRankingDate.WindowEndKey;
 
@@ -32,7 +31,7 @@ public partial class MainPage
     private static int WeekendType =>
         !Progress.isClearWeekend ? WeekendTutorial : Progress.weekendBestScore < 0 ? WeekendLeague : WeekendPlayed;
 
-    private static bool ShouldBeckon => Preferences.Get(BeckonedKey, 0) == 0;
+    private static bool ShouldBeckon => Preferences.Get(FirebaseRanking.BeckonedKey, 0) == 0;
 
     /// <summary>Steps that hold the scene lock until the ranking's rows are there, cannot come, or have taken too long.</summary>
     public static IEnumerator<Wait> WaitRankingInfo(int type, Action? onComplete, Action? onError)
@@ -193,7 +192,7 @@ public partial class MainPage
         yield return Wait.For(WaitRankingInfo(type, onComplete: () => Open(nameof(WeekendPopup), type, PlayWeekendIfChosen), onError: () =>
         {
             weekendButtonObjs.Active = false;
-            Preferences.Set(BeckonedKey, 0);
+            Preferences.Set(FirebaseRanking.BeckonedKey, 0);
         }));
     }
 
@@ -229,12 +228,12 @@ public partial class MainPage
         if (!FirebaseInitializer.CheckAndFixedFirebase || !isOpen)
             yield break;
 
-        int rank = Preferences.Get("PLAYER_RANK_ORDER", 0);
+        int rank = Preferences.Get(Standings.PlaceKey, 0);
         weekendRankText.Value = $"<size=30>#<size=45>{rank}";
         (weekendBannerObj.Active, weekendNameObj.Active) = (rank != 0, rank == 0);
         weekendButtonObjs.Scaled(1).Active = true;
         ShowBanners();
-        if (Preferences.Get("WEEKENDPLAYPOPUP_STATE", "NONE") == Done && ShouldBeckon)
+        if (Preferences.Get(FirebaseRanking.PlayPopupKey, "NONE") == Done && ShouldBeckon)
             BeckonToWeekend();
     }
 
@@ -251,7 +250,7 @@ public partial class MainPage
         if (!ShouldBeckon)
             return;
 
-        Preferences.Set(BeckonedKey, 1);
+        Preferences.Set(FirebaseRanking.BeckonedKey, 1);
         Tweens.Kill(WeekendButtonAni);
         weekendButtonObjs.Scaled(1);
     }

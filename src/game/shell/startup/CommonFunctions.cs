@@ -1,10 +1,12 @@
 using System.Globalization;
 using Lexiglade.Puzzle;
+using Lexiglade.Teams;
 using Q7RPlatform.Core;
 
 namespace Lexiglade.Shell;
 
-/// <summary>What many screens ask: the player's level, and how long until a team may be founded or joined again.</summary>
+/// <summary>The player's level, for many screens, and the price and the cool-down of a team.</summary>
+/// <remarks>No screen asks for the cool-down: who leaves a team may found or join another at once.</remarks>
 public static class CommonFunctions
 {
     public const string LastJoinKey = "last_create_covey_date";
@@ -37,5 +39,5 @@ public static class CommonFunctions
 
     public static bool IsAvailableJoin() => CoolDown is not { Ticks: > 0 };
 
-    public static int GetTeamCreatePrice() => 100;
+    public static int GetTeamCreatePrice() => CoveyCustom.TeamCreatePrice;
 }

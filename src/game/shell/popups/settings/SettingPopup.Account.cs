@@ -9,7 +9,7 @@ namespace Lexiglade.Shell;
 // The player's id and name.
 public partial class SettingPopup
 {
-    private const string LeagueNameKey = "RANKING_NAME", EventNameOfferedKey = "RANKING_NAME2";
+    private const string EventNameOfferedKey = "RANKING_NAME2";
 
     private static bool HasId => !string.IsNullOrEmpty(OrrinHelper.UserId);
 
@@ -26,7 +26,7 @@ public partial class SettingPopup
     {
         if (WeekendEventMigrationHelper.IsShownNotice)
             ChangeEventName();
-        else if (!Preferences.Has(LeagueNameKey))
+        else if (!Preferences.Has(FirebaseRanking.RANKING_NAME))
             MessageSystem.Instance.ShowMessage("You don’t have a name yet!");
         else if (!Run.Outside.IsReachable)
             MessageSystem.Instance.ShowMessage("Please check your internet\nconnection and try again");
@@ -60,6 +60,6 @@ public partial class SettingPopup
         idButton.Interactable = HasId;
         changeName.LooksOff = !Run.Outside.IsReachable || (WeekendEventMigrationHelper.IsShownNotice
             ? GildmoreRushHelper.GetMyData() == null || Preferences.Has(EventNameOfferedKey)
-            : !Preferences.Has(LeagueNameKey));
+            : !Preferences.Has(FirebaseRanking.RANKING_NAME));
     }
 }
