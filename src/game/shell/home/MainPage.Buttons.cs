@@ -18,7 +18,7 @@ public partial class MainPage
 
     public void OnButton(SceneObject button)
     {
-        if (isGetItem)
+        if (itemFlight.IsUnderWay)
             return;
 
         // The shop's tab has no gear of its own.

@@ -12,13 +12,8 @@ public partial class MainPage
 {
     private const int FirstStep = -2;
 
-    /// <summary>How the play button wobbles when it has swallowed the items, in times its size.</summary>
-    private static readonly Vector2[] Wobble =
-        [new(1.04f, .96f), new(.96f, 1.04f), new(1.025f, .975f), new(.975f, 1.025f), new(1.01f, .99f), new(.99f, 1.01f), Vector2.One];
-
-    private Image[] itemSprites = [];
+    private ItemFlight itemFlight = null!;
     private Routine? chain;
-    private bool isGetItem;
 
     /// <summary>The check that the chain is at: from -2, the first, to 11 when all are done.</summary>
     public int popupStep { get; private set; } = FirstStep;
@@ -50,7 +45,7 @@ public partial class MainPage
         var answer = Open(popup, param);
         await answer;
         _ = StartRoutine(Collect(answer));
-        await Wait.Until(() => !isGetItem);
+        await Wait.Until(() => !itemFlight.IsUnderWay);
     }
 
     private IEnumerator<Wait> CheckPopup(string? reason)
@@ -144,66 +139,6 @@ public partial class MainPage
         yield return popup;
 
         if (popup.Outcome() is IReadOnlyList<string> { Count: > 0 } itemNames)
-            yield return Wait.For(GetItem([.. itemNames.Take(itemSprites.Length)]));
-    }
-
-    private IEnumerator<Wait> GetItem(string[] itemNames)
-    {
-        bool isSingle = itemNames.Length == 1;
-        var icons = itemSprites[..itemNames.Length];
-        isGetItem = true;
-        try
-        {
-            yield return Wait.NextFrame;
-            foreach (var (i, icon) in icons.Index())
-            {
-                icon.Sprite = SpriteManager.Instance.GetSprite(itemNames[i]);
-                icon.SetNativeSize();
-                icon.At(isSingle ? 0 : i switch { 0 => -100, 1 => 100, _ => -10 }, i == 2 ? 280 : 90).Scaled(0).Owner.Active = true;
-                icon.Owner.TweenScale(1, .2);
-                yield return Wait.Seconds(.35);
-            }
-
-            yield return Wait.Seconds(isSingle ? .1 : 0);
-            yield return FlyToPlayButton(icons, isSingle ? .5 : .7);
-            yield return Swallow();
-        }
-        finally
-        {
-            HideItems();
-            isGetItem = false;
-        }
-    }
-
-    private Sequence FlyToPlayButton(Image[] icons, double seconds)
-    {
-        var mouth = playButton.Owner.Position.XY() + new Vector2(0, .65f);
-        var flight = new Sequence();
-        foreach (var icon in icons)
-        {
-            flight.Insert(0, icon.Owner.TweenPosition(mouth, seconds, Space.World).Ease(Ease.InBack));
-            flight.Insert(0, icon.Owner.TweenScale(.6f, seconds).Ease(Ease.InBack));
-        }
-
-        return flight;
-    }
-
-    private Sequence Swallow()
-    {
-        var wobble = new Sequence(playButton.Owner).Id("GetItem");
-        foreach (var scale in Wobble)
-            wobble.Append(playButton.Owner.TweenScale(scale, .075));
-
-        return wobble.Call(.05, () =>
-        {
-            HideItems();
-            buttonEffectObj.Active = true;
-        });
-    }
-
-    private void HideItems()
-    {
-        foreach (var icon in itemSprites)
-            icon.Hidden();
+            yield return Wait.For(itemFlight.Play(itemNames));
     }
 }

@@ -8,7 +8,6 @@ namespace Lexiglade.Shell;
 public partial class MainPage
 {
     private const float DailyButtonY = 1070;
-    private const int MostItemsPaid = 4;
 
     /// <summary>In the order of the tab bar, from the left.</summary>
     private static readonly string[] TabButtons = ["Shop", "Package", "Main", "Covey", "Tallyboard"];
@@ -53,7 +52,7 @@ public partial class MainPage
             Tabs = page.BuildTabBar(ui),
         });
 
-        page.itemSprites = [.. Enumerable.Range(0, MostItemsPaid).Select(_ => ui.Child("Item").Hidden().Add<Image>())];
+        page.itemFlight = new ItemFlight(ui, page.playButton.Owner, page.buttonEffectObj);
         page.BuildTutorial(ui);
         page.popupCurtain = ui.Curtain("ShopCurtain", opacity: 1, fadeSeconds: .5f).Hidden();
     }
@@ -107,7 +106,7 @@ public partial class MainPage
         weekendNameObj = plate.Face.Text("Name", "Weekend", 27, align: TextAlign.Left).At(-108, 0).Owner;
         weekendTimeText = plate.Face.Badge("Time", "", Tone.Sky).Anchored(Anchors.Right, Anchors.Right).At(-16, 0);
 
-        rushButton = RushButton.AddTo(home, isPageBusy: () => isGetItem);
+        rushButton = RushButton.AddTo(home, isPageBusy: () => itemFlight.IsUnderWay);
         rushButton.ShownChanged += PlaceBanners;
 
         bannerObjs = home.Child("Side").Put(360, 226).AtHead().Child("Banners");

@@ -121,7 +121,7 @@ public sealed partial class MainPage : TZLPageHandler
         InitTutorial();
         popupStep = FirstStep;
         Debugger.Log("MainPage ends init");
-        (isGetItem, isWeekendPlayPopup) = (false, false);
+        isWeekendPlayPopup = false;
     }
 
     /// <summary>Shows what a cloud sync has brought; with <paramref name="isBtnCheck"/> only whether to invite to one.</summary>

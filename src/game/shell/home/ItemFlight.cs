@@ -1,0 +1,87 @@
+using Lexiglade.Look;
+
+namespace Lexiglade.Shell;
+
+/// <summary>Shows the items that a popup has paid, and lets them fly into the play button, which wobbles and then glows.</summary>
+internal sealed class ItemFlight
+{
+    private const int MostItems = 4;
+
+    /// <summary>In times the button's size.</summary>
+    private static readonly Vector2[] Wobble =
+        [new(1.04f, .96f), new(.96f, 1.04f), new(1.025f, .975f), new(.975f, 1.025f), new(1.01f, .99f), new(.99f, 1.01f), Vector2.One];
+
+    private readonly Image[] itemSprites;
+    private readonly SceneObject button, glow;
+
+    /// <param name="layer">The icons lie on it, above what it held before.</param>
+    /// <param name="glow">Shown once the button has swallowed the items.</param>
+    public ItemFlight(SceneObject layer, SceneObject button, SceneObject glow)
+    {
+        (this.button, this.glow) = (button, glow);
+        itemSprites = [.. Enumerable.Range(0, MostItems).Select(_ => layer.Child("Item").Hidden().Add<Image>())];
+    }
+
+    public bool IsUnderWay { get; private set; }
+
+    /// <param name="names">The items' sprites.</param>
+    public IEnumerator<Wait> Play(IReadOnlyList<string> names)
+    {
+        var icons = itemSprites[..Math.Min(names.Count, MostItems)];
+        bool isSingle = icons.Length == 1;
+        IsUnderWay = true;
+        try
+        {
+            yield return Wait.NextFrame;
+            foreach (var (i, icon) in icons.Index())
+            {
+                icon.Sprite = SpriteManager.Instance.GetSprite(names[i]);
+                icon.SetNativeSize();
+                icon.At(isSingle ? 0 : i switch { 0 => -100, 1 => 100, _ => -10 }, i == 2 ? 280 : 90).Scaled(0).Owner.Active = true;
+                icon.Owner.TweenScale(1, .2);
+                yield return Wait.Seconds(.35);
+            }
+
+            yield return Wait.Seconds(isSingle ? .1 : 0);
+            yield return Fly(icons, isSingle ? .5 : .7);
+            yield return Swallow();
+        }
+        finally
+        {
+            HideItems();
+            IsUnderWay = false;
+        }
+    }
+
+    private Sequence Fly(Image[] icons, double seconds)
+    {
+        var mouth = button.Position.XY() + new Vector2(0, .65f);
+        var flight = new Sequence();
+        foreach (var icon in icons)
+        {
+            flight.Insert(0, icon.Owner.TweenPosition(mouth, seconds, Space.World).Ease(Ease.InBack));
+            flight.Insert(0, icon.Owner.TweenScale(.6f, seconds).Ease(Ease.InBack));
+        }
+
+        return flight;
+    }
+
+    private Sequence Swallow()
+    {
+        var wobble = new Sequence(button).Id("GetItem");
+        foreach (var scale in Wobble)
+            wobble.Append(button.TweenScale(scale, .075));
+
+        return wobble.Call(.05, () =>
+        {
+            HideItems();
+            glow.Active = true;
+        });
+    }
+
+    private void HideItems()
+    {
+        foreach (var icon in itemSprites)
+            icon.Hidden();
+    }
+}
