@@ -4,6 +4,7 @@ using Lexiglade.Play;
 using Lexiglade.Puzzle;
 using Lexiglade.Shell;
 using Lexiglade.Store;
+using Lexiglade.Tests.Accounts;
 using Tessel;
 
 namespace Lexiglade.Tests;
@@ -22,10 +23,16 @@ internal sealed class RandomPlayer
 
     private static readonly string[] WaysOut = ["Home", "Yes", "Next", "OK", "Close", "Back", "Cancel", "Tabs/Main"];
     private static readonly string[] Troubles =
-        ["offline", "net delay 2", "net delay 8", "net delay 40", "net garble", "net lose", "net stall", "net fail 500", "net expire"];
+    [
+        "offline", "net delay 2", "net delay 8", "net delay 40", "net garble", "net lose", "net stall", "net fail 500",
+        "net expire\nwait 9\nnet ok",
+    ];
+
     private static readonly string[] AboutGarbling = ["Unexpected character", "fail_deserialize", "decrypt Fail", "Fetch Failed"];
     private static readonly string[] AboutRefusal = ["401 Unauthorized", "Invalid authentication", "Fetch Failed"];
     private static readonly string[] Texts = ["Owls", "robin", "Hello there", "DELETE", "DELETE", "<b>{0}%s\\", "Żółw 森"];
+    private static readonly string[] FromTheOperator =
+        ["server gift me coin 50 Thanks", "server message me Hello coin 5", "server gift laptop coin 50", "server season"];
     private static readonly double[] Pauses = [0, .1, .4, .4, .7, .7, 1.5];
 
     private readonly Game game;
@@ -33,21 +40,36 @@ internal sealed class RandomPlayer
     private readonly List<string> trail = [];
     private readonly Dictionary<string, int> taps = [];
     private readonly Dictionary<string, string> faults = [];
-    private int moves, levels, coins;
-    private int mayLoseUntil = -1;
+    private readonly Dictionary<string, int> screens = [];
+    private readonly Dictionary<HeadlessHost, Holdings> holdings = [];
+    private int moves;
     private bool wasGarbled, wasRefused;
 
     public RandomPlayer(Game game, int seed)
     {
         (this.game, chance) = (game, new Random(seed));
-        game.Host.Watching += CountCoins;
-        CountCoins();
+        Follow(game.Host);
+        CountCoins(Own);
+    }
+
+    /// <summary>What the player has on one device.</summary>
+    private sealed class Holdings
+    {
+        public int Levels, Coins;
+
+        /// <summary>For so many moves a loss may be what the player has chosen.</summary>
+        public int MovesAfterAChoice;
     }
 
     /// <summary>Each fault once, with the moves that first led to it.</summary>
     public IEnumerable<string> Faults => faults.Values;
 
     public IReadOnlyCollection<string> ButtonsTried => taps.Keys;
+
+    /// <summary>The pages, popups and sheets that have offered a button, and in how many moves.</summary>
+    public IReadOnlyDictionary<string, int> ScreensMet => screens;
+
+    private Holdings Own => holdings[game.Host];
 
     private bool IsLoaded => game.Host.IsRunning && Director.InitEnd && Wallet.IsValid();
 
@@ -70,16 +92,18 @@ internal sealed class RandomPlayer
         < 4 => $"now {Later()}",
         < 7 => Pick(Troubles),
         < 9 => $"net delay 2\n{UseScreen()}\nwait {chance.Next(4)}\n{Pick(Troubles)}", // it fails half-way through
-        < 16 => "online\nnet ok",
-        < 18 => $"pause\nnow {Later(hours: .1)}\nresume",
-        < 21 => Pick(["wait 5", "wait 5", "wait 12", "wait 70"]),
+        < 19 => "online\nnet ok",
+        < 20 => $"pause\nnow {Later(hours: .1)}\nresume",
+        < 23 => Pick(["wait 5", "wait 5", "wait 12", "wait 70"]),
         < 33 => "key escape",
         < 37 => $"wheel {chance.Next(-9, 4)} 0 0",
         < 40 => $"swipe {Point()} {Point()}",
         < 42 => $"press {Point()}\n{Pick(["key escape", "unfocus\nfocus", "wait 1"])}\nrelease",
         < 44 => Pick(["ads nofill", "ads fail", "ads ok", "store fail", "store pending", "store ok"]),
         < 48 when Buttons() is [_, ..] buttons => $"tap {Pick(buttons)}\ntap {Pick(buttons)}\n{Pick(["key escape", "kill", "wait 0"])}",
-        < 50 => $"net delay 1\nkill\nwait {chance.Next(1, 9)}\n{Pick(Troubles)}",
+        48 => Pick(FromTheOperator),
+        49 => $"pause\nplayer {Pick(["me", "laptop"])}\nresume",
+        < 51 => $"net delay 1\nkill\nwait {chance.Next(1, 9)}\n{Pick(Troubles)}",
         < 150 when TakesSwipes() => chance.Next(8) switch { 0 => "bonus", < 3 => "solve", _ => FindWord() },
         _ => UseScreen(),
     };
@@ -112,7 +136,7 @@ internal sealed class RandomPlayer
     private string UseScreen()
     {
         if (Sheets.Top is SignInSheet && chance.Next(4) > 0)
-            return $"signin {Pick(["robin", "robin", "wren"])} hazelnuts";
+            return $"signin {Pick(["robin", "robin", "wren"])} {Account.Password}";
 
         if (Input.TextArea != null && chance.Next(3) > 0)
             return $"type {Pick(Texts)}{Pick(["", "\nkey enter"])}";
@@ -121,11 +145,15 @@ internal sealed class RandomPlayer
         if (buttons.Length == 0)
             return Pick(["wait 1", "wait 1", $"press {Point()}\nrelease"]);
 
-        // Of three buttons the least worn one: that leads deeper than plain chance does.
-        string button = new[] { Pick(buttons), Pick(buttons), Pick(buttons) }.MinBy(taps.GetValueOrDefault)!;
-        taps[button] = taps.GetValueOrDefault(button) + 1;
+        // Of three buttons the least worn one: that leads deeper than plain chance does. The rows of a list wear together.
+        string button = new[] { Pick(buttons), Pick(buttons), Pick(buttons) }.MinBy(path => Wear(path) + Wear(ParentOf(path)))!;
+        taps[button] = Wear(button) + 1;
+        taps[ParentOf(button)] = Wear(ParentOf(button)) + 1;
         return $"tap {button}";
     }
+
+    private int Wear(string path) => taps.GetValueOrDefault(path);
+    private static string ParentOf(string path) => path[..path.LastIndexOf('/')];
 
     private static bool TakesSwipes() => TZLPageManager.CurrentPage is PlayPage { TakesSwipes: true };
 
@@ -134,7 +162,18 @@ internal sealed class RandomPlayer
             ? $"find {Pick(left).answer}"
             : "wait 1";
 
-    private string[] Buttons() => game.Play("buttons").Split('\n', StringSplitOptions.RemoveEmptyEntries);
+    private string[] Buttons()
+    {
+        string[] paths = game.Play("buttons").Split('\n', StringSplitOptions.RemoveEmptyEntries);
+        foreach (string screen in paths.Select(ScreenOf).Distinct())
+            screens[screen] = screens.GetValueOrDefault(screen) + 1;
+
+        return paths;
+    }
+
+    private static string ScreenOf(string path) =>
+        path.Split('/').First(step => step is not ("Main" or "Pages" or "Popups" or "SystemSheet") && !step.StartsWith("Popup Parent"));
+
     private T Pick<T>(IReadOnlyList<T> among) => among[chance.Next(among.Count)];
     private string Point() => $"{chance.Next(-350, 350)} {chance.Next(-630, 630)}";
 
@@ -146,12 +185,18 @@ internal sealed class RandomPlayer
         moves++;
         wasGarbled |= lines.Contains("net garble");
         wasRefused |= lines.Contains("net expire");
-        if (lines.Contains("SyncChoicePopup") || lines.Contains("Delet") || lines.Contains("DataNotice"))
-            mayLoseUntil = moves + MovesThatAChoiceMayTake;
+        Own.MovesAfterAChoice--;
+        if (lines.Contains("SyncChoicePopup"))
+            Own.MovesAfterAChoice = MovesThatAChoiceMayTake;
+
+        // A deleted account is gone from all its devices.
+        if (lines.Contains("Delet") || lines.Contains("DataNotice"))
+            Array.ForEach([.. holdings.Values], each => each.MovesAfterAChoice = MovesThatAChoiceMayTake);
 
         foreach (string line in lines.Split('\n').Append(FormattableString.Invariant($"wait {Pick(Pauses)}")))
         {
             Try(line);
+            Follow(game.Host);
             if (!game.Host.IsRunning)
                 Try("start");
         }
@@ -188,19 +233,28 @@ internal sealed class RandomPlayer
     private bool IsExpected(string error) =>
         (wasGarbled && AboutGarbling.Any(error.Contains)) || (wasRefused && AboutRefusal.Any(error.Contains));
 
+    private void Follow(HeadlessHost host)
+    {
+        var own = new Holdings();
+        if (holdings.TryAdd(host, own))
+            host.Watching += () => CountCoins(own);
+    }
+
     // What the wallet tells of, once it has loaded, is earned or spent. What goes missing beside that is lost.
-    private void CountCoins() => Wallet.itemChangedCallback += (item, amount) => coins += item.id == Coin && Director.InitEnd ? amount : 0;
+    private static void CountCoins(Holdings own) =>
+        Wallet.itemChangedCallback += (item, amount) => own.Coins += item.id == Coin && Director.InitEnd ? amount : 0;
 
     private void CheckHoldings()
     {
         if (!IsLoaded)
             return;
 
-        var (levelsNow, coinsNow) = (Director.GetClearCount(), Wallet.GetItemCount(Coin));
-        if (moves > mayLoseUntil && (levelsNow < levels || coinsNow < coins))
-            Note($"Lost: levels {levels} to {levelsNow}, coins {coins} to {coinsNow}");
+        var own = Own;
+        var (levels, coins) = (Director.GetClearCount(), Wallet.GetItemCount(Coin));
+        if (own.MovesAfterAChoice <= 0 && (levels < own.Levels || coins < own.Coins))
+            Note($"Lost: levels {own.Levels} to {levels}, coins {own.Coins} to {coins}");
 
-        (levels, coins) = (levelsNow, coinsNow);
+        (own.Levels, own.Coins) = (levels, coins);
     }
 
     private void Note(string fault) => faults.TryAdd(

@@ -1,3 +1,5 @@
+using Lexiglade.Rewards;
+using Lexiglade.Shell;
 using Lexiglade.Tests.Accounts;
 
 namespace Lexiglade.Tests;
@@ -6,7 +8,14 @@ namespace Lexiglade.Tests;
 /// <remarks>For a long hunt, set <c>RANDOM_PLAYER</c> to the first seed, the number of seeds and the moves of each: "100 20 2000".</remarks>
 public class RandomPlayerTests
 {
-    private static readonly int[] Levels = [1, 40, 304];
+    private static readonly int[] Levels = [1, 40, 304, 33];
+
+    private static readonly string[] Days =
+    [
+        "2026-03-10T12:00", "2026-03-14T12:00", // a Tuesday, a Saturday
+        "2026-02-02T12:00", "2026-12-14T12:00", "2026-04-04T12:00", "2026-10-23T12:00", // in the four seasons
+        "2024-07-06T12:00", // in a week of the league
+    ];
 
     public static TheoryData<int, int, int> Players()
     {
@@ -18,11 +27,15 @@ public class RandomPlayerTests
     [MemberData(nameof(Players))]
     public void Whatever_a_player_does_nothing_fails_and_nothing_is_lost(int seed, int level, int moves)
     {
-        string at = seed % 2 == 0 ? "2026-03-10T12:00" : "2026-03-14T12:00"; // a Tuesday, a Saturday
-        using var game = level == 1 ? Game.StartNew(at, dailies: true) : Game.StartReturning(level, coins: 2000, at, dailies: true);
+        string at = Days[seed % Days.Length];
+        int coins = seed % 3 == 0 ? 30 : 2000;
+        using var game = level == 1 ? Game.StartNew(at, dailies: true) : Game.StartReturning(level, coins, at, ForgetTheHints, dailies: true);
         FoundATeamBeside(game);
         if (seed % 5 < 2)
             game.SignInAs("robin");
+
+        if (seed % Days.Length > 1)
+            game.Play(seed % 2 == 0 ? "season SEQUENCE" : "season DAILY", "restart");
 
         if (level > 1 && seed % 4 == 1)
             game.Play("open weekend");
@@ -30,9 +43,18 @@ public class RandomPlayerTests
         var player = new RandomPlayer(game, seed);
 
         player.Play(moves);
+        string screens = string.Join(", ", player.ScreensMet.OrderBy(met => met.Key).Select(met => $"{met.Key} {met.Value}"));
+        TestContext.Current.TestOutputHelper?.WriteLine($"Seed {seed}, level {level}: {screens}");
 
         Assert.True(!player.Faults.Any(), string.Join('\n', player.Faults));
         Assert.True(player.ButtonsTried.Count > 10, $"The player got no further than {string.Join(' ', player.ButtonsTried)}.");
+    }
+
+    // What comes to a player once is still to come.
+    private static void ForgetTheHints()
+    {
+        foreach (string key in (string[])[SendRewardPopup.StateKey, "DAILYPUZZLE_TUTORIAL_STATE", CoveyPage.TutorialKey])
+            Preferences.Delete(key);
     }
 
     // A team to look at and to join. Its founder then goes away, and costs no more frames.
