@@ -29,7 +29,7 @@ internal static class Checkout
             case "holiday":
                 Preferences.Set(Sale.HolidayShownKey, 2);
                 Preferences.Set("Purchase_holiday_name", EventManager.eventInfo?.eventName ?? "");
-                Preferences.Set("Purchase_holiday_year", Run.Clock.Now.Year);
+                Preferences.Set(Sale.HolidayYearKey, Run.Clock.Now.Year);
                 break;
             case "challengerbundle" or "challengerpack":
                 Preferences.SetDate(Sale.ChallengerBoughtKey, Run.Clock.Now);

@@ -19,9 +19,11 @@ public static class Sale
 
     /// <summary>1 once the running season's offer was shown, 2 once it was bought.</summary>
     public const string HolidayShownKey = "Store_holiday_State";
+    public const string HolidayYearKey = "Purchase_holiday_year";
 
     public const string OfferEndKey = "SaleOffer_Time";
     public const string OfferStepKey = "SaleOffer_Index";
+    public const string OfferPopupKey = "SaleOfferPopup_State";
 
     private static readonly TimeSpan WordMasterWindow = TimeSpan.FromHours(3);
 
@@ -134,6 +136,6 @@ public static class Sale
     private static void BeginOffer()
     {
         Preferences.SetDate(OfferEndKey, Now.AddDays(1));
-        Preferences.Set("SaleOfferPopup_State", None);
+        Preferences.Set(OfferPopupKey, None);
     }
 }

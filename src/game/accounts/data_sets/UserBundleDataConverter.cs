@@ -10,11 +10,11 @@ public sealed class UserBundleDataConverter() : GameDataConverter<UserBundleData
     {
         holidayState = Preferences.Get(Sale.HolidayShownKey, 0),
         holidayType = (int?)EventManager.eventInfo?.eventType ?? UserBundleData.NoHoliday,
-        holidayPurchaseYear = Preferences.Get("Purchase_holiday_year", 1),
+        holidayPurchaseYear = Preferences.Get(Sale.HolidayYearKey, 1),
         starterPackCount = Wallet.GetItemCount("starter"),
         saleOffer_Time = Preferences.Get(Sale.OfferEndKey, "NONE"),
         saleOffer_Index = Preferences.Get(Sale.OfferStepKey, 0),
-        saleOfferPopup_state = Preferences.Get("SaleOfferPopup_State", ""),
+        saleOfferPopup_state = Preferences.Get(Sale.OfferPopupKey, ""),
         saleOfferIndexStates = [.. Enumerable.Range(0, UserBundleData.OfferSlots).Select(i => Preferences.Get($"SaleOffer{i}_State", 1))],
     };
 
