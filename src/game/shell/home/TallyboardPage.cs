@@ -27,6 +27,8 @@ public sealed class TallyboardPage : TZLPageHandler
             Scene.Lock("Load Rank Info...");
 
         root.Init();
+        // A first visit sends the player's entry before it draws: a new player would read that nobody is there.
+        root.Abandon();
         isTallyboardInitialized = true;
         if (locks)
             Scene.Unlock();
@@ -37,7 +39,10 @@ public sealed class TallyboardPage : TZLPageHandler
         // For a player who is here before the home page has started it, or without a connection.
         Initialize();
         if (!Run.Outside.IsReachable)
+        {
+            root.Refresh();
             return;
+        }
 
         // The notice says to try again, and then a login that the server did not answer must be tried again too.
         bool lacksLogin = OrrinHelper.CurrentState == LoginState.Disconnected;
@@ -54,10 +59,13 @@ public sealed class TallyboardPage : TZLPageHandler
     // The lock ends before the upload does, so a silent server holds nobody on this tab.
     private async Task UploadAndRefresh()
     {
+        bool isFirst = double.IsNegativeInfinity(refreshedAt);
         refreshedAt = Run.Clock.RealTime;
         Scene.Lock("Load Rank...");
         await Wait.Seconds(RefreshDelay);
         Scene.Unlock();
+        if (isFirst && root.Exists())
+            root.ShowLoading();
 
         int level = CommonFunctions.GetFurthestLevel();
         await LeaderboardDataHelper.UploadPlayerData(level, level);

@@ -50,6 +50,10 @@ public sealed class LeaderboardRoot : Component, ILeaderboardGroupButtonListener
     }
 
     public void Abandon() => leaderboard.Abandon();
+
+    /// <summary>Until the next list is asked for.</summary>
+    public void ShowLoading() => stateIndicator.Show(LeaderboardState.Loading);
+
     public void OnClickGroupButton(GroupButton button) => ChangeLeaderboard(button.groupType, button.defaultSubGroupType);
     public void OnClickSubGroupButton(SubGroupButton button) => ChangeLeaderboard(currentGroup, button.subGroupType);
     public void OnClickMyLeaderboardItem(TallyboardItemData data, Vector2 position) => leaderboard.ScrollToItem(data.Rank - 1);
