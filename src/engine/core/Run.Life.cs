@@ -40,10 +40,26 @@ public partial class Run
     /// <summary>Runs the other stages and makes the first scene. The calling thread is the main thread from now on.</summary>
     public void StartScene(App app)
     {
+        PrepareScene(app);
+        OpenScene(app);
+    }
+
+    /// <summary>The stages before the first scene.</summary>
+    /// <param name="betweenStages">A host that shows a picture already lets a frame pass here: together they would hold up several.</param>
+    public void PrepareScene(App app, Action? betweenStages = null)
+    {
         Enter();
         Log.Guard(app.AfterAssembliesLoaded);
+        betweenStages?.Invoke();
         Log.Guard(app.BeforeSplashScreen);
         Log.Guard(app.BeforeSceneLoad);
+        betweenStages?.Invoke();
+    }
+
+    /// <summary>The first scene, and the stage after it.</summary>
+    public void OpenScene(App app)
+    {
+        Enter();
         if (app.FirstScene is { } scene)
             Get<SceneLoader>().OpenFirst(scene);
 

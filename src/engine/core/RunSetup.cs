@@ -23,4 +23,7 @@ public sealed record RunSetup
 
     /// <summary>Called from any thread when work was posted, so that a sleeping host runs a frame.</summary>
     public Action? Wake { get; init; }
+
+    /// <summary>The process does nothing else, so at rest the run may hold it up to give memory back.</summary>
+    public bool OwnsProcess { get; init; }
 }

@@ -43,9 +43,10 @@ public class LexigladeApp : App
 
     public override void WarmUp()
     {
-        // The start waits for the warm-up. Sounds are needed only behind the loading bar, so it does not wait for them.
-        Workers.Run(ReadSounds).Forget();
-        Parallel.Invoke(RehearseJson, PlatformWarmUp.RehearseVendorId, TillMasterInstance.Rehearse);
+        Parallel.Invoke(RehearseJson, PlatformWarmUp.RehearseVendorId, TillMasterInstance.Rehearse, () => _ = CXSound.Instance);
+
+        // The start waits for all that. Sounds are needed only behind the loading bar, so it does not wait for them.
+        Workers.Run(Audio.ReadAll).Forget();
     }
 
     public override void RegisterSubsystems()
@@ -140,11 +141,5 @@ public class LexigladeApp : App
         // What only the home page's tabs need has the whole loading bar for it.
         Workers.Run(() => Parallel.Invoke(TeamWarmUp.Rehearse, Q7RPlatform.Tallyboard.Backend.Rehearse)).Forget();
         Parallel.Invoke(ProgressWarmUp.Rehearse, NetWarmUp.Rehearse, AnalyticsWarmUp.Rehearse);
-    }
-
-    private static void ReadSounds()
-    {
-        _ = CXSound.Instance;
-        Audio.ReadAll();
     }
 }

@@ -195,7 +195,7 @@ internal static class Visits
 
         async Task TellMemory(string when)
         {
-            await Wait.Seconds(SecondsUntilRest);
+            await Wait.Seconds(2 * SecondsUntilRest);
             TimedGame.Tell(when, Environment.WorkingSet / 1e6);
         }
     }

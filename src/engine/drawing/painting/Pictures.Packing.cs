@@ -2,14 +2,21 @@ using SkiaSharp;
 
 namespace Lexiglade.Engine;
 
-// Most of what the game has drawn is not on the screen. It is packed, and the memory goes back to the system.
+// Most of what the game has drawn is not on the screen. It is packed, and at rest the memory goes back to the system.
 internal partial class Pictures
 {
     private const double SecondsBetweenRounds = 3;
 
+    /// <summary>A round with fewer frames was one of a still picture.</summary>
+    private const int FramesAtRest = 60;
+
+    /// <summary>So many freed pixels are given back even while the game is busy.</summary>
+    private const int MostHoarded = 10_000_000;
+
     private readonly List<Picture> unseen = [];
     private double nextRound;
     private int lastRound;
+    private long freed;
     private bool isPacking;
 
     /// <summary>After a frame: packs what was not shown since the round before, so that a popup just closed is still at hand.</summary>
@@ -28,12 +35,13 @@ internal partial class Pictures
             }
         }
 
+        int mostHoarded = Frame - lastRound < FramesAtRest ? 0 : MostHoarded;
         (nextRound, lastRound) = (Run.Clock.RealTime + SecondsBetweenRounds, Frame);
-        if (unseen.Count > 0)
-            Pack(lastUse: Frame).Forget();
+        if (unseen.Count > 0 || (freed > mostHoarded && Run.Current.Setup.OwnsProcess))
+            Pack(Frame, mostHoarded).Forget();
     }
 
-    private async Task Pack(int lastUse)
+    private async Task Pack(int lastUse, int mostHoarded)
     {
         isPacking = true;
         await Workers.Run(() => unseen.ForEach(static picture => picture.Pack()));
@@ -42,17 +50,23 @@ internal partial class Pictures
         List<SKImage> images = [];
         foreach (var picture in unseen.Where(picture => picture.LastUse <= lastUse))
         {
-            area -= picture.Room;
+            int before = picture.Room;
             if (picture.Stow() is { } image)
                 images.Add(image);
 
-            area += picture.Room;
+            area -= before - picture.Room;
+            freed += before - picture.Room;
         }
+
+        bool givesBack = freed > mostHoarded && Run.Current.Setup.OwnsProcess;
+        if (givesBack)
+            freed = 0;
 
         await Workers.Run(() =>
         {
             images.ForEach(static image => image.Dispose());
-            NativeHeap.GiveBack();
+            if (givesBack)
+                NativeHeap.GiveBack(all: mostHoarded == 0);
         });
         isPacking = false;
     }

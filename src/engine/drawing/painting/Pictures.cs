@@ -237,7 +237,7 @@ internal sealed partial class Pictures : IDisposable
         if (known.Count == 0)
             byName.Remove(picture.Name);
 
-        (area, Count) = (area - picture.Room, Count - 1);
+        (area, freed, Count) = (area - picture.Room, freed + picture.Room, Count - 1);
         picture.Dispose();
     }
 }

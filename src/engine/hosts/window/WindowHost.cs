@@ -31,7 +31,6 @@ public sealed partial class WindowHost
         Task<Started>? starting = null;
         try
         {
-            NativeHeap.SetUp();
             Video.RequireDisplay();
             FirstPictures.WarmUp();
 
@@ -60,6 +59,7 @@ public sealed partial class WindowHost
             Outside = new DesktopOutside(options.Title, options.Server) { Arguments = options.Arguments, LaunchLink = options.LaunchLink },
             AudioOutput = new SdlAudioOutput(),
             Wake = doorbell.Ring,
+            OwnsProcess = true,
             Console = line =>
             {
                 if (options.IsVerbose || line.IsNotice || line.Kind != LogKind.Plain)
@@ -94,8 +94,9 @@ public sealed partial class WindowHost
         options.Server?.Open?.Invoke();
         if (picture != null)
         {
+            run.PrepareScene(app, betweenStages: Frame);
             picture.Destroy();
-            run.StartScene(app);
+            run.OpenScene(app);
         }
 
         while (!run.HasEnded)
