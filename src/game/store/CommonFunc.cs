@@ -1,4 +1,6 @@
+using Lexiglade.Accounts;
 using Lexiglade.Analytics;
+using Lexiglade.Net;
 using Lexiglade.Puzzle;
 using Lexiglade.Shell;
 using Lexiglade.UiFramework;
@@ -29,7 +31,12 @@ public static class CommonFunc
         remove => Run.State<State>().PurchaseEnded.Remove(value);
     }
 
-    public static void Install() => TillMaster.OnLatePurchase += CountLatePurchase;
+    public static void Install()
+    {
+        TillMaster.OnLatePurchase += CountLatePurchase;
+        GiftClaim.OnGranted += _ => ShowBalances();
+        ControlCenter.OnGranted += ShowBalances;
+    }
 
     /// <param name="bundleName">The id of a shop item.</param>
     /// <param name="place">Where its button is, for analytics.</param>
@@ -118,15 +125,22 @@ public static class CommonFunc
             AnalyticsHelper.LogEvent("Get_Coin", "Buy_IAP", item.rewards[0].count, StageName(), coinsBefore, place, item.productId, count));
     }
 
-    // No screen waits for this purchase, so nothing else would bring the open one up to date.
     private static void CountLatePurchase(ShopItem item)
     {
         MarkPayer(item, LatePlace);
         Checkout.Note(item.id);
         CountPurchase();
         Director.StopAds();
+        ShowBalances();
+    }
+
+    /// <summary>For goods that no screen waits for: nothing else would bring the open one up to date.</summary>
+    private static void ShowBalances()
+    {
         foreach (var bar in SceneObject.FindAll<CoinBar>())
             bar.Set();
+        foreach (var booster in SceneObject.FindAll<ItemButton>())
+            booster.SetButton();
     }
 
     private static void MarkPayer(ShopItem item, string place)

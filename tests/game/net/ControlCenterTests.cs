@@ -20,7 +20,7 @@ public sealed class ControlCenterTests
 
         game.Kill();
         game.Until(() => Alerts.Top != null);
-        game.Play("alert OK", "wait 0.1", "kill", "wait 5");
+        game.Play("until MainTab/Play", "alert OK", "wait 0.1", "text CoinBar/Coins", "expect 140", "kill", "wait 5");
         Assert.Equal((140, null), (Coins, Alerts.Top));
     }
 

@@ -83,6 +83,27 @@ public class TeamInfoPopupTests
     }
 
     [Fact]
+    public void A_kick_that_comes_too_late_shows_who_is_left_and_who_was_kicked_is_not_asked_back()
+    {
+        using var leader = Game.StartReturning().AtTeams("Ada");
+        string team = leader.Found();
+        var ben = leader.JoinReturning("ben").AtTeams("Ben").Joined(team);
+        string[] kick = ["tap Card/Kick", "wait .4", "tap Panel/Red", "wait .3", $"text {List}", "expect not Ben"];
+        leader.Play("wait 1", "tap Header/Info", "wait .6");
+        ben.Enter().Await(Controller.LeaveTeamAsync());
+        leader.TapMember("Ben");
+        leader.Play(kick);
+
+        ben.Joined(team);
+        leader.Play("key escape", "wait .6", "tap Header/Info", "wait .6");
+        leader.TapMember("Ben");
+        leader.Play(kick);
+        ben.Enter().Wait(1);
+        TeamInfoPopup.OpenPopup(team, "ByLeaderboard", null);
+        Assert.DoesNotContain("Visitor/Join", ben.Play("until TeamInfoPopup", "wait .6", "buttons"));
+    }
+
+    [Fact]
     public void Equal_levels_stand_by_their_help()
     {
         TeamMember[] members = [new() { Level = 5, HelpCount = 1 }, new() { Level = 5, HelpCount = 4 }, new() { Level = 9 }];

@@ -127,10 +127,7 @@ public partial class TransferraHelper
 
     private static async Task<(SyncResult, ResolveDataConflictResult)> SyncBehindLock()
     {
-        bool locks = !ScreenLock.IsLock;
-        if (locks)
-            ScreenLock.Lock(enableCurtain: true);
-
+        using var held = ScreenLock.Hold();
         try
         {
             return await Sync();
@@ -144,8 +141,6 @@ public partial class TransferraHelper
         finally
         {
             Debugger.Log("Transfera :: Sync end ?");
-            if (locks)
-                ScreenLock.Unlock();
         }
     }
 

@@ -70,19 +70,8 @@ public static class GiftwellHelper
     /// <summary>Lists the waiting gifts in an alert, whose OK puts them into the wallet. The screen is locked until then.</summary>
     public static async Task<DefaultReceiveItemsResult> ShowDefaultReceiveItemsPopup()
     {
-        bool takesLock = !ScreenLock.IsLock;
-        if (takesLock)
-            ScreenLock.Lock(enableCurtain: true);
-
-        try
-        {
-            return await OrrinHelper.WaitReady() ? await OfferGifts() : LoadItemFail;
-        }
-        finally
-        {
-            if (takesLock)
-                ScreenLock.Unlock();
-        }
+        using var held = ScreenLock.Hold();
+        return await OrrinHelper.WaitReady() ? await OfferGifts() : LoadItemFail;
     }
 
     /// <summary>Whether the server accepted the claim; none when it did not say.</summary>

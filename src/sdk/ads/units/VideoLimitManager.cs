@@ -47,15 +47,10 @@ public sealed class VideoLimitManager
 
     public void ShowDefaultAdLimitReachedDialog(Video.AdShowStatusResult result)
     {
-        bool locks = !ScreenLock.IsLock;
-        if (locks)
-            ScreenLock.Lock(enableCurtain: true);
-
+        using var held = ScreenLock.Hold();
         var left = result.timeToNextAdReset;
         string text = string.Format(
             CultureInfo.InvariantCulture, description, left.Hours, left.Minutes, result.todayAdExposureCount, result.maxAdExposureCount);
         Platform.SystemAlert("Reward Ad Limit Reached Today", text, "OK", null, _ => { });
-        if (locks)
-            ScreenLock.Unlock();
     }
 }

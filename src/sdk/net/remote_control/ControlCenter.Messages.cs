@@ -53,6 +53,7 @@ public partial class ControlCenter
                 return;
 
             Gain(msg, count);
+            Own.Granted.Handlers?.Invoke();
         }
 
         Preferences.Set(msg.UsedKey, 1);

@@ -15,8 +15,16 @@ public static partial class ControlCenter
 
     private sealed class State
     {
+        public readonly Multicast<Action> Granted = new();
         public Action<Msg>? OnMessageArrived;
         public bool isDataDownLoading;
+    }
+
+    /// <summary>A message's item is in the wallet. No screen waits for it.</summary>
+    public static event Action OnGranted
+    {
+        add => Own.Granted.Add(value);
+        remove => Own.Granted.Remove(value);
     }
 
     /// <summary>When set, it gets every message, and no alert shows.</summary>

@@ -143,7 +143,7 @@ public sealed partial class TeamInfoPopup : BasePopupHandler, ITeamMemberClickLi
     private void UpdatePopup()
     {
         (memberBtnGroup.Active, notMemberBtnGroup.Active) = (IsOwn, !IsOwn);
-        joinBtn.Owner.Active = Controller.IsOpen;
+        joinBtn.Owner.Active = Controller.IsOpen && teamInfo.BlackList?.Contains(Controller.MyData.UId) != true;
         joinBtn.Interactable = !Controller.IsPendingTeamId(teamId);
         joinBtn.Label.Value = joinBtn.Interactable ? "Join" : "Pending";
         UpdateTeamInfo();
@@ -204,10 +204,11 @@ public sealed partial class TeamInfoPopup : BasePopupHandler, ITeamMemberClickLi
             return;
 
         var result = await TeamNotices.Loading(() => request(member));
-        if (result.error == DBErrorCode.None)
+        TeamNotices.Tell(result.error);
+
+        // A refusal means that the list is out of date: the member has left, or another leader was faster.
+        if (!TeamNotices.IsOutage(result.error))
             await UpdateTeamDataAndUpdateUI();
-        else
-            TeamNotices.Tell(result.error);
     }
 
     private async Task UpdateTeamDataAndUpdateUI()

@@ -31,11 +31,13 @@ public static class TeamNotices
             return;
 
         Diagnostics.Debugger.Log(error);
-        if (error == DBErrorCode.TransactionFail)
-            MessageBoxAnim.Show(Unstable);
-        else if (Profile.IsEnableCheat)
+        if (Profile.IsEnableCheat && error != DBErrorCode.TransactionFail)
             MessageBoxAnim.Show($"{error}");
-        else if (error is DBErrorCode.NoInternetConnection or DBErrorCode.UnknownError or DBErrorCode.ServerError)
+        else if (IsOutage(error))
             MessageBoxAnim.Show(Unstable);
     }
+
+    /// <summary>The server was not reached, or could not do what it was asked. Any other code is its answer.</summary>
+    public static bool IsOutage(DBErrorCode error) => error
+        is DBErrorCode.TransactionFail or DBErrorCode.NoInternetConnection or DBErrorCode.UnknownError or DBErrorCode.ServerError;
 }

@@ -1,3 +1,5 @@
+using Q7RPlatform.Core;
+
 namespace Q7RModule.Core;
 
 /// <summary>Keeps the player's hands off the screen. It is on or off: one <see cref="Unlock"/> ends any number of locks.</summary>
@@ -28,5 +30,15 @@ public static class ScreenLock
     {
         IndicatorWithMessage.Hide();
         IsLock = false;
+    }
+
+    /// <summary>Locks with the curtain until the result is disposed of. A lock that is on already is another's, and stays.</summary>
+    public static DisposeGuard? Hold()
+    {
+        if (IsLock)
+            return null;
+
+        Lock(enableCurtain: true);
+        return new DisposeGuard(null, Unlock);
     }
 }
