@@ -11,7 +11,7 @@ internal partial class Pictures
     private const int FramesAtRest = 60;
 
     /// <summary>So many freed pixels are given back even while the game is busy.</summary>
-    private const int MostHoarded = 10_000_000;
+    private const int MostHoarded = 5_000_000;
 
     private readonly List<Picture> unseen = [];
     private double nextRound;
