@@ -25,5 +25,15 @@ public static class PlayerName
         }
     }
 
+    /// <summary>A device on which no name was chosen takes the one that the account already stands under, and does not rename it.</summary>
+    public static void Follow(string? listed)
+    {
+        if (string.IsNullOrEmpty(listed) || Current == listed || TeamDBController.Instance.IsMyUserExist)
+            return;
+
+        Preferences.Set(TemporaryKey, listed);
+        Preferences.Save();
+    }
+
     public static string CreateTemporary() => $"User{Run.Random.Range(0, 1_000_000):D6}";
 }

@@ -1,3 +1,4 @@
+using Lexiglade.Accounts;
 using Lexiglade.Play;
 using Lexiglade.Puzzle;
 using Lexiglade.Rankings;
@@ -5,6 +6,7 @@ using Lexiglade.Tests.Accounts;
 using Q7RPlatform.Gildmore;
 using Q7RPlatform.GildmoreRush.Template;
 using Q7RPlatform.GildmoreRush.Template.Rush;
+using Q7RPlatform.Tallyboard.Template;
 using static Lexiglade.Tests.Rush;
 
 namespace Lexiglade.Tests;
@@ -141,6 +143,26 @@ public sealed class RankingClientTests
 
         game.Enter().Score(9);
         Assert.Equal((20, 20, 20), (game.Counted(), Mine!.score, RushSeason.BestScore));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_second_device_leaves_the_player_their_name(bool isInSeason)
+    {
+        using var game = isInSeason ? StartJoined() : Start();
+        game.Await(LeaderboardDataHelper.UploadPlayerData(5, 5));
+        game.SignInAndGoOn();
+
+        var tablet = game.JoinReturning("tablet", Level + 1).AtHome();
+        tablet.SignInFromHome().Choose("Server");
+        if (isInSeason)
+            tablet.Score(3);
+        else
+            tablet.Await(LeaderboardDataHelper.UploadPlayerData(6, 6));
+
+        string table = isInSeason ? "ranking_entries" : "board_players";
+        Assert.Equal("Robin", game.Server.Data.Text($"SELECT name FROM {table} WHERE account = $1", OrrinHelper.UserId));
     }
 
     [Fact]

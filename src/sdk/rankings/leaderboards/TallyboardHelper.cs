@@ -1,4 +1,5 @@
 using Lexiglade.Accounts;
+using Lexiglade.Rankings;
 using Q7RPlatform.Core;
 using Q7RPlatform.Gildmore;
 
@@ -135,6 +136,10 @@ public static class TallyboardHelper
     {
         if (result is LoginResult.Success or LoginResult.SuccessWithResolveDuplicateLogin)
             ReserveUpdateAllCaches();
+
+        // It may be another account now, whose name must be known before the first upload.
+        if (result == LoginResult.SuccessWithResolveDuplicateLogin)
+            GetGlobalPlayerItemDataCollection().Forget();
     }
 
     // The collections listen from the beginning: after a second login a reader must not meet a new cache with the old ones.
@@ -150,6 +155,7 @@ public static class TallyboardHelper
         {
             localPlayers.Update(reply.local);
             globalPlayers.Update(reply.global);
+            PlayerName.Follow((globalPlayers.MyItemData ?? localPlayers.MyItemData)?.Name);
         };
         teams.OnUpdateCache += reply =>
         {

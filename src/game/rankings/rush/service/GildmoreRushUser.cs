@@ -32,6 +32,9 @@ public sealed class GildmoreRushUser : IGildmoreUser
 
     public void OnSeasonTaken(GildmoreMyData myData) => RushSeason.BestScore = myData.score;
 
-    public void OnScoreReported(GildmoreMyData myData) =>
+    public void OnScoreReported(GildmoreMyData myData)
+    {
         RushSeason.BestScore = Math.Max(RushSeason.BestScore, myData.myItemData?.Score ?? -1);
+        PlayerName.Follow(myData.myItemData?.Name);
+    }
 }
