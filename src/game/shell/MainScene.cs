@@ -1,3 +1,4 @@
+using Lexiglade.Look;
 using Q7RModule.CXSound;
 using Q7RModule.Quokka;
 using Tessel;
@@ -36,6 +37,7 @@ public static class MainScene
             Tabs = new Dictionary<string, string> { [nameof(LevelPage)] = nameof(MainPage) },
             RarePages = [.. Folders.SelectMany(folder => folder.RarePages)],
         });
+        Canvas.Create(nameof(Dusk), scene, order: 1).Owner.Add<Dusk>();
         scene.Child("Popups").Add(new TZLPopupManager([.. Folders.SelectMany(folder => folder.Popups)]));
         scene.Add<BackKey>();
         scene.Add<SwipeManager>();

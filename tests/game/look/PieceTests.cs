@@ -90,6 +90,33 @@ public sealed class PieceTests
         Assert.InRange(shot.GetPixel(1, 1).Red, 0, 100);
     }
 
+    [Theory]
+    [InlineData(-1)] // the next popup opens before the last is gone
+    [InlineData(0)]
+    [InlineData(4)]
+    public void Between_two_popups_the_page_does_not_flash_up(int framesApart)
+    {
+        using var bare = new BarePage();
+        bare.Page.Add(new Fill { CoversWindow = true });
+        Canvas.Create("Dusk", order: 1).Owner.Add<Dusk>();
+        var (last, next) = (bare.Page.Veil("Last").Owner, bare.Page.Veil("Next").Owner.Hidden());
+        bare.Game.Wait(.3);
+
+        next.Active = framesApart < 0;
+        last.Active = false;
+        for (int frame = 0; frame < 20; frame++)
+        {
+            next.Active |= frame >= framesApart;
+            using var shot = bare.Shot();
+            Assert.InRange(shot.GetPixel(1, 1).Red, 0, 120);
+        }
+
+        next.Active = false;
+        bare.Game.Wait(.3);
+        using var after = bare.Shot();
+        Assert.Equal(255, after.GetPixel(1, 1).Red);
+    }
+
     [Fact]
     public void An_alert_with_an_endless_text_keeps_its_answers_on_the_stage()
     {

@@ -6,6 +6,11 @@ public sealed class Veil(Color top, Color bottom, float opacity, bool blurs) : C
     private readonly Blur? blur = blurs ? new Blur() : null;
     private readonly Fill shade = new() { Gradient = new Gradient(top, bottom), CoversWindow = true, TakesPointer = true };
 
+    /// <summary>The darkness that the popup before has left: while this one fades in it gets no lighter than that.</summary>
+    private float takenOver;
+
+    private bool isFadingIn;
+
     /// <summary>With 0 it is there at once.</summary>
     public float FadeSeconds { get; set; }
 
@@ -16,13 +21,23 @@ public sealed class Veil(Color top, Color bottom, float opacity, bool blurs) : C
         set
         {
             field = value;
-            shade.Opacity = opacity * value;
+            shade.Opacity = Math.Max(opacity * value, takenOver);
             blur?.Opacity = value;
         }
     } = 1;
 
-    public ValueTween FadeTo(float strength, double seconds) =>
-        Tweens.Float(this, () => Strength, value => Strength = value, strength, seconds, nameof(Strength)).Unscaled();
+    public ValueTween FadeTo(float strength, double seconds)
+    {
+        (isFadingIn, takenOver) = (strength > Strength, Math.Min(takenOver, opacity * strength));
+        return Tweens.Float(this, () => Strength, value => Strength = value, strength, seconds, nameof(Strength)).Unscaled();
+    }
+
+    /// <summary>Another veil of so much darkness has gone while this one fades in.</summary>
+    internal void TakeOver(float darkness)
+    {
+        if (isFadingIn)
+            (takenOver, Strength) = (Math.Max(takenOver, darkness), Strength);
+    }
 
     protected override void OnAttached()
     {
@@ -34,7 +49,14 @@ public sealed class Veil(Color top, Color bottom, float opacity, bool blurs) : C
 
     protected override void OnEnabled()
     {
+        takenOver = blur == null ? 0 : Dusk.TakeOver(this);
         Strength = 0;
         FadeTo(1, FadeSeconds);
+    }
+
+    protected override void OnDisabled()
+    {
+        if (blur != null)
+            Dusk.Leave(this, shade);
     }
 }

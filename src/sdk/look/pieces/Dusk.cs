@@ -1,0 +1,58 @@
+namespace Lexiglade.Look;
+
+/// <summary>
+/// What the last veil leaves for a moment. The next popup's veil goes on from it, so nothing flashes up between two popups
+/// that follow each other.
+/// </summary>
+public sealed class Dusk : Component
+{
+    private const double LiftsIn = .2;
+
+    private sealed class State
+    {
+        public readonly List<Veil> Veils = [];
+        public Dusk? OfScene;
+    }
+
+    private readonly Fill shade = new() { CoversWindow = true, Opacity = 0 };
+
+    private static State Own => Run.State<State>();
+
+    /// <summary>For a veil that begins.</summary>
+    /// <returns>How dark the page still is.</returns>
+    internal static float TakeOver(Veil veil)
+    {
+        Own.Veils.Add(veil);
+        if (Own.OfScene is not { } dusk)
+            return 0;
+
+        float left = dusk.shade.Opacity;
+        Tweens.Kill(dusk);
+        dusk.shade.Opacity = 0;
+        return left;
+    }
+
+    /// <summary>For a veil that is gone. If the next one has begun already, that takes over at once.</summary>
+    internal static void Leave(Veil veil, Fill darkness)
+    {
+        Own.Veils.Remove(veil);
+        if (Own.Veils is [.., var next])
+            next.TakeOver(darkness.Opacity);
+        else
+            Own.OfScene?.Begin(darkness);
+    }
+
+    protected override void OnAttached() => Owner.Add(shade);
+    protected override void OnEnabled() => Own.OfScene = this;
+    protected override void OnDisabled() => Own.OfScene = null;
+
+    private void Begin(Fill darkness)
+    {
+        // Over all that the veil has covered, which may be another popup.
+        if (darkness.Owner.GetAbove<Canvas>() is { Overlay: false } covering && Owner.Get<Canvas>() is { } own)
+            (own.Layer, own.Order) = (covering.Layer, covering.Order);
+
+        (shade.Gradient, shade.Opacity) = (darkness.Gradient, darkness.Opacity);
+        Tweens.Float(this, () => shade.Opacity, value => shade.Opacity = value, 0, LiftsIn, nameof(Dusk)).Ease(Ease.InQuad).Unscaled();
+    }
+}
