@@ -13,7 +13,7 @@ namespace Lexiglade.Tests;
 /// <remarks>Every move is a line of a script, so the moves that come with a fault can be played again by hand.</remarks>
 internal sealed class RandomPlayer
 {
-    private const string Coin = "coin";
+    private const string OtherDevice = "ada";
     private const int MovesBetweenWalksHome = 120;
     private const int MovesBetweenPictures = 30;
     private const int LongestWalkHome = 150;
@@ -21,18 +21,19 @@ internal sealed class RandomPlayer
     private const int LinesOfATrail = 24;
     private const int LinesOfAnError = 8;
 
+    private static readonly string[] Goods = ["coin", "magic", "board", "answer"];
     private static readonly string[] WaysOut = ["Home", "Yes", "Next", "OK", "Close", "Back", "Cancel", "Tabs/Main"];
     private static readonly string[] Troubles =
     [
         "offline", "net delay 2", "net delay 8", "net delay 40", "net garble", "net lose", "net stall", "net fail 500",
-        "net expire\nwait 9\nnet ok",
+        "net expire\nwait 9\nnet ok", // each start with it ends in the same notice
     ];
 
     private static readonly string[] AboutGarbling = ["Unexpected character", "fail_deserialize", "decrypt Fail", "Fetch Failed"];
-    private static readonly string[] AboutRefusal = ["401 Unauthorized", "Invalid authentication", "Fetch Failed"];
+    private static readonly string[] AboutRefusal = ["status 401", "401 Unauthorized", "Invalid authentication", "Fetch Failed"];
     private static readonly string[] Texts = ["Owls", "robin", "Hello there", "DELETE", "DELETE", "<b>{0}%s\\", "Żółw 森"];
     private static readonly string[] FromTheOperator =
-        ["server gift me coin 50 Thanks", "server message me Hello coin 5", "server gift laptop coin 50", "server season"];
+        ["server gift me coin 50 Thanks", "server message me Hello coin 5", $"server gift {OtherDevice} coin 50", "server season"];
     private static readonly double[] Pauses = [0, .1, .4, .4, .7, .7, 1.5];
 
     private readonly Game game;
@@ -40,7 +41,7 @@ internal sealed class RandomPlayer
     private readonly List<string> trail = [];
     private readonly Dictionary<string, int> taps = [];
     private readonly Dictionary<string, string> faults = [];
-    private readonly Dictionary<string, int> screens = [];
+    private readonly SortedSet<string> screens = [];
     private readonly Dictionary<HeadlessHost, Holdings> holdings = [];
     private int moves;
     private bool wasGarbled, wasRefused;
@@ -49,13 +50,14 @@ internal sealed class RandomPlayer
     {
         (this.game, chance) = (game, new Random(seed));
         Follow(game.Host);
-        CountCoins(Own);
+        CountGoods(Own);
     }
 
     /// <summary>What the player has on one device.</summary>
     private sealed class Holdings
     {
-        public int Levels, Coins;
+        public readonly int[] Goods = new int[RandomPlayer.Goods.Length];
+        public int Levels;
 
         /// <summary>For so many moves a loss may be what the player has chosen.</summary>
         public int MovesAfterAChoice;
@@ -66,8 +68,8 @@ internal sealed class RandomPlayer
 
     public IReadOnlyCollection<string> ButtonsTried => taps.Keys;
 
-    /// <summary>The pages, popups and sheets that have offered a button, and in how many moves.</summary>
-    public IReadOnlyDictionary<string, int> ScreensMet => screens;
+    /// <summary>All pages, popups and sheets so far.</summary>
+    public IEnumerable<string> ScreensMet => screens;
 
     private Holdings Own => holdings[game.Host];
 
@@ -94,7 +96,8 @@ internal sealed class RandomPlayer
         < 9 => $"net delay 2\n{UseScreen()}\nwait {chance.Next(4)}\n{Pick(Troubles)}", // it fails half-way through
         < 19 => "online\nnet ok",
         < 20 => $"pause\nnow {Later(hours: .1)}\nresume",
-        < 23 => Pick(["wait 5", "wait 5", "wait 12", "wait 70"]),
+        < 23 => Pick(["wait 5", "wait 12", "wait 70"]),
+        < 26 when TakesSwipes() && RoreZururo.gameMode == GAME_MODE.WEEKEND => "wait 70", // the time runs out
         < 33 => "key escape",
         < 37 => $"wheel {chance.Next(-9, 4)} 0 0",
         < 40 => $"swipe {Point()} {Point()}",
@@ -102,7 +105,7 @@ internal sealed class RandomPlayer
         < 44 => Pick(["ads nofill", "ads fail", "ads ok", "store fail", "store pending", "store ok"]),
         < 48 when Buttons() is [_, ..] buttons => $"tap {Pick(buttons)}\ntap {Pick(buttons)}\n{Pick(["key escape", "kill", "wait 0"])}",
         48 => Pick(FromTheOperator),
-        49 => $"pause\nplayer {Pick(["me", "laptop"])}\nresume",
+        49 => $"pause\nplayer {Pick(["me", OtherDevice])}\nresume",
         < 51 => $"net delay 1\nkill\nwait {chance.Next(1, 9)}\n{Pick(Troubles)}",
         < 150 when TakesSwipes() => chance.Next(8) switch { 0 => "bonus", < 3 => "solve", _ => FindWord() },
         _ => UseScreen(),
@@ -145,6 +148,10 @@ internal sealed class RandomPlayer
         if (buttons.Length == 0)
             return Pick(["wait 1", "wait 1", $"press {Point()}\nrelease"]);
 
+        // Most players play on, most of the time.
+        if (chance.Next(3) == 0 && buttons.FirstOrDefault(path => path.EndsWith("/Next") || path.EndsWith("MainTab/Play")) is { } onwards)
+            return $"tap {onwards}";
+
         // Of three buttons the least worn one: that leads deeper than plain chance does. The rows of a list wear together.
         string button = new[] { Pick(buttons), Pick(buttons), Pick(buttons) }.MinBy(path => Wear(path) + Wear(ParentOf(path)))!;
         taps[button] = Wear(button) + 1;
@@ -165,9 +172,7 @@ internal sealed class RandomPlayer
     private string[] Buttons()
     {
         string[] paths = game.Play("buttons").Split('\n', StringSplitOptions.RemoveEmptyEntries);
-        foreach (string screen in paths.Select(ScreenOf).Distinct())
-            screens[screen] = screens.GetValueOrDefault(screen) + 1;
-
+        screens.UnionWith(paths.Select(ScreenOf));
         return paths;
     }
 
@@ -204,6 +209,10 @@ internal sealed class RandomPlayer
         if (moves % MovesBetweenPictures == 0)
             game.Host.Draw();
 
+        // Some close by themselves, and have no button.
+        if (TZLPopupManager.CurrentPopup is { } popup)
+            screens.Add(popup.Name);
+
         CheckHoldings();
         foreach (string error in game.TakeErrors().Where(error => !IsExpected(error)))
             Note(string.Join('\n', error.Split('\n').Take(LinesOfAnError)));
@@ -237,12 +246,15 @@ internal sealed class RandomPlayer
     {
         var own = new Holdings();
         if (holdings.TryAdd(host, own))
-            host.Watching += () => CountCoins(own);
+            host.Watching += () => CountGoods(own);
     }
 
     // What the wallet tells of, once it has loaded, is earned or spent. What goes missing beside that is lost.
-    private static void CountCoins(Holdings own) =>
-        Wallet.itemChangedCallback += (item, amount) => own.Coins += item.id == Coin && Director.InitEnd ? amount : 0;
+    private static void CountGoods(Holdings own) => Wallet.itemChangedCallback += (item, amount) =>
+    {
+        if (Director.InitEnd && Goods.IndexOf(item.id) is >= 0 and var good)
+            own.Goods[good] += amount;
+    };
 
     private void CheckHoldings()
     {
@@ -250,11 +262,13 @@ internal sealed class RandomPlayer
             return;
 
         var own = Own;
-        var (levels, coins) = (Director.GetClearCount(), Wallet.GetItemCount(Coin));
-        if (own.MovesAfterAChoice <= 0 && (levels < own.Levels || coins < own.Coins))
-            Note($"Lost: levels {own.Levels} to {levels}, coins {own.Coins} to {coins}");
+        int levels = Director.GetClearCount();
+        int[] goods = [.. Goods.Select(Wallet.GetItemCount)];
+        if (own.MovesAfterAChoice <= 0 && (levels < own.Levels || goods.Zip(own.Goods).Any(pair => pair.First < pair.Second)))
+            Note($"Lost: levels {own.Levels} to {levels}, goods {string.Join(' ', own.Goods)} to {string.Join(' ', goods)}");
 
-        (own.Levels, own.Coins) = (levels, coins);
+        own.Levels = levels;
+        goods.CopyTo(own.Goods, 0);
     }
 
     private void Note(string fault) => faults.TryAdd(

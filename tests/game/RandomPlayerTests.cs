@@ -43,8 +43,7 @@ public class RandomPlayerTests
         var player = new RandomPlayer(game, seed);
 
         player.Play(moves);
-        string screens = string.Join(", ", player.ScreensMet.OrderBy(met => met.Key).Select(met => $"{met.Key} {met.Value}"));
-        TestContext.Current.TestOutputHelper?.WriteLine($"Seed {seed}, level {level}: {screens}");
+        TestContext.Current.TestOutputHelper?.WriteLine($"Seed {seed}, level {level}: {string.Join(", ", player.ScreensMet)}");
 
         Assert.True(!player.Faults.Any(), string.Join('\n', player.Faults));
         Assert.True(player.ButtonsTried.Count > 10, $"The player got no further than {string.Join(' ', player.ButtonsTried)}.");
@@ -57,7 +56,7 @@ public class RandomPlayerTests
             Preferences.Delete(key);
     }
 
-    // A team to look at and to join. Its founder then goes away, and costs no more frames.
+    // A team to look at and to join. Its founder then goes away, and costs no more frames until the player takes that device up.
     private static void FoundATeamBeside(Game game)
     {
         var founder = game.JoinReturning("ada", level: 3);
