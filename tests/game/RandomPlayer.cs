@@ -118,7 +118,10 @@ internal sealed class RandomPlayer
         for (int i = 0; i < LongestWalkHome; i++)
         {
             if (IsHome)
+            {
+                CheckHomePage();
                 return;
+            }
 
             string[] buttons = Buttons();
             string? exit = WaysOut.SelectMany(name => buttons.Where(path => path.EndsWith($"/{name}"))).FirstOrDefault();
@@ -269,6 +272,19 @@ internal sealed class RandomPlayer
 
         own.Levels = levels;
         goods.CopyTo(own.Goods, 0);
+    }
+
+    // Whatever came by itself, or from another device, has reached the screen.
+    private void CheckHomePage()
+    {
+        Move("wait 3");
+        if (!IsHome)
+            return;
+
+        string shown = game.Play("text CoinBar/Coins", "text MainTab/Play");
+        string expected = $"{Wallet.GetItemCount(Goods[0])}\nLEVEL {CommonFunctions.GetMyLevel()}";
+        if (shown != expected)
+            Note($"The home page shows '{shown}', not '{expected}'");
     }
 
     private void Note(string fault) => faults.TryAdd(
