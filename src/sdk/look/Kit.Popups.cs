@@ -113,8 +113,9 @@ public partial class Kit
     {
         var cover = page.Layer(name);
         cover.Curtain();
-        cover.LeafRing(54).Put(360, 600);
-        return cover.Add(new Labelled { Label = cover.Headline("Label", text, 30).Fit(656).Put(360, 716) });
+        var news = cover.Layer("News");
+        news.LeafRing(54).Put(360, 600);
+        return cover.Add(new Labelled { Label = news.Headline("Label", text, 30).Fit(656).Put(360, 716) });
     }
 
     /// <summary>A paper card with a beak; once it is in its place, tell it what to point at.</summary>

@@ -11,6 +11,8 @@ public sealed class IndicatorWithMessage : Component
     /// <summary>Most waits are over sooner, and a curtain would only flash. It is game time, so none falls behind a sheet.</summary>
     private const double CurtainAfter = .3;
 
+    private const double NewsFadesIn = .3;
+
     private Labelled busy = null!;
     private Routine? curtainCall;
 
@@ -59,6 +61,11 @@ public sealed class IndicatorWithMessage : Component
     {
         yield return Wait.Seconds(CurtainAfter);
         busy.Owner.Active = true;
+
+        // The curtain takes as long. On the bright page the word would stand across the page's own.
+        var news = busy.Label.Owner.Parent!.GetOrAdd<CanvasGroup>();
+        news.Opacity = 0;
+        news.TweenOpacity(1, NewsFadesIn).Ease(Ease.InQuad).Unscaled();
     }
 
     private void LiftCurtain()
