@@ -31,7 +31,6 @@ public static class ObjectTweens
         public ValueTween TweenScaleY(float to, double seconds) => new(thing, thing.Scaling, Axes.Y, new Vector4(to), seconds);
 
         public ValueTween TweenSize(Vector2 to, double seconds) => new(thing, thing.Sizing, Axes.XY, Wide(to), seconds);
-        public ValueTween TweenWidth(float to, double seconds) => new(thing, thing.Sizing, Axes.X, new Vector4(to), seconds);
         public ValueTween TweenHeight(float to, double seconds) => new(thing, thing.Sizing, Axes.Y, new Vector4(to), seconds);
 
         /// <summary>The short way round, unless whole turns are asked for or the tween is relative.</summary>

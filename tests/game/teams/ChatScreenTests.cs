@@ -92,6 +92,18 @@ public class ChatScreenTests
     }
 
     [Fact]
+    public void What_was_lost_on_the_way_stands_in_the_field_to_be_sent_again()
+    {
+        using var game = InChat();
+        game.Play("net fail 500 /socket/", "tap Chat/Input", "type Hello", "key enter", "wait 10.5");
+        Assert.Equal("Network is unstable.\nPlease try after a while.", Notice);
+
+        game.Play("net ok", "wait 6", "text Chat/List", "expect not Hello", "tap Chat/Input", "key enter", "wait 1");
+        Assert.Contains("Hello", game.Play("text Chat/List"));
+        Assert.Equal("", Chat.Owner.GetBelow<TextInput>()!.Value);
+    }
+
+    [Fact]
     public void The_open_chat_at_rest_draws_nothing()
     {
         using var game = InChat();

@@ -9,7 +9,7 @@ public sealed partial class TeamChatUI : TeamUIBase, IChatItemClickListener
     private const int AdvisedLength = 90, LongestMessage = 500;
 
     private const float ScrollSeconds = .5f;
-    private const double WarningSeconds = 2.5;
+    private const double WarningSeconds = 2.5, EchoSeconds = 10;
 
     /// <summary>The table asks for the size of every row whenever one is added.</summary>
     private readonly Dictionary<(ChatType, string?), Vector2> sizes = [];
@@ -84,8 +84,6 @@ public sealed partial class TeamChatUI : TeamUIBase, IChatItemClickListener
         writesOn = false;
     }
 
-    private static async Task Send(string text) => Tell((await Controller.SendNormalChatMessageAsync(text)).error);
-
     private static async Task Answer(ChatMessage request, bool accepts)
     {
         var result = await TeamNotices.Loading(
@@ -104,6 +102,28 @@ public sealed partial class TeamChatUI : TeamUIBase, IChatItemClickListener
             MessageBoxAnim.Show($"{error}");
         else
             TeamNotices.Tell(error);
+    }
+
+    /// <summary>What does not come back has not arrived, although its line took it. It stands in the field again, to be sent anew.</summary>
+    private async Task Send(string text)
+    {
+        var known = Controller.Chats.Select(message => message.UId).ToHashSet();
+        var error = (await Controller.SendNormalChatMessageAsync(text)).error;
+        if (error == DBErrorCode.None)
+        {
+            await Wait.Until(() => HasArrived() || !Controller.HasTeam, EchoSeconds);
+            if (HasArrived() || !Controller.HasTeam)
+                return;
+
+            error = DBErrorCode.TransactionFail;
+        }
+
+        Tell(error);
+        if (this.Exists() && chatInputField.Value == "")
+            chatInputField.SetSilently(text);
+
+        bool HasArrived() => Controller.Chats.Exists(
+            message => message.SenderId == Controller.MyData.UId && message.Message == text && !known.Contains(message.UId));
     }
 
     private void OnMyDataChanged(User user, Team team)
