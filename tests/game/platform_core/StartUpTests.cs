@@ -35,8 +35,8 @@ public class StartUpTests
     }
 
     [Theory]
-    [InlineData(.09, 0)]
-    [InlineData(.25, 1)]
+    [InlineData(.007, 0)]
+    [InlineData(.02, 1)]
     public void After_a_slow_module_a_frame_passes(double seconds, int frameOfNext)
     {
         using var game = BarePlatform.Start();

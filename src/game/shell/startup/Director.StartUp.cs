@@ -69,6 +69,10 @@ public partial class Director
 
     private async Task Begin()
     {
+        // Workers draw the home page meanwhile.
+        if (!RoreZururo.IsNewPlayer)
+            TZLPageManager.Find<MainPage>()?.Prepare(param: null);
+
         // The frame in which a whole scene comes alive has done enough.
         await Wait.NextFrame;
 
@@ -89,6 +93,9 @@ public partial class Director
         LocalPush.DailyPushDelete();
         Sale.SetWeekSaleType();
         Sale.InitSaleOfferValue();
+
+        // The first page has enough to do in its own frame. Until then the stage stays empty, and so black.
+        await Wait.NextFrame;
         ShowBackground();
         EventManager.Init();
         SetSound();

@@ -8,7 +8,8 @@ public static class AsyncUtility
     /// <summary>
     /// Takes the steps in turn, and lets a frame pass whenever more than so many seconds have gone by since the last it let pass.
     /// </summary>
-    public static async Task RunActions(string logName, int count, Func<int, Task> step, float longTaskTime = .1f)
+    /// <param name="longTaskTime">Half a frame at the most, so that what is on the screen goes on moving.</param>
+    public static async Task RunActions(string logName, int count, Func<int, Task> step, float longTaskTime = .008f)
     {
         var clock = Run.Clock;
         double began = clock.RealTime, sliceBegan = began;
