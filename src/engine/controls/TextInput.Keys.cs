@@ -37,6 +37,17 @@ public partial class TextInput : IClickHandler, IDragHandler
     bool IDragHandler.TakesDrag(PointerEvent pointer) => IsSelected && composition == "" && (Multiline || pointer.IsSideways);
     void IDragHandler.OnDrag(PointerEvent pointer) => MoveCaret(PlaceUnder(pointer), selecting: true);
 
+    /// <summary>Goes on to the next field below an object, or back to the one before. After the last comes the first.</summary>
+    public static void SelectNext(SceneObject form, bool backwards)
+    {
+        var fields = form.GetAllBelow<TextInput>().Where(field => field.IsInteractable).ToList();
+        if (backwards)
+            fields.Reverse();
+
+        if (fields.Count > 0)
+            fields[(fields.FindIndex(field => field.IsSelected) + 1) % fields.Count].Select();
+    }
+
     protected override void OnKey(KeyStroke stroke)
     {
         // While a character is being put together the keys belong to the input method, and Escape must close no popup.
@@ -94,6 +105,9 @@ public partial class TextInput : IClickHandler, IDragHandler
             case (Key.Enter, _) when !stroke.IsRepeat:
                 Tell(Submitted);
                 Deselect();
+                break;
+            case (Key.Tab, false) when Owner.GetAbove<Canvas>() is { } form:
+                SelectNext(form.Owner, backwards: stroke.Shift);
                 break;
             case (Key.Escape, _) when Input.UseBack():
                 Value = valueAtStart;

@@ -76,6 +76,22 @@ public sealed class TextInputTests : IDisposable
         Assert.Equal(["changed a", "submitted a", "ended a", "changed ab", "ended ab"], told);
     }
 
+    [Theory]
+    [InlineData("Tab 'x", 1)]
+    [InlineData("Tab Tab 'x", 0)]
+    [InlineData("+Tab 'x", 1)]
+    [InlineData("Tab +Tab 'x", 0)]
+    public void Tab_goes_round_the_fields_of_the_form(string keys, int written)
+    {
+        var canvas = field.Owner.Parent!;
+        canvas.Child("Off").Sized(300, 70).Add<TextInput>().Interactable = false;
+        var last = canvas.Child("Last").Sized(300, 70).Add<TextInput>();
+        Canvas.Create("Other").Owner.Child("Field").Sized(300, 70).Add<TextInput>();
+        field.Select();
+        Play(keys);
+        Assert.Equal("x", new[] { field, last }[written].Value);
+    }
+
     [Fact]
     public void Escape_puts_the_earlier_value_back_and_is_used_up()
     {

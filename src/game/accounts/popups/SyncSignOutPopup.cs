@@ -15,7 +15,7 @@ public sealed class SyncSignOutPopup : NoticePopup
     {
         var popup = root.Add<SyncSignOutPopup>();
         popup.Build("LogOut", popup.OnClickLogOut);
-        (popup.Button.Label.Value, popup.Button.Tone) = ("Log out", Tone.Coral);
+        (popup.Button.Label.Value, popup.Button.Tone) = ("Sign out", Tone.Coral);
 
         // The name is the player's own writing.
         popup.Content.Tags = false;

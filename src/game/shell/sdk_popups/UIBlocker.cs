@@ -18,7 +18,7 @@ public sealed class UIBlocker(Canvas canvas) : PressBlocker<UIBlocker>(canvas)
 
     // Under the pool's own object it outlives a scene, as its popup does.
     private static UIBlocker Take() =>
-        Pool.GetItem<UIBlocker>(new Template(nameof(UIBlocker), Layout), PoolManager.Instance.Owner);
+        Pool.GetItem<UIBlocker>(new Template(nameof(UIBlocker), Layout), Pool.Root);
 
     private static void Layout(SceneObject root)
     {

@@ -89,18 +89,8 @@ public sealed class SheetScreen : Component
     {
         if (stroke.Key == Key.Escape)
             sheet.Cancel();
-        else if (stroke.Key == Key.Tab)
-            SelectNextField(backwards: stroke.Shift);
-    }
-
-    private void SelectNextField(bool backwards)
-    {
-        var fields = Owner.GetAllBelow<TextInput>().Where(field => field.IsInteractable).ToList();
-        if (backwards)
-            fields.Reverse();
-
-        if (fields.Count > 0)
-            fields[(fields.FindIndex(field => field.IsSelected) + 1) % fields.Count].Select();
+        else if (stroke.Key == Key.Tab && Input.Selected == null)
+            TextInput.SelectNext(Owner, backwards: stroke.Shift);
     }
 
     private void Leave()

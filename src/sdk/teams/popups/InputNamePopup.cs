@@ -65,7 +65,11 @@ public sealed class InputNamePopup : BasePopupHandler
     {
         var verdict = ValidateName(Typed);
         okButton.Interactable = verdict == ValidateResult.OK;
-        errorMessage.Owner.Active = inputField.Fault = verdict != ValidateResult.OK;
+        errorMessage.Owner.Active = verdict != ValidateResult.OK;
+
+        // Who has written nothing yet has done nothing wrong: the message is only a hint then.
+        inputField.Fault = errorMessage.Owner.Active && Typed != "";
+        errorMessage.Color = inputField.Fault ? Tone.Coral.Shade : Palette.Soft;
         errorMessage.Value = verdict == ValidateResult.TooShort
             ? "<sprite=5> At least three characters needed!"
             : "<sprite=5> Invalid name. Please type another one.";

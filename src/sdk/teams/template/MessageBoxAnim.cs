@@ -35,7 +35,7 @@ public sealed class MessageBoxAnim(CanvasGroup canvasGroup, Toast slip) : Recycl
     private void Play(string message, int duration, float y)
     {
         // Of several that show at once, the newest lies on top.
-        Owner.SetParent(PoolManager.Instance.Owner, keepPlace: true);
+        Owner.SetParent(Pool.Root, keepPlace: true);
         Owner.BringToFront();
         scaleRoot.At(0, y).Scaled(1);
         (canvasGroup.Opacity, slip.Value) = (0, message);

@@ -20,6 +20,9 @@ public static class Pool
     /// <summary>With <see cref="ClearFlag.DontClear"/> only a forced clear does anything.</summary>
     public static ClearFlag clearFlag { get => Run.State<State>().ClearFlag; set => Run.State<State>().ClearFlag = value; }
 
+    /// <summary>Where the free objects lie. It outlives scenes.</summary>
+    public static SceneObject Root => Manager.Owner;
+
     private static PoolManager Manager => PoolManager.MadeOnDemand;
 
     public static bool Contains(string itemName) => Manager.Contains(itemName);

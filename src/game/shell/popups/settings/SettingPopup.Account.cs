@@ -1,6 +1,7 @@
 using Lexiglade.Accounts;
 using Lexiglade.Events;
 using Lexiglade.Rankings;
+using Q7RPlatform.Covey;
 using Q7RPlatform.GildmoreRush.Template;
 using Tessel;
 
@@ -45,13 +46,24 @@ public partial class SettingPopup
     {
         if (GildmoreRushHelper.GetMyData() == null)
         {
-            TZLPopupManager.Show(nameof(WeekendNoticePopup), TZLPageManager.CurrentPage, WeekendNoticePopup.NoNameParam);
+            TZLPopupManager.Show(nameof(WeekendNoticePopup), TZLPageManager.CurrentPage, WhyNotNow());
         }
         else if (!Preferences.Has(EventNameOfferedKey))
         {
             Preferences.Set(EventNameOfferedKey, 1);
             Q7RPlatform.Covey.UI.PopupUtility.Show(nameof(Q7RPlatform.Covey.UI.InputNamePopup));
         }
+    }
+
+    /// <summary>For who is in no season of the rush. With each new one they have to join again.</summary>
+    private static string WhyNotNow()
+    {
+        if (Preferences.Has(EventNameOfferedKey))
+            return "You can change your name\nonly once.";
+
+        return TeamDBController.Instance.IsMyUserExist
+            ? "Join the next {Rush} first.\nThen you can change\nyour name here, once."
+            : "Join the {Rush} to choose\nyour name. Look for its crown\non the home page from level 24.";
     }
 
     private void ShowAccount()
