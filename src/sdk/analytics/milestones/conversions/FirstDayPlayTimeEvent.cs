@@ -14,5 +14,6 @@ public sealed class FirstDayPlayTimeEvent : ActionEventBase
 
     public static int GetPlayConversionValue(float totalSeconds) => FirstDayMeasure.GetPlayConversionValue(totalSeconds);
 
-    public override void Start() => new FirstDayMeasure(() => Math.Max(0, Value) + 1, SetValue).Start();
+    // A damaged value must not overflow here: the measure would count up from far below zero, and freeze the game.
+    public override void Start() => new FirstDayMeasure(() => Math.Clamp(Value, 0, FirstDayMeasure.HighestValue) + 1, SetValue).Start();
 }
