@@ -3,6 +3,7 @@ using Lexiglade.Shell;
 using Lexiglade.Store;
 using Lexiglade.Tests.Shell;
 using Q7RModule.Core;
+using Q7RPlatform.Tallyboard;
 using static Lexiglade.Tests.Teams.Screens;
 
 namespace Lexiglade.Tests.Teams;
@@ -106,18 +107,37 @@ public class TeamTabTests
     }
 
     [Fact]
-    public void The_score_is_sent_on_entry_after_ten_minutes_and_is_the_furthest_level()
+    public void Each_level_counts_for_the_team_from_the_next_visit_or_start_on()
+    {
+        using var game = Game.StartReturning(10).AtTeams();
+        string team = game.Found();
+        string[] visit = ["tap Tabs/Main", "wait .5", "tap Tabs/Covey", "wait .5"];
+
+        // An old level that is replayed takes nothing away.
+        RoreZururo.AdvanceTo(14);
+        Root.Data.gameData.record.currLevelIndex = 0;
+        Assert.Equal("14", game.Play([.. visit, "text Header/Score"]));
+
+        RoreZururo.AdvanceTo(16);
+        game.Play("restart", "until MainTab/Play", "wait 3");
+        Assert.Equal(16, game.Server.Get<Server.Teams>().Find(team)!.Score);
+
+        RoreZururo.AdvanceTo(17);
+        game.Play("tap Tabs/Tallyboard", "wait 2");
+        Assert.Equal(17, game.Await(TallyboardHelper.GetGlobalTeamItemDataCollection())!.MyItemData?.Score);
+    }
+
+    [Fact]
+    public void A_score_that_the_team_knows_is_sent_again_after_ten_minutes()
     {
         using var game = Game.StartReturning(10).AtTeams();
         game.Found();
-        RoreZururo.AdvanceTo(14);
-        Root.Data.gameData.record.currLevelIndex = 0;
-        string[] visit = ["tap Tabs/Main", "wait .5", "tap Tabs/Covey", "wait .5"];
-        Assert.DoesNotContain("updateScore", game.Play([.. visit, "requests"]));
+        string[] visit = ["tap Tabs/Main", "wait .5", "tap Tabs/Covey", "wait .5", "requests"];
+        Assert.DoesNotContain("updateScore", game.Play(visit));
 
         game.Host.Time.Advance(11 * 60);
 
-        Assert.Equal("14", game.Play(["wait 5", .. visit, .. visit, "text Header/Score"]));
+        Assert.Contains("updateScore", game.Play(["wait 5", .. visit]));
     }
 
     [Fact]
@@ -129,15 +149,35 @@ public class TeamTabTests
         game.Play("tap Welcome/GotIt", "until TopNode", "tap Tabs/Main", "until SyncDataPopup");
     }
 
-    [Fact]
-    public void The_hint_leads_to_the_welcome_which_comes_once()
+    [Theory]
+    [InlineData("tap CoveyTutorialPopup/Icon", "wait 2", "tap Welcome/GotIt", "until TopNode")]
+    [InlineData("tap CoveyTutorialPopup/Icon", "wait 2", "until Welcome/GotIt", "tap Tabs/Main")]
+    [InlineData("key escape")]
+    [InlineData("press 0 0", "release", "until CoveyTutorialPopup 0", "wait 1", "tap 0 0")] // the first click was meant for the page
+    public void The_hint_comes_once_however_it_is_ended(params string[] moves)
     {
         using var game = Game.StartReturning(24, before: () => Preferences.Delete(CoveyPage.TutorialKey));
 
-        game.Play("until CoveyTutorialPopup", "wait .5", "tap CoveyTutorialPopup/Icon", "wait 2", "tap Welcome/GotIt", "until TopNode");
+        game.Play(["until CoveyTutorialPopup", .. moves, "gone CoveyTutorialPopup 0", "wait 1"]);
 
         game.Restart();
         Assert.Empty(game.UntilFirstPage().PopupsWithin(3));
+    }
+
+    [Fact]
+    public void The_hint_never_comes_to_a_member()
+    {
+        using var game = Game.StartReturning(24).AtTeams();
+        game.Found();
+
+        // As on a new device, which then loses its line.
+        Preferences.Delete(CoveyPage.TutorialKey);
+        game.Restart();
+        Assert.Empty(game.UntilFirstPage().PopupsWithin(4));
+
+        game.Play("offline");
+        game.Restart();
+        Assert.Empty(game.UntilFirstPage().PopupsWithin(4));
     }
 
     [Theory]

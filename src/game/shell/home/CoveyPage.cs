@@ -24,7 +24,10 @@ public sealed class CoveyPage : TZLPageHandler
 
     public CoinBar coinBar { private get; set; } = null!;
 
-    public bool IsTutorialDone => Preferences.Get(TutorialKey, 0) == 1;
+    /// <summary>The home page points at this tab once, and never for a member. A team that could not be read may be there all the same.</summary>
+    public bool IsTutorialDue => !IsTutorialDone && !Controller.IsMyTeamOutOfReach;
+
+    private static bool IsTutorialDone => Preferences.Get(TutorialKey, 0) == 1;
 
     private static TeamDBController Controller => TeamDBController.Instance;
 
@@ -57,8 +60,10 @@ public sealed class CoveyPage : TZLPageHandler
         TZLSound.Play("btn");
         tutorialUI?.Active = false;
         teamTab.Owner.Active = true;
-        Preferences.Set(TutorialKey, 1);
+        EndTutorial();
     }
+
+    public void EndTutorial() => Preferences.Set(TutorialKey, 1);
 
     /// <summary>The way back for a look with a cross; ours has the tab bar.</summary>
     public void OnClickClose()
@@ -69,6 +74,13 @@ public sealed class CoveyPage : TZLPageHandler
 
     protected override void OnCreated() => teamTab = TeamTab.AddTo(PageCanvas.Owner);
     protected override void OnDisabled() => SetLock(false);
+
+    // Kept, so that a member is spared the hint also while the team cannot be read.
+    private void OnTeamRead(User user, Team team)
+    {
+        if (Controller.HasTeam && !IsTutorialDone)
+            EndTutorial();
+    }
 
     private async Task ReadMyTeam()
     {
@@ -92,6 +104,7 @@ public sealed class CoveyPage : TZLPageHandler
             coveyCustom.Init();
             teamTab.Init(coveyCustom);
             (isCoveyInitialized, scoreSentAt) = (true, Run.Clock.RealTime);
+            TeamDBController.OnMyDataValueChanged.AddListener(OnTeamRead);
             Controller.ManuallyDisconnectSocketAsync().Forget();
 
             // Without a login or a network the team is read whenever they come, and nobody waits for that.

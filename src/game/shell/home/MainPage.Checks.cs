@@ -135,7 +135,15 @@ public partial class MainPage
 
     private IEnumerator<Wait> CheckTeamTutorialPopup()
     {
-        if (CommonFunctions.GetMyLevel() >= LevelForTeams && !coveyPage.IsTutorialDone)
-            yield return Open(nameof(CoveyTutorialPopup));
+        if (CommonFunctions.GetMyLevel() < LevelForTeams || !coveyPage.IsTutorialDue)
+            yield break;
+
+        // Who comes from another device may have a team, which is read as the teams start. Meanwhile the player may open something.
+        if (IsOnline)
+            yield return coveyPage.Initialize();
+
+        yield return Wait.Until(() => TZLPopupManager.CurrentPopup == null && PopupUtility.IsNoPopup && !IsTutorialShown);
+        if (coveyPage.IsTutorialDue)
+            yield return Open(nameof(CoveyTutorialPopup), closed: _ => coveyPage.EndTutorial());
     }
 }

@@ -1,11 +1,12 @@
 using Lexiglade.Accounts;
 using Lexiglade.UiFramework;
+using Q7RPlatform.Covey;
 using Q7RPlatform.Tallyboard.Template;
 using Tessel;
 
 namespace Lexiglade.Shell;
 
-/// <summary>The home page's tab of the leaderboards. A visit tells the server the player's level, at most every ten minutes.</summary>
+/// <summary>The home page's tab of the leaderboards. A visit tells the server and the team the player's level, at most every ten minutes.</summary>
 public sealed class TallyboardPage : TZLPageHandler
 {
     private const double RefreshDelay = 1, RefreshEverySeconds = 10 * 60;
@@ -68,7 +69,8 @@ public sealed class TallyboardPage : TZLPageHandler
             root.ShowLoading();
 
         int level = CommonFunctions.GetFurthestLevel();
-        await LeaderboardDataHelper.UploadPlayerData(level, level);
+        await Task.WhenAll(
+            TeamDBController.Instance.UpdateMyScoreAsync(level, level), LeaderboardDataHelper.UploadPlayerData(level, level));
         if (root.Exists())
             root.Refresh();
     }

@@ -60,7 +60,7 @@ public sealed partial class TeamDBController
         if (me.Rank == MemberRank.Awaiting)
             ForgetTeam(covey, me.PendingTeamList ?? []);
         else if (me.Rank != MemberRank.None)
-            await ReadMyTeam(covey, me.TeamId);
+            await ReadMyTeam(covey, me);
 
         IsMyTeamOutOfReach = covey.MyTeamId != "" && !HasTeam;
         SettleFounding(covey);
@@ -119,15 +119,22 @@ public sealed partial class TeamDBController
     private static string Digits(int number) => number.ToString(CultureInfo.InvariantCulture);
 
     /// <summary>A team that cannot be read stays as it was last seen.</summary>
-    private async Task ReadMyTeam(Covey covey, string teamId)
+    private async Task ReadMyTeam(Covey covey, TeamMember me)
     {
+        string teamId = me.TeamId;
+
         // The player may have changed teams on another device.
         if (covey.MyTeamId != "" && covey.MyTeamId != teamId)
             ForgetTeam(covey, pending: []);
 
         pendingTeamIdList = [];
         covey.MyTeamId = teamId;
-        if (IsNameUnsent)
+
+
+        // Each level counts for the team, and it is told first, so that what is read next has it.
+        if (covey.Level > me.Level)
+            await SendName(covey);
+        else if (IsNameUnsent)
             SendName(covey).Forget();
 
         var (error, team) = await Rest.GetTeamInfoAsync(covey.SessionKey, new(teamId));

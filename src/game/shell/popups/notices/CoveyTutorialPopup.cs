@@ -3,7 +3,7 @@ using Tessel;
 
 namespace Lexiglade.Shell;
 
-/// <summary>Darkens the home page but for the tab of the teams, and points at it. Closes with false.</summary>
+/// <summary>Darkens the home page but for the tab of the teams, and points at it. A click beside that ends it. Closes with false.</summary>
 public sealed class CoveyTutorialPopup : TZLPopupHandler
 {
     private const int TeamsTab = 3;
@@ -14,19 +14,27 @@ public sealed class CoveyTutorialPopup : TZLPopupHandler
     private const double StepSeconds = .05, RestSeconds = .25;
 
     private SceneObject arrowObj = null!;
+    private Button beside = null!;
 
     public static void Layout(SceneObject root)
     {
         var popup = root.Add<CoveyTutorialPopup>();
         float x = Kit.TabX(TeamsTab);
-        root.Curtain();
+        popup.beside = root.Curtain().Owner.Add<Button>().OnClick(popup.OnEscape);
         root.Glow(160, Palette.Sunlight, .5f).Put(x, 1208).AtFoot();
         var tab = root.Button("Icon", 112, 112, corner: 30).Put(x, 1208).AtFoot().OnClick(popup.OnClickIcon);
         tab.Face.Icon("Team", "team", 76).At(0, 2);
         popup.arrowObj = root.PointDown().Put(x, 990).AtFoot().Owner;
     }
 
-    public override void OnWillEnter(object? param) => arrowObj.Scaled(1);
+    public override void OnWillEnter(object? param)
+    {
+        arrowObj.Scaled(1);
+
+        // A click that was meant for the page below must not end the hint unseen.
+        beside.Interactable = false;
+    }
+
     public override void OnDidEnter(object? param) => StartRoutine(Point());
     public override void OnEscape() => Hide(false);
 
@@ -48,6 +56,7 @@ public sealed class CoveyTutorialPopup : TZLPopupHandler
                 yield return Wait.Seconds(StepSeconds);
             }
 
+            beside.Interactable = true;
             yield return Wait.Seconds(RestSeconds);
         }
     }

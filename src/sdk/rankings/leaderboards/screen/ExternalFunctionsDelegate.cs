@@ -13,6 +13,7 @@ public sealed class ExternalFunctionsDelegate : IExternalFunctionsDelegate
     private sealed class State
     {
         public string BeforeMyName = "BEFORE_NAME_CANNOT_EXIST", BeforeTeamId = "BEFORE_TEAMID_CANNOT_EXIST";
+        public int BeforeLevel;
     }
 
     public bool IsReadyTeamAPI => false;
@@ -34,10 +35,10 @@ public sealed class ExternalFunctionsDelegate : IExternalFunctionsDelegate
     private static void OnChangeMyTeamData(User user, Team team)
     {
         var seen = Run.State<State>();
-        if ((seen.BeforeMyName, seen.BeforeTeamId) == (user.Name, team.UId))
+        if ((seen.BeforeMyName, seen.BeforeTeamId, seen.BeforeLevel) == (user.Name, team.UId, user.Level))
             return;
 
-        (seen.BeforeMyName, seen.BeforeTeamId) = (user.Name, team.UId);
+        (seen.BeforeMyName, seen.BeforeTeamId, seen.BeforeLevel) = (user.Name, team.UId, user.Level);
         TallyboardHelper.ReserveUpdateAllCaches();
     }
 }
