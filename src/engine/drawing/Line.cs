@@ -45,9 +45,11 @@ public sealed class Line : Live
         }
     }
 
+    private protected override bool FadesItself => true;
+
     protected override Rect Prepare()
     {
-        (paint.Color, paint.StrokeWidth) = (Color.WithAlpha(1), Width);
+        (paint.Color, paint.StrokeWidth) = (Color, Width);
         return Width > 0 ? Around(From, To) : default;
     }
 

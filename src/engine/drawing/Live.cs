@@ -16,6 +16,9 @@ public abstract class Live : Graphic
     private Rect? changedPart;
     private int shownVersion;
 
+    /// <summary>It is one shape of one colour, which it fades by itself: that spares a group.</summary>
+    private protected virtual bool FadesItself => false;
+
     /// <summary>Its look has changed; if only inside a part, naming that spares the rest from being painted.</summary>
     protected void Invalidate(Rect? part = null)
     {
@@ -37,12 +40,13 @@ public abstract class Live : Graphic
 
     internal override void Show(Easel easel, in Matrix3x2 toPixels, in Rect rect)
     {
-        if (preparedColor != Color.WithAlpha(1))
+        var color = FadesItself ? Color : Color.WithAlpha(1);
+        if (preparedColor != color)
             Invalidate();
 
         if (preparedVersion != version)
         {
-            (preparedVersion, preparedColor, reach) = (version, Color.WithAlpha(1), default);
+            (preparedVersion, preparedColor, reach) = (version, color, default);
             Log.Guard(static self => self.reach = self.Prepare(), this);
         }
 
@@ -51,7 +55,7 @@ public abstract class Live : Graphic
 
         var box = PixelBox.Around(reach, toPixels, 1);
         var item = new Item { Kind = ItemKind.Live, Source = this, Version = version, Place = toPixels, Box = box };
-        easel.Painter.Open(Id, Opacity);
+        easel.Painter.Open(Id, FadesItself ? 1 : Opacity);
         easel.Put(Mark, item, changedPart is { } part ? PixelBox.Around(part, toPixels, 1) : null);
         easel.Painter.Close();
         if (!easel.IsSnapshot)

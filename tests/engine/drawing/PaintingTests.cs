@@ -33,14 +33,27 @@ public sealed class PaintingTests
         for (int i = 0; i < 150; i++)
             jumble.Change();
 
-        var easel = new Easel(isSnapshot: true);
-        easel.ListWindow(new StageFit(720, 1280));
-        using var surface = SKSurface.Create(Pixels.Format(720, 1280));
-        using var brush = new Brush();
-        brush.Paint(easel.Painter, surface.Canvas);
-
-        byte[] ours = BytesOf(Snapshot.Paint(easel.Painter)), skias = BytesOf(surface.Snapshot());
+        var (ours, skias) = PaintBothWays();
         Assert.InRange(ours.Zip(skias).Count(pair => Math.Abs(pair.First - pair.Second) > 12), 0, ours.Length / 2000);
+    }
+
+    [Theory]
+    [InlineData(200, 0, 40)]
+    [InlineData(0, -200, 41)]
+    [InlineData(-150, 150, 60)]
+    [InlineData(300, 7, 3)]
+    [InlineData(0, 0, 50)]
+    public void A_line_is_filled_as_Skia_strokes_it(float x, float y, float width)
+    {
+        using var studio = new Studio();
+        var turned = studio.Page.Child("Turned").Scaled(1.3f);
+        turned.Rotation = 9;
+        turned.Add(new Line { To = new Vector2(x, y), Width = width, Color = Red.WithAlpha(.6f) });
+
+        var (ours, skias) = PaintBothWays();
+        Assert.True(ours.Distinct().Count() > 10);
+        // Skia makes the round ends of short straight pieces, which are up to a third of a pixel off.
+        Assert.InRange(ours.Zip(skias).Max(pair => Math.Abs(pair.First - pair.Second)), 0, 60);
     }
 
     [Fact]
@@ -272,5 +285,15 @@ public sealed class PaintingTests
             int[] differences = [.. kept.Zip(whole, (a, b) => Math.Abs(a - b)).Where(difference => difference > 0)];
             Assert.True(differences.Length < 300 && differences.Max() < 32, "A change was not painted.");
         }
+    }
+
+    private static (byte[] Ours, byte[] Skias) PaintBothWays()
+    {
+        var easel = new Easel(isSnapshot: true);
+        easel.ListWindow(new StageFit(720, 1280));
+        using var surface = SKSurface.Create(Pixels.Format(720, 1280));
+        using var brush = new Brush();
+        brush.Paint(easel.Painter, surface.Canvas);
+        return (BytesOf(Snapshot.Paint(easel.Painter)), BytesOf(surface.Snapshot()));
     }
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using System.Runtime.Intrinsics;
 using SkiaSharp;
 
@@ -29,6 +30,12 @@ internal static unsafe class Blit
         {
             uint* from = picture.Pixels.At(x, place.M22 < 0 ? (int)place.M32 - 1 - y : y - (int)place.M32), to = target.At(clip.Left, y);
             int i = 0;
+            if (plain && picture.IsOpaque && !mirrored)
+            {
+                NativeMemory.Copy(from, to, (nuint)width * sizeof(uint));
+                continue;
+            }
+
             for (; i + 4 <= width; i += 4)
             {
                 var four = mirrored

@@ -75,6 +75,8 @@ internal sealed unsafe class TileBrush(Pixels pixels, int width, int height) : B
             Blit.Smooth(target, cut, stretched, item.Place, item.Tint);
         else if (item is { Kind: ItemKind.Wash, Whole: true })
             Wash(item, cut);
+        else if (item.Source is Line line && Capsule.Of(line, item.Place) is { } capsule)
+            capsule.Fill(target, cut, line.Color);
         else
             base.PaintItem(on, item, cut);
     }

@@ -27,6 +27,7 @@ public sealed partial class WindowHost
     /// <summary>Answers with the exit code of the process.</summary>
     public static int Play(App app, WindowOptions options)
     {
+        NativeHeap.Share();
         using var doorbell = new Doorbell();
         Task<Started>? starting = null;
         try
