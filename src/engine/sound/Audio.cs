@@ -64,14 +64,11 @@ public static class Audio
     /// <summary>Reads a sound now, so that its first playing does not touch the disk.</summary>
     public static void Preload(string name) => Mixer.Prepare(Library.Find(name));
 
-    /// <summary>For a worker: reads all sounds but the music, so that none waits for the disk when it is first played.</summary>
-    public static void ReadAll()
+    /// <summary>Has a worker read all sounds but the music, so that none waits for the disk when it is first played.</summary>
+    public static void PreloadAll()
     {
-        foreach (string name in Names)
-        {
-            if (Library.Find(name) is { } clip and not MusicClip)
-                clip.Read();
-        }
+        if (Mixer.HasOutput)
+            Workers.Run(ReadAll).Forget();
     }
 
     /// <summary>The names of the sounds that were started since the last call, in order: the ears of a test.</summary>
@@ -81,6 +78,15 @@ public static class Audio
         string[] names = [.. played];
         played.Clear();
         return names;
+    }
+
+    private static void ReadAll()
+    {
+        foreach (string name in Names)
+        {
+            if (Library.Find(name) is { } clip and not MusicClip)
+                clip.Read();
+        }
     }
 
     private static void Remember(string name)

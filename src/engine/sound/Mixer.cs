@@ -14,6 +14,9 @@ internal sealed class Mixer : IDisposable
     public float Volume { get; set => field = Voice.SafeVolume(value); } = 1;
     public bool Hold { get; set; }
 
+    /// <summary>Whether there is a loudspeaker, which may still be opening.</summary>
+    public bool HasOutput => output != null;
+
     public Voice Start(string name, SoundClip? clip, float volume, float pitch, bool loop)
     {
         var voice = new Voice(name, clip, mixing) { Volume = volume, Pitch = pitch, Loop = loop };

@@ -41,13 +41,8 @@ public class LexigladeApp : App
 
     public override IEnumerable<Func<Art?>> FirstArt => LoadingHandler.DearArt;
 
-    public override void WarmUp()
-    {
+    public override void WarmUp() =>
         Parallel.Invoke(RehearseJson, PlatformWarmUp.RehearseVendorId, TillMasterInstance.Rehearse, () => _ = CXSound.Instance);
-
-        // The start waits for all that. Sounds are needed only behind the loading bar, so it does not wait for them.
-        Workers.Run(Audio.ReadAll).Forget();
-    }
 
     public override void RegisterSubsystems()
     {

@@ -63,6 +63,9 @@ public sealed partial class LoadingHandler : Component
         // What is looked at now has the workers first.
         await backdrop.Prepare();
         Audio.Preload(Director.Music);
+
+        // Any earlier, and the collecting of so much memory would hold up the frames in which the platform starts.
+        Audio.PreloadAll();
         await BgManager.Prepare(Root.Data.gameData.record.currPackIndex, "play");
     }
 
