@@ -7,14 +7,16 @@ namespace Lexiglade.Engine;
 /// <remarks>By overlay, layer, order, depth (far to near) and tree order. Collecting allocates nothing once the lists have grown.</remarks>
 internal sealed class DrawOrder
 {
-    private readonly List<Entry> entries = [];
+    private readonly List<Piece> sortedPieces = [];
     private readonly List<Scope> scopes = [];
     private readonly List<int> spriteMasks = [];
+    private List<Entry> entries = [], unsorted = [];
+    private int[] places = [];
     private int pieces;
     private bool inOrder;
 
     /// <summary>A graphic with its place in the world, its rectangle, and the innermost scope around it (-1 for none).</summary>
-    public readonly record struct Entry(Graphic Graphic, Matrix3x2 World, Rect Rect, int Scope, Piece Piece, int Index);
+    public readonly record struct Entry(Graphic Graphic, Matrix3x2 World, Rect Rect, int Scope, Piece Piece);
 
     /// <summary>A mask, a canvas group or a canvas, which has a say about all below it; <c>Outer</c> is the next one out, or -1.</summary>
     public readonly record struct Scope(Component Source, Matrix3x2 World, Rect Rect, int Outer);
@@ -60,7 +62,7 @@ internal sealed class DrawOrder
         }
 
         if (!inOrder)
-            CollectionsMarshal.AsSpan(entries).Sort(static (a, b) => Compare(a, b));
+            Sort();
 
         spriteMasks.Clear();
         for (int i = 0; i < entries.Count; i++)
@@ -70,7 +72,33 @@ internal sealed class DrawOrder
         }
     }
 
-    private static int Compare(in Entry a, in Entry b) => a.Piece.Index == b.Piece.Index ? a.Index - b.Index : a.Piece.CompareTo(b.Piece);
+    /// <summary>The entries of a piece are in order already, so only the few pieces are sorted.</summary>
+    private void Sort()
+    {
+        if (places.Length < pieces)
+            places = new int[2 * pieces];
+
+        Array.Clear(places);
+        sortedPieces.Clear();
+        foreach (ref readonly var entry in Entries)
+        {
+            if (places[entry.Piece.Index]++ == 0)
+                sortedPieces.Add(entry.Piece);
+        }
+
+        sortedPieces.Sort();
+        int next = 0;
+        foreach (var piece in sortedPieces)
+            (places[piece.Index], next) = (next, next + places[piece.Index]);
+
+        (entries, unsorted) = (unsorted, entries);
+        CollectionsMarshal.SetCount(entries, unsorted.Count);
+        var sorted = CollectionsMarshal.AsSpan(entries);
+        foreach (ref readonly var entry in CollectionsMarshal.AsSpan(unsorted))
+            sorted[places[entry.Piece.Index]++] = entry;
+
+        unsorted.Clear();
+    }
 
     private void Walk(SceneObject at, in Matrix3x2 parentWorld, in Rect parentRect, float depth, int scope, Piece? piece)
     {
@@ -113,7 +141,7 @@ internal sealed class DrawOrder
                 continue;
 
             var own = piece ?? new Piece(false, graphic.Layer, graphic.Order, depth, pieces++);
-            Add(new Entry(graphic, world, rect, scope, own, entries.Count));
+            Add(new Entry(graphic, world, rect, scope, own));
         }
 
         foreach (var child in at.ChildList)

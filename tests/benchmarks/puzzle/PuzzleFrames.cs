@@ -52,7 +52,7 @@ internal sealed class PuzzleFrames(WindowBench bench)
 
         table.Figure("until the letter under the pointer reacts", frames, goal: 1, "frames");
         var (ours, bare) = Timing.ByTurns(Swipe, bench.Copy);
-        table.Ratio("a frame of a swipe up and down the diagonal", ours, bare, goal: 4);
+        table.Ratio("a frame of a swipe up and down the diagonal", ours, bare, goal: 2);
 
         var resting = Board.ScreenPointOf(new Point(5, 5));
         Action tremble = Tremble;

@@ -26,6 +26,7 @@ internal static unsafe class Blit
         bool mirrored = place.M11 < 0, plain = tint == SKColors.White;
         int x = mirrored ? (int)place.M31 - 1 - clip.Left : clip.Left - (int)place.M31, width = clip.Width;
         var factors = Factors(tint);
+        var wideFactors = Vector256.Create(factors, factors);
         for (int y = clip.Top; y < clip.Bottom; y++)
         {
             uint* from = picture.Pixels.At(x, place.M22 < 0 ? (int)place.M32 - 1 - y : y - (int)place.M32), to = target.At(clip.Left, y);
@@ -34,6 +35,19 @@ internal static unsafe class Blit
             {
                 NativeMemory.Copy(from, to, (nuint)width * sizeof(uint));
                 continue;
+            }
+
+            for (; i + 8 <= width && !mirrored; i += 8)
+            {
+                var eight = Vector256.Load(from + i);
+                if (plain && (eight & Vector256.Create(AlphaBits)) == Vector256.Create(AlphaBits))
+                {
+                    eight.Store(to + i);
+                }
+                else if (eight != Vector256<uint>.Zero)
+                {
+                    OverEight(Low(eight) * wideFactors >>> 8, High(eight) * wideFactors >>> 8, to + i);
+                }
             }
 
             for (; i + 4 <= width; i += 4)
@@ -87,7 +101,11 @@ internal static unsafe class Blit
         }
 
         var wide = Vector128.Create((ushort)255) * Factors(color) >>> 8;
+        var wider = Vector256.Create(wide, wide);
         int i = 0;
+        for (; i + 8 <= width; i += 8)
+            OverEight(wider, wider, to + i);
+
         for (; i + 4 <= width; i += 4)
             OverFour(wide, wide, to + i);
 
@@ -176,6 +194,13 @@ internal static unsafe class Blit
     }
 
     [MethodImpl(Inline)]
+    private static void OverEight(Vector256<ushort> low, Vector256<ushort> high, uint* to)
+    {
+        var below = Vector256.Load(to);
+        Vector256.NarrowWithSaturation(Over(low, Low(below)), Over(high, High(below))).AsUInt32().Store(to);
+    }
+
+    [MethodImpl(Inline)]
     private static void OverOne(Vector128<ushort> pixel, uint* to)
     {
         var result = Over(pixel, Wide(*to));
@@ -185,6 +210,14 @@ internal static unsafe class Blit
     [MethodImpl(Inline)]
     private static Vector128<ushort> Over(Vector128<ushort> above, Vector128<ushort> below) =>
         above + By255(below * (Alphas(above) ^ Vector128.Create((ushort)255)));
+
+    [MethodImpl(Inline)]
+    private static Vector256<ushort> Over(Vector256<ushort> above, Vector256<ushort> below)
+    {
+        var alphas = Vector256.Shuffle(above, Vector256.Create((ushort)3, 3, 3, 3, 7, 7, 7, 7, 11, 11, 11, 11, 15, 15, 15, 15));
+        var product = below * (alphas ^ Vector256.Create((ushort)255)) + Vector256.Create((ushort)128);
+        return above + ((product + (product >>> 8)) >>> 8);
+    }
 
     [MethodImpl(Inline)]
     private static Vector128<ushort> Mix(Vector128<ushort> above, Vector128<ushort> below, Vector128<ushort> shares) =>
@@ -209,6 +242,12 @@ internal static unsafe class Blit
 
     [MethodImpl(Inline)]
     private static Vector128<ushort> High(Vector128<uint> four) => Vector128.WidenUpper(four.AsByte());
+
+    [MethodImpl(Inline)]
+    private static Vector256<ushort> Low(Vector256<uint> eight) => Vector256.WidenLower(eight.AsByte());
+
+    [MethodImpl(Inline)]
+    private static Vector256<ushort> High(Vector256<uint> eight) => Vector256.WidenUpper(eight.AsByte());
 
     [MethodImpl(Inline)]
     private static Vector128<uint> Pack(Vector128<ushort> low, Vector128<ushort> high) =>

@@ -4,8 +4,19 @@ using SkiaSharp;
 namespace Lexiglade.Engine;
 
 /// <summary>All pixels within a radius of a straight way: a <see cref="Line"/> on the screen. It is filled row by row, without a path.</summary>
-internal readonly record struct Capsule(Vector2 From, Vector2 To, float Radius)
+internal readonly struct Capsule
 {
+    private const float Level = 1e-6f;
+
+    private readonly Vector2 from, to, along;
+    private readonly float length, radius;
+
+    private Capsule(Vector2 from, Vector2 to, float radius)
+    {
+        (this.from, this.to, this.radius, length) = (from, to, radius, Vector2.Distance(from, to));
+        along = length > 0 ? (to - from) / length : Vector2.UnitX;
+    }
+
     /// <summary>None where the line's place squeezes or shears it.</summary>
     public static Capsule? Of(Line line, in Matrix3x2 place)
     {
@@ -21,34 +32,31 @@ internal readonly record struct Capsule(Vector2 From, Vector2 To, float Radius)
     {
         for (int y = clip.Top; y < clip.Bottom; y++)
         {
-            var (left, right) = Row(y, Radius + .5f, clip);
+            var (left, right) = Row(y, radius + .5f, clip);
             if (left >= right)
                 continue;
 
-            var (first, end) = Row(y, Radius - .5f, clip);
+            var (first, end) = Row(y, radius - .5f, clip);
             if (first >= end)
                 first = end = right;
 
-            for (int x = left; x < right; x++)
-            {
-                if (x == first && first < end)
-                {
-                    Blit.WashRow(target.At(first, y), end - first, color);
-                    x = end - 1;
-                    continue;
-                }
+            FillEdge(target, y, left, first, color);
+            if (first < end)
+                Blit.WashRow(target.At(first, y), end - first, color);
 
-                float share = Math.Clamp(Radius + .5f - Distance(new Vector2(x + .5f, y + .5f)), 0, 1);
-                Blit.WashRow(target.At(x, y), 1, color.WithAlpha((byte)(color.Alpha * share + .5f)));
-            }
+            FillEdge(target, y, end, right, color);
         }
     }
 
-    private float Distance(Vector2 point)
+    private unsafe void FillEdge(Pixels target, int y, int first, int end, SKColor color)
     {
-        var way = To - From;
-        float share = Vector2.Dot(point - From, way) / Math.Max(way.LengthSquared(), float.Epsilon);
-        return Vector2.Distance(point, From + way * Math.Clamp(share, 0, 1));
+        for (int x = first; x < end; x++)
+        {
+            var point = new Vector2(x + .5f, y + .5f);
+            var nearest = from + along * Math.Clamp(Vector2.Dot(point - from, along), 0, length);
+            float share = Math.Clamp(radius + .5f - Vector2.Distance(point, nearest), 0, 1);
+            Blit.WashRow(target.At(x, y), 1, color.WithAlpha((byte)(color.Alpha * share + .5f)));
+        }
     }
 
     /// <summary>The pixels of a row whose middles lie within a reach of the way. They are always one run.</summary>
@@ -58,46 +66,43 @@ internal readonly record struct Capsule(Vector2 From, Vector2 To, float Radius)
             return default;
 
         float at = y + .5f, left = float.PositiveInfinity, right = float.NegativeInfinity;
-        Add(From);
-        Add(To);
+        AddEnd(from);
+        AddEnd(to);
 
-        // The part between the round ends: across the way it ends at the reach, and along it at the two points.
-        var way = To - From;
-        float length = way.Length();
-        if (length > 0)
-        {
-            var along = way / length;
-            float low = float.NegativeInfinity, high = float.PositiveInfinity;
-            Narrow(along.X, along.Y * (at - From.Y), 0, length);
-            Narrow(-along.Y, along.X * (at - From.Y), -reach, reach);
-            if (low <= high)
-                (left, right) = (Math.Min(left, From.X + low), Math.Max(right, From.X + high));
-
-            // Where least <= slope x + start <= most.
-            void Narrow(float slope, float start, float least, float most)
-            {
-                if (Math.Abs(slope) < 1e-6f)
-                {
-                    if (start < least || start > most)
-                        high = float.NegativeInfinity;
-
-                    return;
-                }
-
-                float a = (least - start) / slope, b = (most - start) / slope;
-                (low, high) = (Math.Max(low, Math.Min(a, b)), Math.Min(high, Math.Max(a, b)));
-            }
-        }
+        // The part between the round ends: along the way it ends at the two points, and across it at the reach.
+        float low = float.NegativeInfinity, high = float.PositiveInfinity;
+        Narrow(along.X, along.Y * (at - from.Y), 0, length);
+        Narrow(-along.Y, along.X * (at - from.Y), -reach, reach);
+        if (low <= high)
+            (left, right) = (Math.Min(left, from.X + low), Math.Max(right, from.X + high));
 
         return left > right
             ? default
             : ((int)Math.Clamp(MathF.Ceiling(left - .5f), clip.Left, clip.Right), (int)Math.Clamp(MathF.Floor(right + .5f), clip.Left, clip.Right));
 
-        void Add(Vector2 end)
+        void AddEnd(Vector2 end)
         {
             float half = reach * reach - (at - end.Y) * (at - end.Y);
-            if (half >= 0)
-                (left, right) = (Math.Min(left, end.X - MathF.Sqrt(half)), Math.Max(right, end.X + MathF.Sqrt(half)));
+            if (half < 0)
+                return;
+
+            half = MathF.Sqrt(half);
+            (left, right) = (Math.Min(left, end.X - half), Math.Max(right, end.X + half));
+        }
+
+        // To where least <= slope x + start <= most.
+        void Narrow(float slope, float start, float least, float most)
+        {
+            if (Math.Abs(slope) < Level)
+            {
+                if (start < least || start > most)
+                    high = float.NegativeInfinity;
+
+                return;
+            }
+
+            float a = (least - start) / slope, b = (most - start) / slope;
+            (low, high) = (Math.Max(low, Math.Min(a, b)), Math.Min(high, Math.Max(a, b)));
         }
     }
 }

@@ -4,7 +4,7 @@ namespace Lexiglade.Engine;
 internal sealed class Crew : IDisposable
 {
     /// <summary>Fewer tasks than this are not worth waking one more thread.</summary>
-    private const int TasksPerThread = 6;
+    private const int TasksPerThread = 24;
 
     private readonly SemaphoreSlim go = new(0), done = new(0);
     private Action<int, int>? job;

@@ -6,7 +6,7 @@ namespace Lexiglade.Engine;
 /// <summary>Takes each frame's list of all that is visible, and finds the tiles that differ from the last frame.</summary>
 internal sealed class Painter
 {
-    public const int TileSize = 96;
+    public const int TileSize = 48;
 
     private readonly Stack<Level> outer = new();
     private readonly List<int> covers = [];
