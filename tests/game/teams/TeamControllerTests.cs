@@ -271,6 +271,24 @@ public sealed class TeamControllerTests : IDisposable
         Assert.Equal((61, 9), (me.Level, me.Crown));
     }
 
+    [Fact]
+    public void Levels_of_a_copy_that_may_be_discarded_do_not_count_yet()
+    {
+        const string Undecided = "TRANSFERRA_CONFLICT_UNDECIDED";
+        string owls = ada.Found("Owls");
+        RoreZururo.AdvanceTo(70);
+
+        Preferences.Set(Undecided, 1);
+        ada.Refresh();
+        Assert.Equal(60, Told());
+
+        Preferences.Delete(Undecided);
+        ada.Refresh();
+        Assert.Equal(70, Told());
+
+        int Told() => ada.Do(teams => teams.GetTeamInfoAsync(owls, true)).data.Members![ada.Id].Level;
+    }
+
     [Theory]
     [InlineData("offline", true, 0)]
     [InlineData("net fail 500 /teams/read", true, 1)]

@@ -24,7 +24,7 @@ public sealed class CoveyPage : TZLPageHandler
 
     public CoinBar coinBar { private get; set; } = null!;
 
-    /// <summary>The home page points at this tab once, and never for a member. A team that could not be read may be there all the same.</summary>
+    /// <summary>The home page points at this tab once, and never for a member; a team that cannot be read may be there.</summary>
     public bool IsTutorialDue => !IsTutorialDone && !Controller.IsMyTeamOutOfReach;
 
     private static bool IsTutorialDone => Preferences.Get(TutorialKey, 0) == 1;

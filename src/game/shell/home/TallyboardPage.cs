@@ -6,7 +6,7 @@ using Tessel;
 
 namespace Lexiglade.Shell;
 
-/// <summary>The home page's tab of the leaderboards. A visit tells the server and the team the player's level, at most every ten minutes.</summary>
+/// <summary>The home page's tab of the leaderboards. A visit tells it and the team the player's level, at most every ten minutes.</summary>
 public sealed class TallyboardPage : TZLPageHandler
 {
     private const double RefreshDelay = 1, RefreshEverySeconds = 10 * 60;

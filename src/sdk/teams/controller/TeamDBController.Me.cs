@@ -1,6 +1,7 @@
 using System.Globalization;
 using Lexiglade.Accounts;
 using Q7RPlatform.Covey.Database.Mosaic3Server;
+using Q7RPlatform.Transferra;
 using static Q7RPlatform.Covey.DBErrorCode;
 using Chat = Q7RPlatform.Covey.Database.Mosaic3Server.Q7RChatServerConnector;
 using Rest = Q7RPlatform.Covey.Database.Mosaic3Server.Q7RTeamServerConnector;
@@ -130,9 +131,9 @@ public sealed partial class TeamDBController
         pendingTeamIdList = [];
         covey.MyTeamId = teamId;
 
-
-        // Each level counts for the team, and it is told first, so that what is read next has it.
-        if (covey.Level > me.Level)
+        // Each level counts for the team, which is told first, so that what is read next has it.
+        // While the player has yet to choose between two copies, this one's may be discarded.
+        if (covey.Level > me.Level && !TransferraHelper.IsConflictUndecided)
             await SendName(covey);
         else if (IsNameUnsent)
             SendName(covey).Forget();
