@@ -314,11 +314,13 @@ internal sealed class PreferenceFile : IDisposable
             using (var source = new Database(path, readOnly: true))
             using (var copy = source.Prepare("VACUUM INTO ?"))
             {
-                // Damage that has come since the opening must not replace a good copy.
-                Read(source, []);
                 raw.sqlite3_bind_text(copy, 1, draft);
                 source.Step(copy);
             }
+
+            // Damage that has come since the opening must not replace a good copy.
+            using (var made = new Database(draft, readOnly: true))
+                Read(made, []);
 
             File.Move(draft, CopyPath, overwrite: true);
         }
