@@ -30,8 +30,9 @@ public abstract class ArtGraphic : Graphic
     protected internal virtual Color Tint => Color * Shade;
 
     /// <summary>Draws its picture ahead on a worker thread, for the size that its object has now.</summary>
-    /// <param name="scale">At which the object will be shown.</param>
-    public Task Prepare(float scale = 1) => ArtFor(Owner.Size * ArtUnits)?.Prepare(scale) ?? Task.CompletedTask;
+    /// <param name="scale">At which the object will be shown, but for fittings.</param>
+    public Task Prepare(float scale = 1) =>
+        ArtFor(Owner.Size * ArtUnits)?.Prepare(scale * Owner.FittedZoom) ?? Task.CompletedTask;
 
     /// <summary>The look has changed: <see cref="MakeArt"/> is asked again before the next picture.</summary>
     protected void Invalidate() => artSize = null;

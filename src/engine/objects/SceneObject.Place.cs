@@ -75,6 +75,9 @@ public partial class SceneObject
     public Vector2 WorldScale => Scale * Fitting.Zoom * (Parent?.WorldScale ?? Vector2.One);
     public Matrix3x2 WorldMatrix => Parent == null ? MatrixIn(default) : MatrixIn(Parent.Rect) * Parent.WorldMatrix;
 
+    /// <summary>How much all fittings above it shrink it, and its own.</summary>
+    internal float FittedZoom => Fitting.Zoom * (Parent?.FittedZoom ?? 1);
+
     private Rect ParentRect => Parent?.Rect ?? default;
     private Vector2 AnchorSpan => AnchorMin == AnchorMax || Parent == null ? Vector2.Zero : Parent.Size * (AnchorMax - AnchorMin);
 

@@ -1,6 +1,4 @@
-using System.Globalization;
 using System.Numerics;
-using System.Text;
 using SkiaSharp;
 
 namespace Lexiglade.Engine;
@@ -133,15 +131,9 @@ public class Text : ArtGraphic, IMeasurable
         return new Art(NameOf(set, face, reach), reach, canvas => TextPainter.Draw(canvas, set, face));
     }
 
-    /// <summary>Tells where the lines stand, not how large the rectangle is: one that grows around its words keeps their picture.</summary>
-    private string NameOf(TextLayout set, Color? face, SKRect reach)
-    {
-        var name = new StringBuilder($"text {Style} {FontSize} {set.FontSize} {face} {Tags} {Capitals} {reach}");
-        foreach (var line in set.Lines)
-            name.Append(CultureInfo.InvariantCulture, $" {line.Letters.Count}:{line.Left}:{line.Top}:{line.Width}");
-
-        return name.Append(' ').AppendJoin(',', InlineSprites).Append('|').Append(Value).ToString();
-    }
+    private PictureName NameOf(TextLayout set, Color? face, SKRect reach) => new(
+        Style, FontSize, set.FontSize, face, Tags, Capitals, reach, Place.Of(set.Lines[0]),
+        set.Lines.Count > 1 ? string.Join(' ', set.Lines.Skip(1).Select(Place.Of)) : "", string.Join(',', InlineSprites), Value);
 
     private TextLayout LayoutIn(Vector2 room)
     {
@@ -181,5 +173,16 @@ public class Text : ArtGraphic, IMeasurable
         (setting, layout, preferredWidth, preferredHeight) = (value, null, null, null);
         Invalidate();
         return true;
+    }
+
+    /// <summary>All that the picture of a text depends on.</summary>
+    /// <remarks>It tells where the lines stand, not how large the rectangle is: one that grows around its words keeps their picture.</remarks>
+    private sealed record PictureName(
+        TextStyle Style, float FontSize, float ShownSize, Color? Face, bool Tags, bool Capitals, SKRect Reach,
+        Place FirstLine, string OtherLines, string InlineSprites, string Value);
+
+    private readonly record struct Place(int Letters, float Left, float Top, float Width)
+    {
+        public static Place Of(TextLayout.Line line) => new(line.Letters.Count, line.Left, line.Top, line.Width);
     }
 }

@@ -137,7 +137,11 @@ internal sealed class TextLayout
         for (int first = 0, end; first < letters.Count; first = end)
         {
             end = EndOfLine(first);
-            Lines.Add(LineOf(letters.GetRange(first, end - first).ConvertAll(letter => new Placed(letter, SizeOf(letter)))));
+            var line = new List<Placed>(end - first);
+            for (int i = first; i < end; i++)
+                line.Add(new Placed(letters[i], SizeOf(letters[i])));
+
+            Lines.Add(LineOf(line));
         }
 
         if (letters is [] or [.., { IsLineBreak: true }])

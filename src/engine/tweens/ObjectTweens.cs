@@ -8,38 +8,57 @@ public enum Space { Local, World, Anchored }
 /// <summary>The tweens of an object's place and size. A goal without a depth leaves the depth alone.</summary>
 public static class ObjectTweens
 {
+    private static readonly Property Scaling = new Property<SceneObject>(nameof(SceneObject.Scale),
+        static thing => Wide(thing.Scale), static (thing, value) => thing.Scale = value.AsVector2());
+
+    private static readonly Property Sizing = new Property<SceneObject>(nameof(SceneObject.Size),
+        static thing => Wide(thing.Size), static (thing, value) => thing.Size = value.AsVector2());
+
+    private static readonly Property Turning = new Property<SceneObject>(nameof(SceneObject.Rotation),
+        static thing => new Vector4(thing.Rotation), static (thing, value) => thing.Rotation = value.X);
+
+    private static readonly Property LocalPlace = new Property<SceneObject>(nameof(SceneObject.Position),
+        static thing => new Vector4(thing.LocalPosition, 0), static (thing, value) => thing.LocalPosition = value.AsVector3());
+
+    private static readonly Property WorldPlace = new Property<SceneObject>(nameof(SceneObject.Position),
+        static thing => new Vector4(thing.Position, 0), static (thing, value) => thing.Position = value.AsVector3());
+
+    private static readonly Property AnchoredPlace = new Property<SceneObject>(nameof(SceneObject.Position),
+        static thing => new Vector4(thing.AnchoredPosition, thing.Depth, 0),
+        static (thing, value) => (thing.AnchoredPosition, thing.Depth) = (value.AsVector2(), value.Z));
+
     extension(SceneObject thing)
     {
         public ValueTween TweenPosition(Vector3 to, double seconds, Space space = Space.Local) =>
-            new(thing, thing.PositionIn(space), Axes.XYZ, new Vector4(to, 0), seconds);
+            new(thing, PlaceIn(space), Axes.XYZ, new Vector4(to, 0), seconds);
 
         public ValueTween TweenPosition(Vector2 to, double seconds, Space space = Space.Local) =>
-            new(thing, thing.PositionIn(space), Axes.XY, Wide(to), seconds);
+            new(thing, PlaceIn(space), Axes.XY, Wide(to), seconds);
 
         public ValueTween TweenX(float to, double seconds, Space space = Space.Local) =>
-            new(thing, thing.PositionIn(space), Axes.X, new Vector4(to), seconds);
+            new(thing, PlaceIn(space), Axes.X, new Vector4(to), seconds);
 
         public ValueTween TweenY(float to, double seconds, Space space = Space.Local) =>
-            new(thing, thing.PositionIn(space), Axes.Y, new Vector4(to), seconds);
+            new(thing, PlaceIn(space), Axes.Y, new Vector4(to), seconds);
 
         public ValueTween TweenDepth(float to, double seconds, Space space = Space.Local) =>
-            new(thing, thing.PositionIn(space), Axes.Z, new Vector4(to), seconds);
+            new(thing, PlaceIn(space), Axes.Z, new Vector4(to), seconds);
 
         public ValueTween TweenScale(float to, double seconds) => thing.TweenScale(new Vector2(to), seconds);
-        public ValueTween TweenScale(Vector2 to, double seconds) => new(thing, thing.Scaling, Axes.XY, Wide(to), seconds);
-        public ValueTween TweenScaleX(float to, double seconds) => new(thing, thing.Scaling, Axes.X, new Vector4(to), seconds);
-        public ValueTween TweenScaleY(float to, double seconds) => new(thing, thing.Scaling, Axes.Y, new Vector4(to), seconds);
+        public ValueTween TweenScale(Vector2 to, double seconds) => new(thing, Scaling, Axes.XY, Wide(to), seconds);
+        public ValueTween TweenScaleX(float to, double seconds) => new(thing, Scaling, Axes.X, new Vector4(to), seconds);
+        public ValueTween TweenScaleY(float to, double seconds) => new(thing, Scaling, Axes.Y, new Vector4(to), seconds);
 
-        public ValueTween TweenSize(Vector2 to, double seconds) => new(thing, thing.Sizing, Axes.XY, Wide(to), seconds);
-        public ValueTween TweenHeight(float to, double seconds) => new(thing, thing.Sizing, Axes.Y, new Vector4(to), seconds);
+        public ValueTween TweenSize(Vector2 to, double seconds) => new(thing, Sizing, Axes.XY, Wide(to), seconds);
+        public ValueTween TweenHeight(float to, double seconds) => new(thing, Sizing, Axes.Y, new Vector4(to), seconds);
 
         /// <summary>The short way round, unless whole turns are asked for or the tween is relative.</summary>
         public ValueTween TweenRotation(float degrees, double seconds, bool wholeTurns = false) =>
-            new(thing, thing.Turning, Axes.X, new Vector4(degrees), seconds) { ShortestTurn = !wholeTurns };
+            new(thing, Turning, Axes.X, new Vector4(degrees), seconds) { ShortestTurn = !wholeTurns };
 
         /// <summary>To a place in hops that rise so high above the straight way, at an even pace.</summary>
         public ValueTween TweenJump(Vector2 to, float height, double seconds, int hops = 1, Space space = Space.Local) =>
-            new ValueTween(thing, thing.PositionIn(space), Axes.XY, Wide(to), seconds)
+            new ValueTween(thing, PlaceIn(space), Axes.XY, Wide(to), seconds)
             {
                 Course = (start, end, share) =>
                 {
@@ -50,30 +69,17 @@ public static class ObjectTweens
 
         /// <summary>From where it is through all the points, on a smooth curve or on straight lines.</summary>
         public ValueTween TweenPath(Vector2[] points, double seconds, bool smooth = true, Space space = Space.Local) =>
-            new(thing, thing.PositionIn(space), Axes.XY, Wide(points[^1]), seconds)
+            new(thing, PlaceIn(space), Axes.XY, Wide(points[^1]), seconds)
             {
                 Course = (start, _, share) => Wide(Along(start.AsVector2(), points, share, smooth)),
             };
 
         /// <summary>A push that swings out and comes back to rest; <paramref name="swings"/> counts each way.</summary>
         public ValueTween PunchScale(float by, double seconds, int swings = 2) =>
-            thing.Punch(thing.Scaling, new Vector4(by), seconds, swings);
+            thing.Punch(Scaling, new Vector4(by), seconds, swings);
 
         public ValueTween PunchRotation(float degrees, double seconds, int swings = 4) =>
-            thing.Punch(thing.Turning, new Vector4(degrees), seconds, swings);
-
-        private Property Scaling => new(nameof(thing.Scale), () => Wide(thing.Scale), value => thing.Scale = value.AsVector2());
-        private Property Sizing => new(nameof(thing.Size), () => Wide(thing.Size), value => thing.Size = value.AsVector2());
-        private Property Turning => new(nameof(thing.Rotation), () => new Vector4(thing.Rotation), value => thing.Rotation = value.X);
-
-        private Property PositionIn(Space space) => space switch
-        {
-            Space.Local => new(nameof(thing.Position), () => new Vector4(thing.LocalPosition, 0),
-                value => thing.LocalPosition = value.AsVector3()),
-            Space.World => new(nameof(thing.Position), () => new Vector4(thing.Position, 0), value => thing.Position = value.AsVector3()),
-            _ => new(nameof(thing.Position), () => new Vector4(thing.AnchoredPosition, thing.Depth, 0),
-                value => (thing.AnchoredPosition, thing.Depth) = (value.AsVector2(), value.Z)),
-        };
+            thing.Punch(Turning, new Vector4(degrees), seconds, swings);
 
         private ValueTween Punch(Property property, Vector4 by, double seconds, int swings) =>
             new ValueTween(thing, property, Axes.XY, Vector4.Zero, Math.Max(seconds, Clock.Tolerance))
@@ -85,6 +91,13 @@ public static class ObjectTweens
                     + by * (float.SinPi(share * swings) * Math.Min(1, (1 - share) / (1 - .5f / swings))),
             }.Relative().Ease(Ease.Linear);
     }
+
+    private static Property PlaceIn(Space space) => space switch
+    {
+        Space.Local => LocalPlace,
+        Space.World => WorldPlace,
+        _ => AnchoredPlace,
+    };
 
     private static Vector4 Wide(Vector2 value) => new(value, 0, 0);
 

@@ -49,11 +49,11 @@ public static class Tweens
 
     /// <summary>Tweens any number. Two with the same target and <paramref name="property"/> take over from each other.</summary>
     public static ValueTween Float(object? target, Func<float> get, Action<float> set, float to, double seconds, string? property = null) =>
-        new(target, new Property(property, () => new Vector4(get()), value => set(value.X)), Axes.All, new Vector4(to), seconds);
+        new(target, new LooseNumber(property, get, set), Axes.All, new Vector4(to), seconds);
 
     /// <summary>Counts from one number to another and tells each step.</summary>
     public static ValueTween Float(object? target, float from, float to, double seconds, Action<float> set) =>
-        Float(target, () => from, set, to, seconds);
+        new(target, new ToldNumber(from, set), Axes.All, new Vector4(to), seconds);
 
     /// <summary>A call after so many seconds that can be killed, and that comes even when its target is hidden by then.</summary>
     public static Sequence After(double seconds, Action action, object? target = null) =>

@@ -5,9 +5,6 @@ namespace Lexiglade.Engine;
 [Flags]
 internal enum Axes { None = 0, X = 1, Y = 2, Z = 4, W = 8, XY = X | Y, XYZ = XY | Z, All = XYZ | W }
 
-/// <summary>Up to four numbers of a target that a tween can move. Tweens meet where target, name and axes do.</summary>
-internal sealed record Property(string? Name, Func<Vector4> Get, Action<Vector4> Set);
-
 /// <summary>Moves one property, and of it only its own axes, from where it is when the tween first moves.</summary>
 public sealed class ValueTween : Tween
 {
@@ -50,7 +47,7 @@ public sealed class ValueTween : Tween
     public ValueTween From()
     {
         TakeBackAtOnce();
-        var now = property.Get();
+        var now = property.Get(Target);
         (var first, given, relative) = (relative ? now + given : given, now, false);
         return StartAt(first);
     }
@@ -102,7 +99,7 @@ public sealed class ValueTween : Tween
         if (Duration > 0 || Pause > 0 || Holder != null || hasValues)
             return;
 
-        beforeAtOnce = property.Get();
+        beforeAtOnce = property.Get(Target);
         Runner.NoteAtOnce(this);
         Write(relative ? beforeAtOnce.Value + given : given);
     }
@@ -122,7 +119,7 @@ public sealed class ValueTween : Tween
 
     private void TakeValues()
     {
-        start = from ?? beforeAtOnce ?? property.Get();
+        start = from ?? beforeAtOnce ?? property.Get(Target);
         end = relative ? start + given : given;
         if (ShortestTurn && !relative)
             start.X = end.X - MathF.IEEERemainder(end.X - start.X, 360);
@@ -158,13 +155,13 @@ public sealed class ValueTween : Tween
         if (own == Axes.None || IsOrphan)
             return;
 
-        var whole = own == Axes.All ? value : property.Get();
+        var whole = own == Axes.All ? value : property.Get(Target);
         for (int i = 0; i < 4; i++)
         {
             if (((int)own >> i & 1) != 0)
                 whole[i] = value[i];
         }
 
-        property.Set(whole);
+        property.Set(Target, whole);
     }
 }

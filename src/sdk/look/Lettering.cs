@@ -37,7 +37,8 @@ public static partial class Lettering
         /// <summary>Leaves the distance of its lines and its opacity as they are.</summary>
         public Text Styled(TextStyle style, Color color)
         {
-            text.Style = style with { LineHeight = text.Style.LineHeight };
+            float lineHeight = text.Style.LineHeight;
+            text.Style = style.LineHeight == lineHeight ? style : style with { LineHeight = lineHeight };
             text.Color = color.WithAlpha(text.Opacity);
             return text;
         }

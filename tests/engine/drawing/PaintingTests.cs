@@ -170,6 +170,18 @@ public sealed class PaintingTests
     }
 
     [Fact]
+    public void What_was_prepared_is_drawn_once_also_on_a_screen_that_gives_way()
+    {
+        using var studio = new Studio();
+        studio.Frames(1);
+        var body = studio.Page.Child("Body");
+        body.Fitting = new Fitting(Vector2.Zero, Shrink: .1f);
+        Disc(body, Red).Prepare().Forget();
+        studio.Frames(3);
+        Assert.Equal(1, studio.Pictures.Made);
+    }
+
+    [Fact]
     public void No_frame_draws_a_scene_that_was_prepared_or_waits_for_one_after_a_resize()
     {
         using var studio = new Studio(360, 640);

@@ -31,7 +31,7 @@ internal sealed class Picture : IDisposable
         Take(image);
     }
 
-    public string Name { get; }
+    public object Name { get; }
 
     /// <summary>Pixels in a layout unit.</summary>
     public Vector2 Scale { get; }

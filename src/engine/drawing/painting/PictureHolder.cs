@@ -10,7 +10,7 @@ internal sealed class PictureHolder
     private const float MostEnlarged = 1.3f;
 
     private Picture? picture;
-    private string? name;
+    private object? name;
     private int namedIn = int.MinValue, shownIn = int.MinValue;
     private Matrix3x2 place, placeBefore;
     private bool isNew;
@@ -44,9 +44,10 @@ internal sealed class PictureHolder
 
         var scale = ScaleOf(place);
         bool steady = !isNew && Vector2.Distance(scale, ScaleOf(placeBefore)) <= 1e-6f * scale.Length();
-        if (picture is not { IsGone: false } || name != art.Name || isNew)
+        bool isRenamed = !art.Name.Equals(name);
+        if (picture is not { IsGone: false } || isRenamed || isNew)
         {
-            bool isFleeting = name != art.Name && namedIn == pictures.Frame - 1;
+            bool isFleeting = isRenamed && namedIn == pictures.Frame - 1;
             (name, namedIn) = (art.Name, pictures.Frame);
             picture = pictures.Nearest(art, wanted);
 
@@ -54,7 +55,7 @@ internal sealed class PictureHolder
             if (art.Opaque)
                 picture ??= pictures.GetDraft(art);
             else if (picture == null || IsTooSoft(picture, wanted))
-                picture = pictures.Get(art, steady ? wanted : Roomy(pictures, art, wanted), isFleeting);
+                picture = pictures.Get(art, steady || pictures.Has(art, wanted) ? wanted : Roomy(pictures, art, wanted), isFleeting);
         }
 
         if (Pictures.Fits(picture, wanted) && !picture.IsDraft)
@@ -73,5 +74,5 @@ internal sealed class PictureHolder
         return picture;
     }
 
-    private static bool IsTooSoft(Picture picture, Vector2 wanted) => Vector2.GreaterThanAny(wanted, picture.Scale * MostEnlarged);
+    public static bool IsTooSoft(Picture picture, Vector2 wanted) => Vector2.GreaterThanAny(wanted, picture.Scale * MostEnlarged);
 }

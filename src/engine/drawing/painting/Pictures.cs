@@ -20,7 +20,7 @@ internal sealed partial class Pictures : IDisposable
     /// <summary>The room for pictures, counted in pictures of the whole stage.</summary>
     private const int StagesKept = 24;
 
-    private readonly Dictionary<string, List<Picture>> byName = [];
+    private readonly Dictionary<object, List<Picture>> byName = [];
     private readonly List<Picture> due = [];
     private readonly List<Picture> fleeting = [];
     private long area;
@@ -87,6 +87,9 @@ internal sealed partial class Pictures : IDisposable
         return due.Count < SharperPerFrame && dueArea < SharperAreaPerFrame ? Get(art, scale) : null;
     }
 
+    /// <summary>There is one for exactly this scale, though it may still be on a worker.</summary>
+    public bool Has(Art art, Vector2 scale) => Find(art, scale) != null;
+
     /// <summary>Of the finished pictures of this art, the one that is best stretched to a scale.</summary>
     public Picture? Nearest(Art art, Vector2 scale)
     {
@@ -102,10 +105,11 @@ internal sealed partial class Pictures : IDisposable
 
         return best;
 
-        // Shrinking looks better than enlarging.
+        // Shrinking looks better than enlarging, and one that is too soft would have to be drawn anew.
         float Distance(Picture picture) => picture.IsDraft
             ? float.MaxValue
-            : Vector2.Distance(picture.Scale, scale) * (picture.Scale.X + ScaleStep >= scale.X ? 1 : 8);
+            : Vector2.Distance(picture.Scale, scale)
+                * (PictureHolder.IsTooSoft(picture, scale) ? 64 : picture.Scale.X + ScaleStep >= scale.X ? 1 : 8);
     }
 
     /// <summary>It is shown in this frame: its pixels will be there when that is painted.</summary>

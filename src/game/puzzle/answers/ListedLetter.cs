@@ -48,7 +48,14 @@ public abstract class ListedLetter : Pooled
     }
 
     /// <summary>Its letter is on the way from the board, and will be there in so many seconds.</summary>
-    public void LandIn(float seconds) => new Sequence(Face.Owner).Wait(seconds).Call(SetFound).Append(Face.Owner.Bump(1.25f, .14));
+    public void LandIn(float seconds) =>
+        new Sequence(Face.Owner).Wait(seconds).Call(Land).Append(Face.Owner.TweenScale(1, .14));
+
+    private void Land()
+    {
+        SetFound();
+        Face.Owner.Scaled(1.25f);
+    }
 
     /// <summary>Gives the face the look of its state.</summary>
     protected abstract void Dress();

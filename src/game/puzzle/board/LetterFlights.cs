@@ -20,6 +20,16 @@ public sealed class LetterFlights : Component
     /// <summary>Takes all letters out of the air.</summary>
     public void Init() => Pooled.ReleaseAll(flying);
 
+    /// <summary>Has all letters of the answers painted, so that no flight has to wait for its own.</summary>
+    public void Prepare(IEnumerable<string> answers)
+    {
+        var letter = ObjectPoolManager.Take<LetterText>(Owner);
+        foreach (char capital in string.Concat(answers).ToUpperInvariant().Distinct())
+            letter.Prepare(capital.ToString());
+
+        letter.Release();
+    }
+
     /// <summary>The letters of a found word hop to their places in the list, and each shows there as it lands.</summary>
     public void ToAnswer(BoardWord found, ListedWord listed)
     {

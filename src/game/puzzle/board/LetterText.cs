@@ -24,6 +24,13 @@ public sealed class LetterText(Labelled tile) : Pooled
     }
 
     public void SetLetter(string letter) => tile.Value = letter;
+
+    public void Prepare(string letter)
+    {
+        SetLetter(letter);
+        tile.Label.Prepare().Forget();
+    }
+
     public void SetLetterColor(Color color) => tile.Label.Color = color.Mix(Palette.Depth, .2f);
 
     /// <summary>It has reached a picture, and turns into hearts for Valentine and into stars otherwise.</summary>

@@ -36,6 +36,7 @@ public sealed class SwipeSprite(Stroke stroke) : Pooled
     public void SetFound(float opacity)
     {
         stroke.Found(from, to).Band.Opacity = opacity;
+        stroke.Band.Prepare().Forget();
         if (opacity > 0)
             stroke.Band.TweenOpacity(opacity, .3).From(Color.White);
     }

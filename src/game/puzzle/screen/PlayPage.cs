@@ -209,6 +209,7 @@ public sealed partial class PlayPage : TZLPageHandler
             LoadVocabulary(level.size, level.board);
         }
 
+        flights.Prepare(level.answers);
         BonusWordLengthCheck();
         if (!isEditorMode && weekendStep == 0)
             StartStage();

@@ -35,7 +35,7 @@ public partial class JsonWriter
 
     private static string[] PathOfElement(object? element, string[] arrayPath)
     {
-        var name = element is null ? null : FieldsOf(element).FirstOrDefault(field => field.IsDefined(typeof(JsonArrayKeyFieldAttribute)));
+        var name = element is null or IConvertible ? null : FieldsOf(element).FirstOrDefault(field => field.IsDefined(typeof(JsonArrayKeyFieldAttribute)));
         return name is null ? arrayPath : [.. arrayPath.SkipLast(1), TextOf(name.GetValue(element))];
     }
 
