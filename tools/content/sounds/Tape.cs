@@ -1,3 +1,6 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
 namespace Lexiglade.Content.Sounds;
 
 /// <summary>A stretch of stereo sound that instruments and the room add themselves to.</summary>
@@ -21,11 +24,8 @@ public sealed class Tape(int length)
 
     public void Add(Tape other, float left, float right)
     {
-        for (var i = 0; i < Length; i++)
-        {
-            Left[i] += other.Left[i] * left;
-            Right[i] += other.Right[i] * right;
-        }
+        Add(other.Left, left, Left);
+        Add(other.Right, right, Right);
     }
 
     public void Clear()
@@ -73,6 +73,17 @@ public sealed class Tape(int length)
             trimmed.Right[i] = Right[i] * gain;
         }
         return trimmed;
+    }
+
+    /// <summary>Many samples at a time: the tapes of all players are long and mostly silent.</summary>
+    private static void Add(float[] other, float gain, float[] side)
+    {
+        var others = MemoryMarshal.Cast<float, Vector<float>>(other);
+        var sides = MemoryMarshal.Cast<float, Vector<float>>(side.AsSpan());
+        for (var i = 0; i < sides.Length; i++)
+            sides[i] += others[i] * gain;
+        for (var i = sides.Length * Vector<float>.Count; i < side.Length; i++)
+            side[i] += other[i] * gain;
     }
 
     public double Peak => Math.Max(Math.Max(Left.Max(), -Left.Min()), Math.Max(Right.Max(), -Right.Min()));
