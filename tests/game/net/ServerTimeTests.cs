@@ -54,13 +54,30 @@ public sealed class ServerTimeTests : IDisposable
         game.Until(() => Server.IsValidServerTime);
         Assert.Equal(["GET https://time.test/getTime?dbUrl=db&bundleId=lexiglade&dbName="], asked);
 
-        game.Play("now 2030-01-01T00:00", "pause", "wait 90", "resume");
+        game.Play("pause", "wait 90", "resume");
         ClientTime.JumpSec = 60;
         Assert.Equal("00:01:30 00:01:30", $"{Server.GetServerTime():HH:mm:ss} {ClientTime.GetClientTime():HH:mm:ss}");
         Server.IsCheater = true;
         Assert.Equal("2024 00:01:30 01:01:30 01:02:30",
             $"{Server.GetServerTime(withoutJump: true):yyyy HH:mm:ss} {Server.GetServerTime():HH:mm:ss} " +
             $"{ClientTime.GetClientTime():HH:mm:ss}");
+    }
+
+    [Theory]
+    [InlineData("2026-03-10T20:00", 8, 2)] // the machine has slept, and real time with it
+    [InlineData("2030-01-01T00:00", 0, 2)] // the player has set the device's clock
+    [InlineData("2026-03-10T12:00:04", 0, 1)]
+    public void When_the_device_clock_has_jumped_the_server_is_asked_again_and_believed(string device, int hoursPassed, int fetches)
+    {
+        long hours = 0;
+        Answer(() => $"{{\"now\": {1704067200000 + hours * 3_600_000}}}");
+        Server.SwitchToCustomAPI("https://time.test");
+        game.Until(() => Server.IsValidServerTime);
+        hours = hoursPassed;
+        game.Play($"now {device}", "wait 0.5");
+        Assert.Equal($"2024-01-01 {hours:00}:00:00", $"{Server.GetServerTime():yyyy-MM-dd HH:mm:ss}");
+        game.Wait(60);
+        Assert.Equal(fetches, asked.Count);
     }
 
     [Theory]

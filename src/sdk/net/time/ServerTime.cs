@@ -10,13 +10,19 @@ public enum ServerTimeState { Invalid, Valid, Receiving, Updating }
 public delegate void ServerTimeChanged(ServerTimeState state);
 
 /// <summary>The trusted clock: a fetched time plus the real time since, so that setting the device's clock moves no day.</summary>
-/// <remarks>A source without an address is never asked: then the device's clock is valid server time.</remarks>
+/// <remarks>
+/// A source without an address is never asked: then the device's clock is valid server time. Where real time stands still while the
+/// machine sleeps, the source is asked again afterwards.
+/// </remarks>
 public sealed class ServerTime : Singleton<ServerTime>, IApplicationEventListener
 {
     private const int Retries = 3;
     private const double SecondsBetweenAttempts = 1, FirstPause = 10, LongestPause = 300;
     private const byte CheckTries = 5;
     private const float CheckAfterFailure = 1, CheckAfterSuccess = 300;
+
+    /// <summary>When the device's clock has left real time by more seconds, it was set, or the machine has slept.</summary>
+    private const double MostDrift = 5;
 
     /// <summary>Beyond a hundred years a jump is a mistake, and could lead off the calendar.</summary>
     private const double LongestJump = 100 * 365 * 86400.0;
@@ -28,6 +34,7 @@ public sealed class ServerTime : Singleton<ServerTime>, IApplicationEventListene
 
     private DateTime serverDate;
     private double realtimeSinceStartupSecWhenServerTimeFetched;
+    private DateTime deviceStartWhenFetched;
     private int prevCheckerKey = -1;
     private BaseTimeGetter? timeGetter;
 
@@ -40,6 +47,7 @@ public sealed class ServerTime : Singleton<ServerTime>, IApplicationEventListene
         Take(clock.UtcNow);
         SwitchToCorvella();
         ApplicationEventHelper.AddListener(this);
+        Run.EarlyStep += AskAgainAfterSleep;
         isMade = true;
     }
 
@@ -71,6 +79,9 @@ public sealed class ServerTime : Singleton<ServerTime>, IApplicationEventListene
 
     public bool IsCheater { get; set; }
     public bool IsValidServerTime => State is ServerTimeState.Valid or ServerTimeState.Updating;
+
+    /// <summary>When the run began by the device's clock. It moves when that is set, and when real time has stood still.</summary>
+    private DateTime DeviceStart => clock.UtcNow.AddSeconds(-clock.RealTime);
 
     /// <summary>In UTC. Before the first fetch it counts on from the device's time at the start.</summary>
     public DateTime GetServerTime(bool withoutJump = false)
@@ -148,6 +159,14 @@ public sealed class ServerTime : Singleton<ServerTime>, IApplicationEventListene
             State = ServerTimeState.Invalid;
     }
 
+    // The device's clock only gives the hint: a player may have set it.
+    private void AskAgainAfterSleep()
+    {
+        if (State == ServerTimeState.Valid && timeGetter != null
+            && Math.Abs((DeviceStart - deviceStartWhenFetched).TotalSeconds) > MostDrift)
+            NetworkStateChanged(reachable: true);
+    }
+
     private void StopAsking()
     {
         (var running, asking) = (asking, null);
@@ -197,6 +216,9 @@ public sealed class ServerTime : Singleton<ServerTime>, IApplicationEventListene
         await RunGetServerTime(retryCount + 1, stopped);
     }
 
-    private void Take(DateTime time) =>
+    private void Take(DateTime time)
+    {
         (serverDate, realtimeSinceStartupSecWhenServerTimeFetched) = (DateTime.SpecifyKind(time, DateTimeKind.Utc), clock.RealTime);
+        deviceStartWhenFetched = DeviceStart;
+    }
 }
