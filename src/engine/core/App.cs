@@ -24,5 +24,9 @@ public class App
     public virtual void AfterAssembliesLoaded() { }
     public virtual void BeforeSplashScreen() { }
     public virtual void BeforeSceneLoad() { }
+
+    /// <summary>The end of the stage before, in a frame of its own.</summary>
+    public virtual void DefineScenes() { }
+
     public virtual void AfterSceneLoad() { }
 }

@@ -18,6 +18,12 @@ public partial class Run
     /// </summary>
     public double IdleFor { get; private set; }
 
+    /// <summary>The frame after this one is wanted at once, and not at its beat.</summary>
+    public bool IsHurried { get; private set; }
+
+    /// <summary>For work that goes on in the next frame while the player only waits for its end. It holds for this frame only.</summary>
+    public static void Hurry() => Current.IsHurried = true;
+
     /// <summary>Tells a host that would sleep that something is due in so many seconds. It holds for this frame only.</summary>
     public static void WakeIn(double seconds)
     {
@@ -37,6 +43,7 @@ public partial class Run
             return;
 
         IdleFor = double.PositiveInfinity;
+        IsHurried = false;
         clock.Advance(seconds);
         Get<SceneLoader>().BetweenFrames();
 

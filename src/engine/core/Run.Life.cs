@@ -54,6 +54,7 @@ public partial class Run
         Log.Guard(app.BeforeSplashScreen);
         Log.Guard(app.BeforeSceneLoad);
         betweenStages?.Invoke();
+        Log.Guard(app.DefineScenes);
     }
 
     /// <summary>The first scene, and the stage after it.</summary>

@@ -12,7 +12,7 @@ public sealed partial class Run
     private static readonly AsyncLocal<Run?> Flow = new();
 
     private readonly ConcurrentDictionary<Type, object> states = new();
-    private readonly Lock making = new();
+    private readonly ConcurrentDictionary<Type, Lock> making = new();
     private readonly Clock clock;
     private readonly Chance chance;
     private readonly MainThread mainThread;
@@ -66,7 +66,8 @@ public sealed partial class Run
         if (states.TryGetValue(typeof(T), out object? known))
             return (T)known;
 
-        lock (making)
+        // Each has a lock of its own: what a worker takes long to make must not hold up the others that the frame makes.
+        lock (making.GetOrAdd(typeof(T), static _ => new Lock()))
             return (T)states.GetOrAdd(typeof(T), static _ => new T());
     }
 

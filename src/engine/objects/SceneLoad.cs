@@ -19,7 +19,16 @@ public sealed class SceneLoad
         (this.name, this.layouts, this.atOnce) = (name, layouts, atOnce);
 
     /// <summary>While this is set the old scene stays.</summary>
-    public bool Held { get; set; }
+    public bool Held
+    {
+        get;
+        set
+        {
+            field = value;
+            if (!value)
+                Run.Hurry();
+        }
+    }
 
     public float Progress { get; private set; }
 

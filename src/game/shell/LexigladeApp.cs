@@ -116,7 +116,10 @@ public class LexigladeApp : App
         FirebaseInitializer.BeforeSceneLoad();
         FacebookInitializer.BeforeSceneLoad();
         OrrinHelper.Init(mayConnect: () => Platform.IsTOSAgreed);
+    }
 
+    public override void DefineScenes()
+    {
         Scenes.Define(LoadingHandler.SceneName, LoadingHandler.Layout);
         MainScene.Define();
     }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime;
 using SkiaSharp;
 
 namespace Lexiglade.Engine;
@@ -22,6 +23,7 @@ public sealed partial class WindowHost
     private sealed record Started(Run Run, Task<Picture?>[] Drawings);
 
     private string Title => Preferences.HeldByAnotherCopy ? $"{options.Title} (already running: this copy saves nothing)" : options.Title;
+    private double SecondsToFrame => run.IsHurried ? 0 : pace.Left(run.IdleFor);
     private StageFit Fit => new(window.Screen.Width, window.Screen.Height);
 
     /// <summary>Answers with the exit code of the process.</summary>
@@ -90,7 +92,8 @@ public sealed partial class WindowHost
         Frame();
         Present();
 
-        // Any earlier, and it would be in the first picture's way.
+        // Any earlier, and both would be in the first picture's way.
+        PrepareAsLastTime();
         run.WarmedUp = Workers.Run(() => Log.Guard(app.WarmUp));
         options.Server?.Open?.Invoke();
         if (picture != null)
@@ -107,6 +110,13 @@ public sealed partial class WindowHost
             window.Place.Write(options.DataFolder);
 
         window.Leave();
+    }
+
+    /// <summary>The runtime notes what code a start needs, and in the next one makes it ready on another core.</summary>
+    private void PrepareAsLastTime()
+    {
+        ProfileOptimization.SetProfileRoot(options.DataFolder);
+        ProfileOptimization.StartProfile("start.profile");
     }
 
     /// <summary>The window is shown only once there is a picture for it, so it never flashes black.</summary>
@@ -128,7 +138,7 @@ public sealed partial class WindowHost
 
     private void Turn()
     {
-        doorbell.Sleep(run.IsPaused ? Appointment.KeepAll() : pace.Left(run.IdleFor));
+        doorbell.Sleep(run.IsPaused ? Appointment.KeepAll() : SecondsToFrame);
 
         // The time slept passes in a frame of its own, ahead of the event that ended the sleep: what that sets going must not leap.
         if (pace.HasSlept && !run.IsPaused && HasEvents)
@@ -141,7 +151,7 @@ public sealed partial class WindowHost
         if (doorbell.TakeRing())
             pace.Stir();
 
-        if (run is { HasEnded: false, IsPaused: false } && pace.Left(run.IdleFor) <= 0)
+        if (run is { HasEnded: false, IsPaused: false } && SecondsToFrame <= 0)
             Frame();
     }
 

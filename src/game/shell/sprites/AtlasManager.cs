@@ -15,8 +15,8 @@ public sealed class AtlasManager : SingletonSceneComponent<AtlasManager>
 
     private IEnumerator<Wait> Reset(Action? finCallback)
     {
-        yield return Wait.NextFrame;
         var reading = Workers.Run(() => Resources.Data("AtlasManagerPref.json", JsonConvert.DeserializeObject<SpriteAtlas[]>));
+        yield return Wait.NextFrame;
         yield return reading;
         atlases = (reading.Outcome() ?? []).ToDictionary(atlas => atlas.Name);
         finCallback?.Invoke();

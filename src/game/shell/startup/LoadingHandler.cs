@@ -37,6 +37,10 @@ public sealed partial class LoadingHandler : Component
     private async Task Loading()
     {
         var content = Director.LoadContentAsync();
+
+        // The consent comes in a frame that has much else to do.
+        Run.Hurry();
+        await Wait.NextFrame;
         await Platform.InitAsync(new ProgressReporter(done =>
         {
             progress.Share = PlatformShare * done;
@@ -44,7 +48,6 @@ public sealed partial class LoadingHandler : Component
         }));
         await content;
         RequireCatalogue();
-        PrepareFirstPage().Forget();
         await StartRoutine(CoLoading());
     }
 
@@ -72,11 +75,17 @@ public sealed partial class LoadingHandler : Component
     /// <summary>The bar takes a second for each unit of progress at the least, so that it never just flashes by.</summary>
     private IEnumerator<Wait> CoLoading()
     {
-        bool atlasesLoaded = false;
-        AtlasManager.Instance.ResetAtlases(() => atlasesLoaded = true);
-        yield return Wait.Until(() => atlasesLoaded);
+        var atlasesLoaded = new TaskCompletionSource();
+        AtlasManager.Instance.ResetAtlases(atlasesLoaded.SetResult);
+        while (!atlasesLoaded.Task.IsCompleted)
+        {
+            // They come sooner than the beat of the frames.
+            Run.Hurry();
+            yield return Wait.NextFrame;
+        }
 
         var load = Scenes.LoadLater(MainScene.SceneName, held: true);
+        PrepareFirstPage().Forget();
         for (float seconds = 0, done = 0; done < SceneLoad.Ready; done = Math.Min(seconds, load.Progress))
         {
             progress.Share = float.Lerp(PlatformShare, 1, done / SceneLoad.Ready);

@@ -19,6 +19,7 @@ public static class AsyncUtility
             if (now - sliceBegan > longTaskTime)
             {
                 Debugger.Verbose($"RunActions: {logName}: {i}: overtime: {Since(sliceBegan)}");
+                Run.Hurry();
                 await Wait.NextFrame;
 
                 // The wait is not part of the total.
