@@ -182,6 +182,25 @@ public sealed class PaintingTests
     }
 
     [Fact]
+    public void Packed_pictures_that_never_return_do_not_pile_up()
+    {
+        using var studio = new Studio();
+        using var pixels = new SKBitmap(1000, 450);
+        new Random(1).NextBytes(pixels.GetPixelSpan());
+        using var noise = SKImage.FromBitmap(pixels);
+        for (int i = 0; i < 12; i++)
+        {
+            var art = new Art($"past {i}", Art.Box(new Vector2(1000)), canvas => canvas.DrawImage(noise, -500, -500, SKSamplingOptions.Default));
+            studio.Page.Child("Past").Add(new Figure { Look = _ => art });
+        }
+
+        studio.Frames();
+        studio.Page.Active = false;
+        studio.Frames(60 * 10);
+        Assert.InRange(studio.Pictures.Count, 2, 4);
+    }
+
+    [Fact]
     public void No_frame_draws_a_scene_that_was_prepared_or_waits_for_one_after_a_resize()
     {
         using var studio = new Studio(360, 640);

@@ -181,8 +181,7 @@ internal sealed partial class Pictures : IDisposable
             fleeting.RemoveAt(i);
         }
 
-        float scale = Math.Max(1, PixelsPerUnit);
-        long room = (long)(StagesKept * View.ScreenSize.X * View.ScreenSize.Y * scale * Math.Min(scale, 1.25f));
+        long room = RoomOf(StagesKept);
         if (area > room)
             ShrinkTo(room * 3 / 4);
 
@@ -203,6 +202,12 @@ internal sealed partial class Pictures : IDisposable
         Run.Post(static () => Run.WakeIn(0));
     });
 
+    /// <summary>In pixels of the present window. Of a very sharp one fewer are kept.</summary>
+    private long RoomOf(int stages)
+    {
+        float scale = Math.Max(1, PixelsPerUnit);
+        return (long)(stages * View.ScreenSize.X * View.ScreenSize.Y * scale * Math.Min(scale, 1.25f));
+    }
 
     private Picture? Find(Art art, Vector2 scale)
     {

@@ -41,7 +41,7 @@ internal static class FirstPictures
     {
         Art? art = null;
         Log.Guard(() => art = make());
-        var picture = art == null ? null : new Picture(art, Vector2.One) { IsDraft = art.Opaque };
+        var picture = art == null ? null : new Picture(art, Pictures.Possible(art, Vector2.One)) { IsDraft = art.Opaque };
         picture?.Render();
         return picture;
     }
