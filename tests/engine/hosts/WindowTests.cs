@@ -44,6 +44,21 @@ public class WindowTests
         Assert.Equal(Frame, pace.Left(idleFor: 0), tolerance: 1e-4);
     }
 
+    [Fact]
+    public void Frames_ahead_of_their_beat_are_not_waited_for_afterwards()
+    {
+        var time = new ManualTime(DateTimeOffset.UnixEpoch);
+        var pace = new FramePace(time);
+        for (int i = 0; i < 30; i++)
+        {
+            pace.BeginFrame();
+            pace.EndFrame(drewSomething: true);
+            time.Advance(.001);
+        }
+
+        Assert.InRange(pace.Left(idleFor: 0), 0, Frame);
+    }
+
     [Theory]
     [InlineData(double.PositiveInfinity, FramePace.LongestSleep)]
     [InlineData(.1, .1)]

@@ -37,7 +37,9 @@ internal sealed class FramePace(TimeProvider time)
         double passed = TakeTime();
 
         // Counting on from the last due time keeps the rate exact; after a hitch or a sleep no frames are made up for.
-        due = due + FrameSeconds > lastFrame ? due + FrameSeconds : lastFrame + FrameSeconds;
+        // A frame that came ahead of its beat begins a new one, or the picture would stand still until time has caught up.
+        double beat = Math.Min(due, lastFrame) + FrameSeconds;
+        due = beat > lastFrame ? beat : lastFrame + FrameSeconds;
         return passed;
     }
 
