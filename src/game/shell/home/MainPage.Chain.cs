@@ -3,6 +3,7 @@ using Lexiglade.Analytics;
 using Lexiglade.Events;
 using Lexiglade.Look;
 using Lexiglade.Rewards;
+using Lexiglade.Store;
 using Tessel;
 
 namespace Lexiglade.Shell;
@@ -126,6 +127,13 @@ public partial class MainPage
     /// <summary>Builds a popup and has its art drawn on workers: one that opens by itself has had no quiet frame for that.</summary>
     private static Task Readied(string popup) =>
         Task.WhenAll(TZLPopupManager.Prepare(popup)!.Owner.GetAllBelow<ArtGraphic>(includeInactive: true).Select(art => art.Prepare()));
+
+    /// <summary>The same for an offer, whose sheet is built for its type.</summary>
+    private static Task ReadiedOffer(string type)
+    {
+        TZLPopupManager.Prepare(nameof(PurchasePopup))!.OnWillEnter(type);
+        return Readied(nameof(PurchasePopup));
+    }
 
     private IEnumerator<Wait> GiveGift(string popup)
     {

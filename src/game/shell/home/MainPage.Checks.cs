@@ -77,6 +77,7 @@ public partial class MainPage
         if (!Sale.CheckWeekSale() || Director.Instance.mainSceneEnterCount <= 1 || isWeekendPopup)
             yield break;
 
+        yield return ReadiedOffer("WeekendBundle");
         isWeekendPopup = true;
         SendLog("Weekend_Popup_Impression", "popup");
         Director.Instance.iapWhere = "popup";
@@ -98,6 +99,7 @@ public partial class MainPage
         if (!Sale.CheckHolidaySale() || Preferences.Get(Sale.HolidayShownKey, 0) != 0)
             yield break;
 
+        yield return ReadiedOffer("Holiday");
         yield return OpenWithoutCoinBar(nameof(PurchasePopup), "Holiday", _ =>
         {
             if (Preferences.Get(Sale.HolidayShownKey, 0) == 0)
