@@ -162,10 +162,13 @@ public sealed class EventQueueTests
     {
         using var game = Game.StartReturning(before: () => Run.Outside.Arguments = ["--server", "http://127.0.0.1:7420"]);
         game.Wait(4);
-        game.SetClock("2026-03-10T12:10:30");
+
+        // By so little that the server is not asked again: in a test it goes by the same clock.
+        var time = Lexiglade.Net.ServerTime.Instance.GetServerTime();
+        game.SetClock($"{time.AddSeconds(4):yyyy-MM-ddTHH:mm:ss.fffffff}");
         Raise(1);
         game.Wait(2);
-        Assert.Contains("logdate=2026-03-10 12:00:0", Assert.Single(Arrived(game, "probe")));
+        Assert.Contains($"logdate={time:yyyy-MM-dd HH:mm:ss}", Assert.Single(Arrived(game, "probe")));
     }
 
     [Theory]
