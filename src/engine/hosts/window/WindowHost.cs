@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Runtime;
 using SkiaSharp;
 
 namespace Lexiglade.Engine;
@@ -93,7 +92,8 @@ public sealed partial class WindowHost
         Present();
 
         // Any earlier, and both would be in the first picture's way.
-        PrepareAsLastTime();
+        var notes = new StartNotes(options.DataFolder);
+        notes.Use();
         run.WarmedUp = Workers.Run(() => Log.Guard(app.WarmUp));
         options.Server?.Open?.Invoke();
         if (picture != null)
@@ -106,17 +106,11 @@ public sealed partial class WindowHost
         while (!run.HasEnded)
             Turn();
 
+        notes.Keep();
         if (run.Setup.Outside.WindowSize == null)
             window.Place.Write(options.DataFolder);
 
         window.Leave();
-    }
-
-    /// <summary>The runtime notes what code a start needs, and in the next one makes it ready on another core.</summary>
-    private void PrepareAsLastTime()
-    {
-        ProfileOptimization.SetProfileRoot(options.DataFolder);
-        ProfileOptimization.StartProfile("start.profile");
     }
 
     /// <summary>The window is shown only once there is a picture for it, so it never flashes black.</summary>
