@@ -18,7 +18,14 @@ public static class Workers
         return true;
     });
 
-    public static Task<T> Run<T>(Func<T> work)
+    /// <summary>For work that mostly sleeps: it has a thread of its own, so that it takes none from the others.</summary>
+    public static Task RunSlowly(Action work) => Run(() =>
+    {
+        work();
+        return true;
+    }, TaskCreationOptions.LongRunning);
+
+    public static Task<T> Run<T>(Func<T> work, TaskCreationOptions options = TaskCreationOptions.None)
     {
         var busy = Engine.Run.State<State>().Busy;
         var result = new TaskCompletionSource<T>();
@@ -32,7 +39,7 @@ public static class Workers
             {
                 result.SetException(error);
             }
-        });
+        }, options);
 
         lock (busy)
         {

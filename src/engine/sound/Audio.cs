@@ -4,6 +4,7 @@ namespace Lexiglade.Engine;
 public static class Audio
 {
     private const int RememberedNames = 1000;
+    private const int MillisecondsBetweenSounds = 100;
 
     private sealed class State
     {
@@ -68,7 +69,7 @@ public static class Audio
     public static void PreloadAll()
     {
         if (Mixer.HasOutput)
-            Workers.Run(ReadAll).Forget();
+            Workers.RunSlowly(ReadAll).Forget();
     }
 
     /// <summary>The names of the sounds that were started since the last call, in order: the ears of a test.</summary>
@@ -86,6 +87,9 @@ public static class Audio
         {
             if (Library.Find(name) is { } clip and not MusicClip)
                 clip.Read();
+
+            // All at once they would leave so much garbage that its collection holds up a frame.
+            Thread.Sleep(MillisecondsBetweenSounds);
         }
     }
 

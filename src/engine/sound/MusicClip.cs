@@ -4,12 +4,18 @@ using Concentus;
 namespace Lexiglade.Engine;
 
 /// <summary>A loop of music as the build packs it: a mark, the number of Opus packets, then each packet behind its length.</summary>
-/// <remarks>Opus is decoded once, far faster than it plays: after that, hours of music cost no more than any other voice.</remarks>
+/// <remarks>Opus is decoded once, faster than it plays: after that, hours of music cost no more than any other voice.</remarks>
 internal sealed class MusicClip(string path, byte[] file) : SoundClip(path, PacketsIn(file).Count * StretchFrames)
 {
     private const int HeaderBytes = 8;
     private const int RunUpPackets = 8;
     private const int MostPackets = 20 * 60 * Rate / StretchFrames;
+
+    /// <summary>
+    /// The decoder drops two megabytes for each second of music, and collecting them stops the frames.
+    /// With a pause after so many packets it is still ten times ahead of the ear.
+    /// </summary>
+    private const int PacketsAtOnce = 10, PauseMilliseconds = 15;
 
     public static ReadOnlySpan<byte> Mark => "LXMU"u8;
 
@@ -24,12 +30,17 @@ internal sealed class MusicClip(string path, byte[] file) : SoundClip(path, Pack
         foreach (var packet in packets.TakeLast(RunUpPackets))
             decoder.Decode(packet.Span, stretch, StretchFrames);
 
+        int decoded = 0;
         foreach (var packet in packets)
         {
             decoder.Decode(packet.Span, stretch, StretchFrames);
             yield return stretch;
+            if (++decoded % PacketsAtOnce == 0)
+                Thread.Sleep(PauseMilliseconds);
         }
     }
+
+    protected override Task StartReading() => Workers.RunSlowly(Read);
 
     /// <summary>A packet is a stretch.</summary>
     private static List<ReadOnlyMemory<byte>> PacketsIn(byte[] file)

@@ -30,8 +30,10 @@ internal abstract class SoundClip(string path, int frames)
     public void Prepare()
     {
         if (!isRead)
-            reading ??= Workers.Run(Read);
+            reading ??= StartReading();
     }
+
+    protected virtual Task StartReading() => Workers.Run(Read);
 
     /// <summary>For a worker; a second one waits for the first.</summary>
     public void Read()

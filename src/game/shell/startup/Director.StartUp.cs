@@ -74,6 +74,7 @@ public partial class Director
             TZLPageManager.Find<MainPage>()?.Prepare(param: null);
 
         // The frame in which a whole scene comes alive has done enough.
+        Run.Hurry();
         await Wait.NextFrame;
 
         // That the platform's start has begun is not enough: the wallet is there only at its end.
@@ -95,6 +96,7 @@ public partial class Director
         Sale.InitSaleOfferValue();
 
         // The first page has enough to do in its own frame. Until then the stage stays empty, and so black.
+        Run.Hurry();
         await Wait.NextFrame;
         ShowBackground();
         EventManager.Init();

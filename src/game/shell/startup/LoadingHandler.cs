@@ -17,6 +17,8 @@ public sealed partial class LoadingHandler : Component
     /// <summary>The first page fades in from black, so the bar's last moments lead there.</summary>
     private const float DuskSeconds = .15f;
 
+    private const float LastBeat = 1 / 60f;
+
     private Backdrop backdrop = null!;
     private Fill dusk = null!;
     private ProgressBar progress = null!;
@@ -90,6 +92,11 @@ public sealed partial class LoadingHandler : Component
         {
             progress.Share = float.Lerp(PlatformShare, 1, done / SceneLoad.Ready);
             dusk.Opacity = load.Progress < SceneLoad.Ready ? 0 : Math.Max(0, 1 - (SceneLoad.Ready - done) / DuskSeconds);
+
+            // It ends when its time is over, and not at the beat that follows.
+            if (SceneLoad.Ready - seconds < LastBeat)
+                Run.Hurry();
+
             yield return Wait.NextFrame;
             seconds += Run.Clock.Delta;
         }
