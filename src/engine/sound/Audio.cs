@@ -4,7 +4,7 @@ namespace Lexiglade.Engine;
 public static class Audio
 {
     private const int RememberedNames = 1000;
-    private const int MillisecondsBetweenSounds = 100;
+    private const int MillisecondsBetweenSounds = 60;
 
     private sealed class State
     {

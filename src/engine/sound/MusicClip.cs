@@ -13,9 +13,9 @@ internal sealed class MusicClip(string path, byte[] file) : SoundClip(path, Pack
 
     /// <summary>
     /// The decoder drops two megabytes for each second of music, and collecting them stops the frames.
-    /// With a pause after so many packets it is still ten times ahead of the ear.
+    /// With a pause after so many packets it is still twenty times ahead of the ear.
     /// </summary>
-    private const int PacketsAtOnce = 10, PauseMilliseconds = 15;
+    private const int PacketsAtOnce = 10, PauseMilliseconds = 5;
 
     public static ReadOnlySpan<byte> Mark => "LXMU"u8;
 

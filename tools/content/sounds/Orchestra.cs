@@ -66,7 +66,8 @@ public static class Orchestra
     /// <summary>Plays a recipe into its room, as loud as it happens to be.</summary>
     private static Tape Perform(Recipe recipe)
     {
-        const double tail = 7;
+        // No effect rings for longer than two seconds and a half; the harps and bells of the music do.
+        var tail = recipe.IsMusic ? 7 : 3;
         var chance = new Random(recipe.Name.Aggregate(7, (seed, letter) => unchecked(seed * 31 + letter)));
         var length = Tape.Samples(recipe.Length + tail);
         var (tape, sent, played) = (new Tape(length), new Tape(length), new Tape(length));
