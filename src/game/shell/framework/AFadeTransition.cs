@@ -11,6 +11,7 @@ public sealed class AFadeTransition(float duration) : WindowFade("[AFadeTransiti
     private IEnumerator<Wait> Fade(float from, float to)
     {
         yield return Begin(from, to);
+        Run.Hurry();
         yield return Wait.NextFrame;
         End();
     }
