@@ -12,20 +12,19 @@ public static class Workers
         public readonly HashSet<Task> Busy = [];
     }
 
-    public static Task Run(Action work) => Run(() =>
-    {
-        work();
-        return true;
-    });
+    public static Task Run(Action work) => Run(work, TaskCreationOptions.None);
+    public static Task<T> Run<T>(Func<T> work) => Run(work, TaskCreationOptions.None);
 
     /// <summary>For work that mostly sleeps: it has a thread of its own, so that it takes none from the others.</summary>
-    public static Task RunSlowly(Action work) => Run(() =>
+    public static Task RunSlowly(Action work) => Run(work, TaskCreationOptions.LongRunning);
+
+    private static Task Run(Action work, TaskCreationOptions options) => Run(() =>
     {
         work();
         return true;
-    }, TaskCreationOptions.LongRunning);
+    }, options);
 
-    public static Task<T> Run<T>(Func<T> work, TaskCreationOptions options = TaskCreationOptions.None)
+    private static Task<T> Run<T>(Func<T> work, TaskCreationOptions options)
     {
         var busy = Engine.Run.State<State>().Busy;
         var result = new TaskCompletionSource<T>();

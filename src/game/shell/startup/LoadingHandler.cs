@@ -69,7 +69,7 @@ public sealed partial class LoadingHandler : Component
         await backdrop.Prepare();
         Audio.Preload(Director.Music);
 
-        // Any earlier, and the collecting of so much memory would hold up the frames in which the platform starts.
+        // Any earlier, and what it leaves to be collected would hold up the frames in which the platform starts.
         Audio.PreloadAll();
         await BgManager.Prepare(Root.Data.gameData.record.currPackIndex, "play");
     }
