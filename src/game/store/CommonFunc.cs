@@ -5,6 +5,7 @@ using Lexiglade.Puzzle;
 using Lexiglade.Shell;
 using Lexiglade.UiFramework;
 using Q7RPlatform.Core;
+using Q7RPlatform.Giftwell;
 
 namespace Lexiglade.Store;
 
@@ -35,7 +36,7 @@ public static class CommonFunc
     {
         TillMaster.OnLatePurchase += CountLatePurchase;
         GiftClaim.OnGranted += _ => ShowBalances();
-        ControlCenter.OnGranted += ShowBalances;
+        ControlCenter.OnGranted += _ => ShowBalances();
     }
 
     /// <param name="bundleName">The id of a shop item.</param>
@@ -119,6 +120,7 @@ public static class CommonFunc
     {
         MarkPayer(item, place);
         Wallet.Gain(item, "iap");
+        EarlyGifts.Note(ItemInfo.Of(item));
         Checkout.Note(item.id);
         int count = CountPurchase();
         Log.Guard(() =>
@@ -128,6 +130,7 @@ public static class CommonFunc
     private static void CountLatePurchase(ShopItem item)
     {
         MarkPayer(item, LatePlace);
+        EarlyGifts.Note(ItemInfo.Of(item));
         Checkout.Note(item.id);
         CountPurchase();
         Director.StopAds();

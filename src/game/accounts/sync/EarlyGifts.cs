@@ -1,10 +1,11 @@
+using Lexiglade.Net;
 using Q7RPlatform.Core;
 using Q7RPlatform.Giftwell;
 using Q7RPlatform.Transferra;
 
 namespace Lexiglade.Accounts;
 
-/// <summary>The gifts that were claimed ahead of a sync. No upload has carried them, and the cloud's copy would erase them.</summary>
+/// <summary>What the player was given or bought ahead of a sync. No upload has carried it, and the cloud's copy would erase it.</summary>
 /// <remarks>They are stored, since the player may put the choice between the copies off to a later run.</remarks>
 public static class EarlyGifts
 {
@@ -15,6 +16,7 @@ public static class EarlyGifts
     public static void Install()
     {
         GiftClaim.OnGranted += Note;
+        ControlCenter.OnGranted += gift => Note(gift);
         TransferraHelper.OnCompleteDataSync += (_, _) => AfterSync();
     }
 
@@ -32,7 +34,8 @@ public static class EarlyGifts
         Preferences.Save();
     }
 
-    private static void Note(ItemInfo[] gifts)
+    /// <summary>Called inside the save that puts them into the wallet.</summary>
+    internal static void Note(params ItemInfo[] gifts)
     {
         if (TransferraHelper.IsAllowedDataSync && (!TransferraHelper.IsSyncInitialized || TransferraHelper.IsConflictUndecided))
             PlayerPrefsUtil.SetObject(Key, Noted.Concat(gifts).ToArray());

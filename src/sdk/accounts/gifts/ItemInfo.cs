@@ -24,6 +24,11 @@ public sealed class ItemInfo
     public string? inGameNotiTitle { get; init; }
     public string? inGameNotiMsg { get; init; }
 
+    /// <summary>What came another way than by the queue, for who may have to grant it anew.</summary>
+    public static ItemInfo Of(ShopItem product, int count = 1) => new() { type = Shop, itemId = product.id, itemCount = count };
+
+    public static ItemInfo Of(InventoryItem item, int count) => new() { type = Inventory, itemId = item.id, itemCount = count };
+
     private ShopItem? Product => TillMasterInstance.Instance?.GetShopItemByID(itemId ?? "");
 
     /// <summary>Puts it into the wallet; one that this version cannot grant is only logged.</summary>

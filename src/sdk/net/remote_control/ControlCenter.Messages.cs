@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Net;
 using Lexiglade.Store;
 using Q7RPlatform.Core;
+using Q7RPlatform.Giftwell;
 
 namespace Lexiglade.Net;
 
@@ -53,7 +54,6 @@ public partial class ControlCenter
                 return;
 
             Gain(msg, count);
-            Own.Granted.Handlers?.Invoke();
         }
 
         Preferences.Set(msg.UsedKey, 1);
@@ -63,7 +63,10 @@ public partial class ControlCenter
     public static void GainInventoryItem(Msg msg, int count)
     {
         if (InventoryItemOf(msg) is { } item && !HandlePackageItem(item, count, msg))
+        {
             Wallet.Gain(item.id, count, Reason(msg));
+            Own.Granted.Handlers?.Invoke(ItemInfo.Of(item, count));
+        }
 
         Wallet.Save();
     }
@@ -109,6 +112,8 @@ public partial class ControlCenter
     {
         foreach (var package in product.rewards)
             Wallet.Gain(package.itemId, int.CreateSaturating((long)times * package.count), Reason(msg));
+
+        Own.Granted.Handlers?.Invoke(ItemInfo.Of(product, times));
     }
 
     private static int? AmountOf(Msg msg, string operation)

@@ -4,6 +4,7 @@ using Q7RModule.ConfigurationSystem;
 using Q7RPlatform;
 using Q7RPlatform.Core;
 using Q7RPlatform.DeepLink;
+using Q7RPlatform.Giftwell;
 
 namespace Lexiglade.Net;
 
@@ -15,13 +16,13 @@ public static partial class ControlCenter
 
     private sealed class State
     {
-        public readonly Multicast<Action> Granted = new();
+        public readonly Multicast<Action<ItemInfo>> Granted = new();
         public Action<Msg>? OnMessageArrived;
         public bool isDataDownLoading;
     }
 
-    /// <summary>A message's item is in the wallet. No screen waits for it.</summary>
-    public static event Action OnGranted
+    /// <summary>A message's item is in the wallet, and no screen waits for it. What a listener stores is saved together with it.</summary>
+    public static event Action<ItemInfo> OnGranted
     {
         add => Own.Granted.Add(value);
         remove => Own.Granted.Remove(value);

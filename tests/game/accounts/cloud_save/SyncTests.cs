@@ -182,6 +182,25 @@ public sealed class SyncTests : IDisposable
         Assert.Equal((20, 841), first.Progress);
     }
 
+    [Theory]
+    [InlineData("server message me Sorry gamemoney 25\nrestart\nuntil SystemAlert\nalert OK", 25)]
+    [InlineData("store silent\nBUY\nkill\nstore ok", 1000)] // paid for, and granted by the next start
+    [InlineData("restart\nuntil SyncChoicePopup\nwait 1.5\nkey escape\nwait 1\nBUY\nrestart", 1000)]
+    public void What_was_sent_or_bought_while_the_copies_differ_is_added_to_the_clouds_once(string way, int coins)
+    {
+        var second = Second().SignInFromHome();
+        second.Choose("Server");
+        second.Earn(40);
+
+        first.Play(way.Replace("BUY", "popup NewShopPopup\nwait 1\nwheel -20\nwait 1\ntap 1000coins\nuntil StoreSheet\nwait .5\ntap StoreSheet/Buy\nwait 3"));
+        first.Choose("Server");
+        Assert.Equal((9, 340 + coins), first.Progress);
+
+        first.Kill();
+        first.UntilFirstPage().AssertFreeAtHome();
+        Assert.Equal(((9, 340 + coins), (9, 340 + coins)), (first.Progress, first.CloudCopy));
+    }
+
     [Fact]
     public void A_gift_that_went_up_without_a_reply_is_not_added_to_the_clouds_copy_again()
     {
