@@ -1,3 +1,4 @@
+using Lexiglade.Shell;
 using Lexiglade.Store;
 using Newtonsoft.Json.Linq;
 using Q7RPlatform.Transferra;
@@ -17,6 +18,9 @@ public sealed class UserWalletDataConverter() : GameDataConverter<UserWalletData
         Wallet.LoadFromJson(data.ToJsonStr(), ignoreChangedEvent: true);
         Wallet.Save();
         EarlyGifts.AddAgain();
+        if (TillMaster.IsRich)
+            Director.StopAds();
+
         RestoredHome.Show();
     }
 }

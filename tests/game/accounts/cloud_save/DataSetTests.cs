@@ -1,3 +1,4 @@
+using Corvella.Promotion;
 using Lexiglade.Accounts;
 using Lexiglade.Puzzle;
 using Lexiglade.Shell;
@@ -81,6 +82,7 @@ public class DataSetTests
 
         var second = first.JoinReturning("second");
         int entries = Director.Instance.mainSceneEnterCount, changes = 0;
+        bool hadAds = AdManager.Instance.Running;
         TZLPageManager.Transition = null;
         Wallet.itemChangedCallback += (_, _) => changes++;
         TransferraHelper.SaveToClient(TransferraHelper.DeserializeWithDataObjects(sent));
@@ -91,6 +93,7 @@ public class DataSetTests
             TransferraHelper.SerializeAllClientData().Where(set => set.Key != DataSync.BundleKey),
             set => Assert.Equal(sent[set.Key], set.Value));
         Assert.Equal((1, 0), (Director.Instance.mainSceneEnterCount - entries, changes));
+        Assert.Equal((true, false), (hadAds, AdManager.Instance.Running)); // the starter bundle has bought them away
     }
 
     [Theory]
