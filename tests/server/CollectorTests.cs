@@ -57,16 +57,22 @@ public sealed class CollectorTests : IDisposable
     }
 
     [Fact]
-    public void A_deleted_account_takes_its_events_and_logs_along()
+    public void A_deleted_account_takes_its_events_and_logs_along_and_late_ones_are_dropped()
     {
         var player = server.NewPlayer();
-        server.Send($"GET /events/?event=theirs&orrin_id={player.Id}");
+        SendBoth();
         server.Send("GET /events/?event=other&orrin_id=someone");
-        Upload([1], "a.zip", player.Id);
         server.Post("/account/DeleteId", player);
+        SendBoth(); // the game tells of its session's end as it closes
 
         Assert.Contains("event=other", Assert.Single(server.Backend.Operate(["events"])));
         Assert.Equal("", server.Operate("logs", folder.FullName));
+
+        void SendBoth()
+        {
+            Assert.Equal(200, server.Send($"GET /events/?event=theirs&orrin_id={player.Id}").Status);
+            Assert.Equal(200, Upload([1], "a.zip", player.Id).Status);
+        }
     }
 
     [Theory]

@@ -31,6 +31,9 @@ public sealed class Accounts(Backend backend) : Service(backend)
 
     public bool Exists(string userId) => Data.Has("SELECT 1 FROM accounts WHERE id = $1 AND NOT deleted", userId);
 
+    /// <summary>What still comes in its name, from a game that is closing or from an old queue, is not kept.</summary>
+    public bool IsErased(string? userId) => Data.Has("SELECT 1 FROM accounts WHERE id = $1 AND deleted", userId);
+
     public string AddPassword(string userId)
     {
         string password = Secrets.NewSecret();

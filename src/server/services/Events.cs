@@ -31,9 +31,13 @@ public sealed class Events(Backend backend) : Service(backend)
         if (query.Length is 0 or > LongestQuery)
             throw query == "" ? Refusal.Malformed() : Refusal.TooLarge();
 
+        string? user = call.Query("orrin_id");
+        if (Backend.Get<Accounts>().IsErased(user))
+            return Reply.Success();
+
         string? guid = call.Query("log_guid") is { Length: > 0 } named ? named : null;
         Data.Run("INSERT OR IGNORE INTO events (came, path, query, guid, user) VALUES ($1, $2, $3, $4, $5)",
-            Now.ToUnixTimeMilliseconds(), call.Address.AbsolutePath, query, guid, call.Query("orrin_id"));
+            Now.ToUnixTimeMilliseconds(), call.Address.AbsolutePath, query, guid, user);
         Data.Run("DELETE FROM events WHERE id <= (SELECT MAX(id) FROM events) - $1", Kept);
         return Reply.Success();
     }

@@ -26,6 +26,9 @@ public sealed class Logs(Backend backend) : Service(backend)
         var parts = FormPart.AllOf(call);
         var file = parts.Find(part => part.Name == "file") ?? throw Refusal.Malformed();
         string user = Limits.Text(parts.Find(part => part.Name == "username")?.Text);
+        if (Backend.Get<Accounts>().IsErased(user))
+            return Reply.Success();
+
         Data.Run("INSERT INTO logs (came, user, name, bytes) VALUES ($1, $2, $3, $4)",
             Now.ToUnixTimeMilliseconds(), user, Limits.Text(file.FileName), file.Bytes);
         Data.Run("DELETE FROM logs WHERE id NOT IN (SELECT id FROM logs ORDER BY id DESC LIMIT $1)", Kept);
