@@ -85,6 +85,20 @@ public sealed class GiftTests
         Assert.Equal((true, paid), (paid > 200, Coins));
     }
 
+    [Theory]
+    [InlineData("2026-04-02T12:00", false)]
+    [InlineData("2031-04-01T12:00", true)]
+    public void A_clock_that_ran_years_ahead_does_not_keep_the_daily_gift_away(string wrong, bool isDue)
+    {
+        using var game = Game.StartReturning(dailies: true);
+        game.SetClock(wrong);
+        DailyGift.Take();
+        game.SetClock("2026-04-01T12:00");
+        game.Restart();
+        game.Play("until MainTab/Play", "wait 1");
+        Assert.Equal(isDue, TZLPopupManager.CurrentPopup is DailyRewardPopup);
+    }
+
     [Fact]
     public void A_booster_from_the_daily_gift_flies_into_the_play_button()
     {

@@ -14,6 +14,12 @@ public static class DailyGift
     private const string CoinPrefix = "coin_";
     private const int DaysUntilStuck = 3;
 
+    /// <summary>A day that lies further ahead was noted by a wrong clock, and would keep the gift away until it comes.</summary>
+    private const int DaysAheadAtMost = 7;
+
+    /// <summary>That day's has not been taken.</summary>
+    public static bool IsDue(DateTime today) => (today - Preferences.GetDate(LastDayKey)).Days is >= 1 or < -DaysAheadAtMost;
+
     /// <summary>Draws today's prize and pays it. The prize and the day are saved in one go.</summary>
     public static Prize Take()
     {

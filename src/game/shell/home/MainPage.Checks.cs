@@ -65,7 +65,7 @@ public partial class MainPage
             yield break;
 
         yield return WaitForServerTime();
-        if (!HasServerTime || DaysSince(DailyGift.LastDayKey, ServerDay) < 1)
+        if (!HasServerTime || !DailyGift.IsDue(ServerDay))
             yield break;
 
         RoreZururo.InitRewardAdCount();
