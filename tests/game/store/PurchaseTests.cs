@@ -1,7 +1,9 @@
+using Lexiglade.Accounts;
 using Lexiglade.Device;
 using Lexiglade.Store;
 using Lexiglade.Tests.Accounts;
 using Lexiglade.UiFramework;
+using Q7RModule.Core;
 using Q7RPlatform.Core;
 using Q7RPlatform.Kavo;
 
@@ -144,6 +146,19 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal((coins, true, 1), (Coins, TillMaster.IsRich, Platform.TotalPurchaseCount));
         Assert.Equal(1, game.Await(KavoHelper.GetData())!.purchaseCount);
         game.Play("store", "expect unconfirmed: nothing");
+    }
+
+    [Fact]
+    public void A_login_that_comes_late_leaves_a_running_purchase_its_lock()
+    {
+        game.Play("net fail 503", "restart", "until MainPage", "wait 1", "store silent", "net delay 2");
+        OrrinHelper.RetryInitAsync().Forget();
+        Buy("1000coins");
+        game.Until(() => OrrinHelper.CurrentState == LoginState.Connected);
+        Assert.True(ScreenLock.IsLock);
+
+        game.Play("store ok", "wait 1");
+        Assert.Equal((1250, false), (Coins, ScreenLock.IsLock));
     }
 
     [Fact]

@@ -75,12 +75,15 @@ public partial class Director
         dataSync.UploadCoinData();
     }
 
+    /// <summary>The choice between two accounts has put back the lock that it found. In a start the page that took it has moved on.</summary>
+    private static void OnAccountChosen(bool succeeded, ResolveDuplicateLoginResult choice)
+    {
+        if (InitEnd && !OrrinHelper.IsInitFinished)
+            ScreenLock.Unlock();
+    }
+
     private static async Task SyncAfterLogin(LoginResult result, LoginBridge.TYPE type)
     {
-        // A choice between two accounts has put back the lock that it found, and the page that took that one has moved on.
-        if (InitEnd)
-            ScreenLock.Unlock();
-
         Own.IsSyncing = true;
         try
         {
