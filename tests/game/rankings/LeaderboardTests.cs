@@ -121,6 +121,18 @@ public class LeaderboardTests
     }
 
     [Fact]
+    public void At_the_lists_end_the_pinned_row_leaves_the_last_one_in_sight()
+    {
+        using var game = AtHome(level: 30);
+        for (int i = 0; i < 30; i++)
+            game.Server.Data.Run("INSERT INTO board_players VALUES ($1, $1, 1, 0, 'US', '{}')", $"Rival{i}");
+
+        game.Play("tap Tabs/Tallyboard", "wait 2", "wheel -60 0 0", "wait 2", "until Table/Pinned 0");
+        var rows = SceneObject.FindAll<LeaderboardPlayerItem>().ToDictionary(row => row.Data!.Rank, row => row.Owner.WorldRect);
+        Assert.True(rows[31].Min.Y >= rows[1].Max.Y);
+    }
+
+    [Fact]
     public void A_visit_uploads_at_most_every_ten_minutes()
     {
         using var game = AtHome();

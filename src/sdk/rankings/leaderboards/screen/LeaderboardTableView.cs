@@ -6,7 +6,7 @@ namespace Q7RPlatform.Tallyboard.Template;
 /// <summary>One list under its captions, with a copy of the player's row at its foot while that is out of sight.</summary>
 public sealed class LeaderboardTableView : Component, IBufferObject
 {
-    private const float Left = 48, Top = 322, Right = 672, Bottom = 1126, Gap = 8, ScrollSeconds = .5f;
+    private const float Left = 48, Top = 322, Right = 672, Bottom = 1126, Gap = 8, PinnedAbove = 10, ScrollSeconds = .5f;
 
     private readonly Dictionary<Group, LeaderboardItem> myItems = [];
     private TableView tableView = null!;
@@ -40,7 +40,7 @@ public sealed class LeaderboardTableView : Component, IBufferObject
         table.OnScrolling += _ => view.CheckMyItem();
 
         var size = LeaderboardItem.Size;
-        view.myItemsRoot = layer.PinnedRow("Pinned", size.X, size.Y).Put(360, Bottom - 10 - size.Y / 2).Hidden().Owner;
+        view.myItemsRoot = layer.PinnedRow("Pinned", size.X, size.Y).Put(360, Bottom - PinnedAbove - size.Y / 2).Hidden().Owner;
         view.myItemsRoot.Find("Paper")!.Hidden();
         return view;
     }
@@ -90,6 +90,7 @@ public sealed class LeaderboardTableView : Component, IBufferObject
 
         copy.Owner.Active = true;
         copy.SetData(myItemData = mine);
+        MakeRoomForLastRow(mine.Rank);
         CheckMyItem();
     }
 
@@ -100,6 +101,14 @@ public sealed class LeaderboardTableView : Component, IBufferObject
         itemDatas = null;
         RefreshAll();
         HideMyItems();
+    }
+
+    /// <summary>At the list's end the copy of a player further up would lie on the last row for good.</summary>
+    private void MakeRoomForLastRow(int myRank)
+    {
+        float row = LeaderboardItem.Size.Y + Gap;
+        if ((Count - myRank) * row >= tableView.Viewport.Size.Y)
+            tableView.Content.Size += new Vector2(0, row + PinnedAbove);
     }
 
     private void CheckMyItem()
