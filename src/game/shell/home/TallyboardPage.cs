@@ -14,8 +14,10 @@ public sealed class TallyboardPage : TZLPageHandler
     private LeaderboardRoot root = null!;
     private bool isTallyboardInitialized;
 
-    /// <summary>A run's first visit uploads too, or a new player would be on no list.</summary>
+    /// <summary>A run's first visit uploads too, or a new player would be on no list. So does the first with another account.</summary>
     private double refreshedAt = double.NegativeInfinity;
+
+    private string? refreshedAs;
 
     /// <summary>Once a run. It takes no time, and the list is drawn only when the tab comes into sight.</summary>
     public void Initialize()
@@ -48,6 +50,9 @@ public sealed class TallyboardPage : TZLPageHandler
         // The notice says to try again, and then a login that the server did not answer must be tried again too.
         bool lacksLogin = OrrinHelper.CurrentState == LoginState.Disconnected;
         OrrinHelper.RetryInitAsync().Forget();
+        if (refreshedAs is { } account && account != OrrinHelper.UserId)
+            refreshedAt = double.NegativeInfinity;
+
         if (lacksLogin || Run.Clock.RealTime - refreshedAt >= RefreshEverySeconds)
             UploadAndRefresh().Forget();
     }
@@ -61,7 +66,7 @@ public sealed class TallyboardPage : TZLPageHandler
     private async Task UploadAndRefresh()
     {
         bool isFirst = double.IsNegativeInfinity(refreshedAt);
-        refreshedAt = Run.Clock.RealTime;
+        (refreshedAt, refreshedAs) = (Run.Clock.RealTime, OrrinHelper.UserId);
         Scene.Lock("Load Rank...");
         await Wait.Seconds(RefreshDelay);
         Scene.Unlock();

@@ -202,6 +202,19 @@ public sealed class SyncTests : IDisposable
     }
 
     [Fact]
+    public void The_leaderboard_shows_at_once_whom_a_sign_in_has_made_of_the_player()
+    {
+        var second = Second();
+        Assert.Equal("3", OwnLevel());
+        second.Play("tap Tabs/Main", "wait 1");
+        second.SignInFromHome().Choose("Server");
+        second.Play("tap OK", "wait 1");
+        Assert.Equal("9", OwnLevel());
+
+        string OwnLevel() => second.Play("tap Tabs/Tallyboard", "wait 3", "text TallyboardTab").Split('\n')[7];
+    }
+
+    [Fact]
     public void A_gift_that_went_up_without_a_reply_is_not_added_to_the_clouds_copy_again()
     {
         var second = Second().SignInFromHome();
