@@ -12,7 +12,9 @@ public partial class Kit
     public static Figure Rays(this SceneObject parent, float radius, Color? color = null, float opacity = .5f)
     {
         var light = (color ?? Color.Hex("#FFE9A0")).WithAlpha(opacity);
-        return parent.Figure("Rays", 2 * radius, 2 * radius, size => Arts.Rays(size, light)).Spinning(RaysTurnIn);
+        var rays = parent.Figure("Rays", 2 * radius, 2 * radius, size => Arts.Rays(size, light)).Spinning(RaysTurnIn);
+        rays.BeyondStage = true;
+        return rays;
     }
 
     /// <summary>A folded leaf, upright.</summary>
@@ -27,6 +29,7 @@ public partial class Kit
     public static Particles Confetti(this SceneObject parent, string name = "Confetti") =>
         parent.Child(name).Sized(400, 0).Add(new Particles
         {
+            BeyondStage = true,
             Effect = new ParticleEffect
             {
                 Arts = [.. Palette.Leaves.Select(color => Arts.Leaf(new Vector2(40), color))],

@@ -63,7 +63,7 @@ public partial class Kit
     public static Image FoxBehind(this SceneObject parent, string pose, float edge, float scale = 1)
     {
         const float Middle = Placing.StageWidth / 2;
-        parent.Glow(300 * scale, Palette.Sunlight, .5f).OnTop().Put(Middle, edge - 70 * scale);
+        parent.Glow(300 * scale, Palette.Sunlight, .5f).OnTop().Put(Middle, edge - 70 * scale).BeyondStage = true;
         var lookout = parent.Child("Lookout").Anchored(Anchors.Top).Span(100, edge - 240 * scale, 620, edge + 8);
         lookout.Add<Mask>();
         return lookout.Picture("Fox", FoxSprite(pose), 320 * scale, 320 * scale).Put(Middle + 10 * scale, edge - 40 * scale);

@@ -63,6 +63,7 @@ public partial class SeasonUI
 
         itemObj = layer.Child("Prize");
         itemBg = itemObj.Figure("Light", 760, 760, size => Arts.Rays(size, Color.Hex("#FFE9A0").WithAlpha(.5f))).Spinning(LightTurnsIn);
+        itemBg.BeyondStage = true;
         itemObj.Glow(120, Color.Hex("#FFF8D8"), .5f);
         itemObj.Icon("Icon", "coin", 150);
         itemCount = itemObj.Headline("Count", "", 48).At(0, -100);

@@ -21,6 +21,7 @@ public sealed class LeafBurst(Vector2 reach, int count, int seed) : Component
             float far = .42f + .58f * MathF.Sqrt(pattern.NextSingle());
             var place = new Vector2(cos, sin) * far * reach - new Vector2(0, pattern.Next(30));
             var leaf = Owner.Leaf(22 + 24 * pattern.NextSingle(), Palette.Leaves[i % Palette.Leaves.Count]);
+            leaf.BeyondStage = true;
             leaves.Add((leaf, place, pattern.Next(360)));
         }
     }
