@@ -27,7 +27,7 @@ public partial class PlaySettingPopup
 
     private Image Strip(string name, string label, string icon)
     {
-        var layer = Owner.Layer("Strip");
+        var layer = Owner.Layer("Strip").AtHead();
         var button = layer.Button(name, 290, 82).Put(173, 164 + strips.Count * 100);
         button.Clicked += OnButton;
         button.Face.Text("Label", label, 28, align: TextAlign.Left).At(-53, 0);

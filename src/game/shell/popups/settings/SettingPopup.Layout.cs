@@ -5,7 +5,10 @@ namespace Lexiglade.Shell;
 
 public partial class SettingPopup
 {
-    private const float Width = 496, Gap = 16, HalfWidth = (Width - Gap) / 2, Head = 86, Foot = 44;
+    private const float Width = 496, Gap = 16, HalfWidth = (Width - Gap) / 2, Head = 86, Foot = 32;
+
+    /// <summary>The wide buttons have a deeper lip than the other rows.</summary>
+    private const float DeeperLip = 4;
 
     /// <summary>A little below the stage's middle, since the fox adds to the top.</summary>
     private const float Middle = 680;
@@ -40,7 +43,7 @@ public partial class SettingPopup
         SmallButton("Privacy policy", "Privacy policy", "shield");
         SmallButton("SendLogUs", "Send log", "bug");
 
-        var deletion = Wired(sheet.Child("Delete Account").Sized(Width, 36).Add<TZLButtonGraphics>());
+        var deletion = Wired(sheet.Child("Delete Account").Sized(Width, 52).Add<TZLButtonGraphics>());
         deletion.Owner.Note("Label", "Delete Account", 22, Tone.Coral.Shade);
 
         teamDBRootRefPathInputField = sheet.Field("TestDB", Width, 64, hint: "Database root path");
@@ -104,7 +107,7 @@ public partial class SettingPopup
             if (isPair)
                 waiting.Dequeue().At(aside, -y);
 
-            y += row.Size.Y + Gap;
+            y += row.Size.Y + Gap + (row.Get<TextButton>() == null ? 0 : DeeperLip);
         }
 
         sheet.Sized(sheet.Size.X, y - Gap + Foot);
