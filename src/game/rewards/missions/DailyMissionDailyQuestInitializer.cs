@@ -38,5 +38,5 @@ public sealed class DailyMissionDailyQuestInitializer : IQuestInitializer
     };
 
     private static DailyMissionPushNumberKeyQuest Mission(string title, DAILY_MISSIONS kind, int goal, string task) =>
-        new(title, kind, goal, $"<color=black>{task}\nand get awesome rewards!");
+        new(title, kind, goal, $"{task}\nand get awesome rewards!");
 }

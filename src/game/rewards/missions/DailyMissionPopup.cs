@@ -14,7 +14,7 @@ public sealed partial class DailyMissionPopup : TZLPopupHandler
     {
         bool isWon = Line.IsCompleted;
         titleText.Value = Mission.TitleText ?? "";
-        desText.Value = isWon ? "<color=black>Congratulations!" : Mission.DescriptionText ?? "";
+        desText.Value = isWon ? "Congratulations!" : Mission.DescriptionText ?? "";
         desText.FontSize = isWon ? 34 : 25;
         missionObj.Ready().Forget();
         coinBar.Set();

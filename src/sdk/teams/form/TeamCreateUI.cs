@@ -17,8 +17,7 @@ public sealed class TeamCreateUI : TeamUIBase, ITeamEditListener
         var create = root.Add<TeamCreateUI>();
         root.Sheet("Sheet", corner: 36, lip: 8, shadow: .3f).Span(32, 212, 688, 1010);
         create.teamEditHolder = TeamEditHolder.AddTo(root, 48, 240, 672, isNameFixed: false);
-        create.createButton = root.TextButton("Create", "", Tone.Marigold, 448, 104).Put(360, 908).OnClick(create.OnClickCreate);
-        create.createButton.Label.InlineSprites = ["icon_coin"];
+        create.createButton = root.TextButton("Create", "Create", Tone.Marigold, 448, 104, coins: "100").Put(360, 908).OnClick(create.OnClickCreate);
     }
 
     public override void Redraw()
@@ -27,7 +26,6 @@ public sealed class TeamCreateUI : TeamUIBase, ITeamEditListener
         Activate();
         teamEditHolder.Setup(this);
         createButton.Interactable = true;
-        createButton.Label.Value = "Create <sprite=0>100";
     }
 
     public override void Abandon() { }

@@ -6,6 +6,10 @@ namespace Q7RPlatform.Covey.UI;
 public sealed class TeamSearchUI : TeamTableUI
 {
     private const int ShortestSearch = 3, LongestSearch = 40;
+
+    /// <summary>A notice lies between the suggestion and the button below it, and covers neither.</summary>
+    private static readonly Vector2 NoticePlace = new(0, -290);
+
     private const string FirstHeading = "Search by name", AgainHeading = "Try another name";
 
     private PaperField searchText = null!;
@@ -76,6 +80,6 @@ public sealed class TeamSearchUI : TeamTableUI
             return;
 
         suggestion.Value = AgainHeading;
-        MessageBoxAnim.Show("No Results!");
+        MessageBoxAnim.Show("No Results!", y: ScreenRoom.Insets.Body.Apply(NoticePlace).Y);
     }
 }
