@@ -65,13 +65,14 @@ public class ReminderTests
     }
 
     [Theory]
-    [InlineData(true, "03/10/2026 00:00:00")]
-    [InlineData(false, "")]
-    public void Leaving_notes_the_day_and_schedules_the_gift_unless_the_switch_is_off(bool on, string day)
+    [InlineData("pause", true, "03/10/2026 00:00:00")]
+    [InlineData("pause", false, "")]
+    [InlineData("unfocus", true, "03/10/2026 00:00:00")]
+    public void Leaving_notes_the_day_and_schedules_the_gift_unless_the_switch_is_off(string leave, bool on, string day)
     {
         using var game = Game.StartReturning();
         Root.Data.gameData.record.isNotification = on;
-        game.Play("pause");
+        game.Play(leave);
         Assert.Equal((on, day), (Dates.Contains("Wed 11 18:00"), Preferences.Get("WELCOMEBACK_DAY", "")));
     }
 

@@ -15,6 +15,9 @@ public partial class Director
 
     private int prevMinutes;
 
+    /// <summary>The day on which the reminders were last made anew.</summary>
+    private DateTime remindersDay;
+
     protected override void OnUpdate()
     {
         if (OrrinHelper.currentState == LoginState.SessionExpired)
@@ -28,6 +31,13 @@ public partial class Director
     protected override void OnPause(bool paused)
     {
         if (paused)
+            RefreshReminders();
+    }
+
+    /// <summary>Who turns to another window has left too, perhaps for days. As focus comes and goes, once a day is enough.</summary>
+    protected override void OnFocus(bool focused)
+    {
+        if (!focused && InitEnd && remindersDay != Run.Clock.Now.Date)
             RefreshReminders();
     }
 
@@ -61,8 +71,9 @@ public partial class Director
 
     private static void LogDailyProgress() => Debugger.Error(UserDailyQuestData.Current().ToJsonStr());
 
-    private static void RefreshReminders()
+    private void RefreshReminders()
     {
+        remindersDay = Run.Clock.Now.Date;
         LocalPush.DeletePush();
         LocalPush.DailyRewardPush();
         LocalPush.DormantPush();
