@@ -99,6 +99,18 @@ public sealed class GiftTests
         Assert.Equal(isDue, TZLPopupManager.CurrentPopup is DailyRewardPopup);
     }
 
+    [Theory]
+    [InlineData("2026-03-10T23:00", false)]
+    [InlineData("2026-03-11T12:00", true)]
+    public void Who_comes_back_to_an_open_home_page_on_a_new_day_finds_its_gift(string back, bool isDue)
+    {
+        using var game = Game.StartReturning();
+        game.Play("until MainTab/Play", "wait 2", "unfocus");
+        game.SetClock(back);
+        game.Play("focus", "wait 1");
+        Assert.Equal(isDue, TZLPopupManager.CurrentPopup is DailyRewardPopup);
+    }
+
     [Fact]
     public void A_booster_from_the_daily_gift_flies_into_the_play_button()
     {

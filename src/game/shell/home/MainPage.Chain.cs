@@ -40,6 +40,14 @@ public partial class MainPage
     /// <summary>The player has turned to another tab. Coming back is an entry, and begins a new chain.</summary>
     internal void EndChain() => chain?.Stop();
 
+    /// <summary>The window may have been open for days. Who comes back to it on a new one finds its gift, as after a start.</summary>
+    protected override void OnFocus(bool focused)
+    {
+        bool isBare = chain is { IsRunning: false } && swipemanager.currentPage == "Main" && IsNothingOpen;
+        if (focused && isBare && HasServerTime && DailyGift.IsDue(ServerDay))
+            OnWillEnter(null);
+    }
+
     /// <summary>Opens a popup outside the chain. Ends when it has closed, and the items that it has paid have flown.</summary>
     internal async Task OpenAndCollect(string popup, object? param)
     {

@@ -20,6 +20,8 @@ public partial class MainPage
     /// <summary>The weekend sale has been offered in this run.</summary>
     private bool isWeekendPopup;
 
+    private bool IsNothingOpen => TZLPopupManager.CurrentPopup == null && PopupUtility.IsNoPopup && !IsTutorialShown;
+
     private static bool IsReady(string key) => Preferences.Get(key, Ready) == Ready;
 
     private IEnumerator<Wait> CoCheckCCMessages()
@@ -144,7 +146,7 @@ public partial class MainPage
         if (IsOnline)
             yield return coveyPage.Initialize();
 
-        yield return Wait.Until(() => TZLPopupManager.CurrentPopup == null && PopupUtility.IsNoPopup && !IsTutorialShown);
+        yield return Wait.Until(() => IsNothingOpen);
         if (coveyPage.IsTutorialDue)
             yield return Open(nameof(CoveyTutorialPopup), closed: _ => coveyPage.EndTutorial());
     }
