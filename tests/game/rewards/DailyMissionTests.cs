@@ -138,14 +138,14 @@ public sealed class DailyMissionTests
     }
 
     [Fact]
-    public void The_clock_runs_to_the_servers_midnight_and_then_the_home_page_has_the_next_mission()
+    public void The_clock_runs_to_the_servers_midnight_and_then_the_popup_and_the_home_page_have_the_next_mission()
     {
         using var game = Game.StartReturning(21, at: "2026-03-10T07:59:50", dailies: true);
         game.Answer("DailyRewardPopup", null);
         game.Play("until DailyMissionPopup");
         game.Until(() => game.Play("text Panel/Time") == "00:00:01");
-        game.Play("wait 2", "key escape", "wait 1.1", "tap DailyMission", "wait .3", "text DailyMissionPopup");
-        game.Play("expect HORIZONTAL TUESDAY", "expect 23:59:5", "expect 0/4");
+        game.Play("wait 2", "text DailyMissionPopup", "expect HORIZONTAL TUESDAY", "expect 23:59:5", "expect 0/4");
+        game.Play("key escape", "wait 1.1", "tap DailyMission", "wait .3", "text DailyMissionPopup", "expect HORIZONTAL TUESDAY");
     }
 
     private static bool Has(BoardWord word, char letter) => word.answer.Contains(letter, StringComparison.OrdinalIgnoreCase);

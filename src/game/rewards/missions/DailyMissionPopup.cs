@@ -1,3 +1,4 @@
+using Lexiglade.Puzzle;
 using Q7RModule.QuestBook;
 using Tessel;
 using static Lexiglade.Rewards.DailyMissionQuestInstance;
@@ -47,6 +48,16 @@ public sealed partial class DailyMissionPopup : TZLPopupHandler
     }
 
     protected override void OnClose() => OnButton(closeButton);
+
+    /// <summary>At the server's midnight the next mission takes the sheet over, unless this one still pays.</summary>
+    protected override void OnUpdate()
+    {
+        if (Line.IsCompleted || Mission.StartTime == ServerTimeRef.GetServerTime().Date)
+            return;
+
+        missionObj.KeepCurrent();
+        OnWillEnter(null);
+    }
 
     private IEnumerator<Wait> Reward()
     {
