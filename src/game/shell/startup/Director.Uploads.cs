@@ -3,6 +3,7 @@ using Lexiglade.Puzzle;
 using Lexiglade.Store;
 using Q7RModule.Core;
 using Q7RPlatform.Transferra;
+using Tessel;
 
 namespace Lexiglade.Shell;
 
@@ -92,7 +93,8 @@ public partial class Director
                 Workers.Run(SyncWarmUp.Rehearse).Forget();
 
                 // The sync needs the first page to ask on. Begun earlier, its lock would cover the loading bar and outlast it.
-                await Wait.Until(() => InitEnd && !ScreenLock.IsLock);
+                // After a login that came late the player may be in a level, and nothing covers a board unasked.
+                await Wait.Until(() => InitEnd && !ScreenLock.IsLock && TZLPageManager.CurrentPage is not PlayPage);
             }
 
             await TransferraHelper.SyncWithInitLoginResult(result, type);

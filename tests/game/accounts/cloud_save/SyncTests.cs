@@ -202,6 +202,24 @@ public sealed class SyncTests : IDisposable
     }
 
     [Fact]
+    public void A_login_that_comes_late_leaves_the_player_alone_in_a_level_and_asks_at_home()
+    {
+        var second = Second().SignInFromHome();
+        second.Choose("Server");
+        second.Earn(40);
+        first.Play("offline", "kill");
+        first.UntilFirstPage().Wait(3);
+        first.Play("online", "net delay 3", "tap Tabs/Tallyboard", "wait 1.5");
+        first.Play("tap Tabs/Main", "wait .5", "tap MainTab/Play", "until PlayPage");
+        first.Wait(12);
+        Assert.Equal((true, false, null), (OrrinHelper.IsReady, ScreenLock.IsAnyLock, Cloud.Popup));
+
+        first.Play("net ok", "key escape", "wait .5", "tap PlaySettingPopup/Strip/Home");
+        first.Choose("Server");
+        Assert.Equal((9, 340), first.Progress);
+    }
+
+    [Fact]
     public void The_leaderboard_shows_at_once_whom_a_sign_in_has_made_of_the_player()
     {
         var second = Second();
