@@ -86,6 +86,7 @@ public sealed class AdsInTheGameTests
     public void A_card_follows_a_level_from_the_tenth_on_and_none_the_next(int level, double played, bool comes)
     {
         using var game = Game.StartReturning(level, before: SkipLessons);
+        Manager.SkipInterstitial(30); // as a sign-in does
         game.Idle(played);
         OpenLevel(game, level);
         Assert.Equal(comes, ClearAndGoOn(game));

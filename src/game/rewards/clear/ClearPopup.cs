@@ -32,8 +32,8 @@ public sealed partial class ClearPopup : TZLPopupHandler
     /// <param name="param">{ pack index, level index, first clear } of the level just cleared.</param>
     public override void OnWillEnter(object? param)
     {
-        if (AdManager.Instance is { Running: true } ads && Director.GetClearCount() >= ads.InterstitialTriggerLevel)
-            ads.SkipInterstitial(0);
+        if (AdManager.Instance is { Running: true } ads)
+            Director.HoldInterstitials(ads);
 
         if (param is object[] and [int pack, int level, bool first])
             (packIndex, levelIndex, isFirst) = (pack, level, first);

@@ -16,6 +16,9 @@ public partial class Director
     public const string TIMEOUT_MESSAGE = "Rewarded ads are currently unavailable.\nTry again 10 seconds later.";
     public const string VIDEO_ERROR = "Unknown Error";
 
+    /// <summary>Longer than any session.</summary>
+    private const float SecondsWithoutInterstitials = 100_000;
+
     /// <summary>The cleared levels of all normal packs.</summary>
     public static int GetClearCount() =>
         Root.Data.packs.Sum(pack => pack.levels.Count(level => level.record.state == ProgressState.Cleared));
@@ -23,6 +26,10 @@ public partial class Director
     public static void ShowVideoTimeOutMessage() => NativeInterface.ShowAlert("error", TIMEOUT_MESSAGE, "ok", null);
 
     public static void ShowVideoFail() => NativeInterface.ShowAlert("error", VIDEO_ERROR, "ok", null);
+
+    /// <summary>Keeps interstitials from a new player. Each clear does it again, as a sign-in puts a short pause in its place.</summary>
+    public static void HoldInterstitials(AdManager ads) =>
+        ads.SkipInterstitial(ads.IsReached(GetClearCount()) ? 0 : SecondsWithoutInterstitials);
 
     /// <summary>Ends banner and interstitials for one who has just paid. Videos stay.</summary>
     public static void StopAds()

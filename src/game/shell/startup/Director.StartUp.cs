@@ -26,9 +26,6 @@ public partial class Director
     private const float FadeSeconds = 1;
     private const double SecondsForAdManager = 15;
 
-    /// <summary>Longer than any session.</summary>
-    private const float SecondsWithoutInterstitials = 100_000;
-
     private static Data.Level FirstLevel => Root.Data.packs[0].levels[0];
 
     public static void SetOrrinCallback()
@@ -190,9 +187,7 @@ public partial class Director
         }
 
         ads.Run(AdManagerMode.All);
-        if (GetClearCount() < ads.InterstitialTriggerLevel)
-            ads.SkipInterstitial(SecondsWithoutInterstitials);
-
+        HoldInterstitials(ads);
         CanvasBannerAnchor.BannerActive = true;
         BannerBG.Instance.CreateBannerBG();
     }
