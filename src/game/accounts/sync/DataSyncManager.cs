@@ -86,11 +86,13 @@ public sealed class DataSyncManager
     /// </summary>
     internal static async Task LogInAgain()
     {
-        if (OrrinHelper.CurrentState != LoginState.Disconnected)
+        if (OrrinHelper.CurrentState is not (LoginState.Disconnected or LoginState.TryConnect))
             return;
 
+        // The leaderboards or the teams may have begun the try that this waits for.
         ScreenLock.Lock(enableCurtain: true);
-        await OrrinHelper.RetryInitAsync();
+        OrrinHelper.RetryInitAsync().Forget();
+        await OrrinHelper.WaitReady();
         ScreenLock.Unlock();
 
         // A device that has synced before does so now, and may ask the player which copy to keep.

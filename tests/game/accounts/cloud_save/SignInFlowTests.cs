@@ -74,6 +74,17 @@ public class SignInFlowTests
     }
 
     [Fact]
+    public void A_sign_in_waits_for_a_login_that_another_tab_has_begun()
+    {
+        using var game = Game.StartReturning();
+        game.Play("net fail 500 /account/", "restart", "until MainPage", "wait 7", "net ok", "net delay 3 /account/");
+        OrrinHelper.RetryInitAsync().Forget();
+
+        game.Play("tap DataSync", "wait .3", "tap SyncDataPopup/Form/Panel/SignIn", "until SignInSheet 5", "tap Cancel", "wait .5");
+        game.AssertFreeAtHome();
+    }
+
+    [Fact]
     public void The_offer_of_a_second_try_signs_in_the_way_it_was_opened_with()
     {
         using var game = Game.StartReturning();
