@@ -60,19 +60,20 @@ public partial class Kit
         parent.Child(name).Sized(width, height).Add(new ListRow { Mine = mine });
 
     /// <summary>A row that waits at a list's lower edge while it is out of sight; the list fades out above it.</summary>
-    public static ListRow PinnedRow(this SceneObject parent, string name, float width, float height)
+    /// <param name="lifted">How far above that edge it waits.</param>
+    public static ListRow PinnedRow(this SceneObject parent, string name, float width, float height, float lifted = 0)
     {
         var row = parent.Child(name).Sized(width, height);
-        row.PinnedFade(Color.Hex("#FFF5DE"), beside: 6);
+        row.PinnedFade(Color.Hex("#FFF5DE"), beside: 6, below: 12 + lifted);
         return row.Add(new ListRow { Mine = true });
     }
 
     /// <summary>The paper behind a row that waits at a list's lower edge.</summary>
-    public static void PinnedFade(this SceneObject row, Color paper, float beside)
+    public static void PinnedFade(this SceneObject row, Color paper, float beside, float below = 12)
     {
-        const float Above = 34, Below = 12;
-        var fade = new Gradient((0, paper.WithAlpha(0)), ((Above + 4) / (row.Size.Y + Above + Below), paper), (1, paper));
-        row.Child("Fade").Stretched(-beside, -Above, -beside, -Below).Add(new Fill { Gradient = fade });
+        const float Above = 34;
+        var fade = new Gradient((0, paper.WithAlpha(0)), ((Above + 4) / (row.Size.Y + Above + below), paper), (1, paper));
+        row.Child("Fade").Stretched(-beside, -Above, -beside, -below).Add(new Fill { Gradient = fade });
     }
 
     /// <summary>Words in a row, so far from its left edge. They are white while the row is the player's own.</summary>

@@ -1,6 +1,6 @@
 namespace Lexiglade.Shell;
 
-/// <summary>A bubble that shows what a gift holds. Its button opens it, and a press anywhere closes it.</summary>
+/// <summary>A bubble that shows what a gift holds. Its button opens it, and a press anywhere or the wheel closes it.</summary>
 public class RewardPreviewer : Component
 {
     public IReadOnlyList<SceneObject> RewardViewer { get; init; } = [];
@@ -29,7 +29,7 @@ public class RewardPreviewer : Component
 
     protected override void OnUpdate()
     {
-        if (Input.PointerDown)
+        if (Input.PointerDown || Input.Wheel != Vector2.Zero)
             Owner.Active = false;
     }
 }

@@ -40,7 +40,8 @@ public sealed class LeaderboardTableView : Component, IBufferObject
         table.OnScrolling += _ => view.CheckMyItem();
 
         var size = LeaderboardItem.Size;
-        view.myItemsRoot = layer.PinnedRow("Pinned", size.X, size.Y).Put(360, Bottom - PinnedAbove - size.Y / 2).Hidden().Owner;
+        var pinned = layer.PinnedRow("Pinned", size.X, size.Y, lifted: PinnedAbove);
+        view.myItemsRoot = pinned.Put(360, Bottom - PinnedAbove - size.Y / 2).Hidden().Owner;
         view.myItemsRoot.Find("Paper")!.Hidden();
         return view;
     }
