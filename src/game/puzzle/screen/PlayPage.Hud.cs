@@ -78,6 +78,9 @@ public partial class PlayPage
         Fade(dictionaryButton, 1, seconds);
     }
 
+    /// <summary>The mark of a sale hangs from it down to the weekend game's time bar, which would cut it off.</summary>
+    internal void RaiseCoinBar() => coinBar.Owner.BringToFront();
+
     internal void SetCoinBarIcons(bool shown)
     {
         coinBar.SetShopIcon(shown);

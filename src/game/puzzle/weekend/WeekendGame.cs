@@ -41,7 +41,9 @@ public sealed partial class WeekendGame : Component
     public static WeekendGame AddTo(PlayPage page)
     {
         var canvas = page.PageCanvas.Owner;
-        return page.Owner.Add(new WeekendGame(page, WeekendHud.Build(canvas), WeekendBanners.Build(canvas)));
+        var hud = WeekendHud.Build(canvas);
+        page.RaiseCoinBar();
+        return page.Owner.Add(new WeekendGame(page, hud, WeekendBanners.Build(canvas)));
     }
 
     public static int PointsOf(int category) => category switch { 0 => 7, 1 => 12, _ => 15 };
