@@ -10,8 +10,8 @@ public partial class SettingPopup
     /// <summary>The wide buttons have a deeper lip than the other rows.</summary>
     private const float DeeperLip = 4;
 
-    /// <summary>A little below the stage's middle, since the fox adds to the top.</summary>
-    private const float Middle = 680;
+    /// <summary>The fox has room above the sheet, and the notice of a copied ID rises to just below it.</summary>
+    private const float Middle = 648;
 
     private readonly List<(Image Icon, Toggle Toggle)> switches = [];
 
