@@ -44,7 +44,7 @@ public partial class MainPage
     protected override void OnFocus(bool focused)
     {
         bool isBare = chain is { IsRunning: false } && swipemanager.currentPage == "Main" && IsNothingOpen;
-        if (focused && isBare && HasServerTime && DailyGift.IsDue(ServerDay))
+        if (focused && isBare && IsOnline && HasServerTime && DailyGift.IsDue(ServerDay))
             OnWillEnter(null);
     }
 
