@@ -128,7 +128,7 @@ public partial class Director
     {
         // The gifts lock the screen while they wait for the account, and no one could choose behind that.
         await OrrinHelper.WaitReady();
-        if (await GiftwellHelper.ShowDefaultReceiveItemsPopup() == DefaultReceiveItemsResult.Empty)
+        if (await GiftwellHelper.ShowDefaultReceiveItemsPopup() is DefaultReceiveItemsResult.Empty or DefaultReceiveItemsResult.UserCancelled)
             isYuleReceived = true;
     }
 

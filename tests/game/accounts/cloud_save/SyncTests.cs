@@ -28,6 +28,14 @@ public sealed class SyncTests : IDisposable
         Assert.Equal(["POST /save/LoadDataIfNotEqual 200"], first.Net.TakeRequests().Where(line => line.Contains("/save/")));
     }
 
+    [Fact]
+    public void Who_turns_a_gift_down_at_the_start_does_not_wait_for_it_at_home()
+    {
+        first.Play("server gift me coin 25", "restart", "until SystemAlert", "key escape");
+        first.UntilFirstPage().Wait(1);
+        first.AssertFreeAtHome();
+    }
+
     [Theory]
     [InlineData("Server", 9, 300)]
     [InlineData("Local", 3, 50)]
