@@ -34,6 +34,8 @@ internal sealed class RandomPlayer
     private static readonly string[] Texts = ["Owls", "robin", "Hello there", "DELETE", "DELETE", "<b>{0}%s\\", "Żółw 森"];
     private static readonly string[] FromTheOperator =
         ["server gift me coin 50 Thanks", "server message me Hello coin 5", $"server gift {OtherDevice} coin 50", "server season"];
+    private static readonly string[] Sizes = ["720x1280", "720x1280", "540x960", "1920x1080", "333x777", "200x150"];
+    private static readonly string[] Keys = ["tab", "shift+tab", "enter", "space", "backspace", "ctrl+a", "ctrl+x", "ctrl+v", "shift+home", "down"];
     private static readonly double[] Pauses = [0, .1, .4, .4, .7, .7, 1.5];
 
     private readonly Game game;
@@ -88,7 +90,7 @@ internal sealed class RandomPlayer
         }
     }
 
-    private string AnyMove() => chance.Next(200) switch
+    private string AnyMove() => chance.Next(216) switch
     {
         < 2 => Pick(["kill", "kill", "restart"]),
         < 4 => $"now {Later()}",
@@ -107,6 +109,13 @@ internal sealed class RandomPlayer
         48 => Pick(FromTheOperator),
         49 => $"pause\nplayer {Pick(["me", OtherDevice])}\nresume",
         < 51 => $"net delay 1\nkill\nwait {chance.Next(1, 9)}\n{Pick(Troubles)}",
+        >= 213 => $"press {Point()}\nmove {Point()}\nsize {Pick(Sizes)}\nmove {Point()}\nrelease",
+        >= 209 => $"key {Pick(Keys)}",
+        >= 208 => $"pause\nnow {Later()}\nresume", // the computer has slept
+        >= 207 => $"now {Later(Pick([-1, -24, -24 * 30]))}", // the clock is put right
+        >= 204 => $"{UseScreen()}\n{Pick(["restart", "kill", "pause\nresume", "unfocus\nfocus"])}", // in the middle of it
+        >= 202 => $"player {Pick(["me", OtherDevice])}\nresume", // while the other goes on
+        >= 200 => $"{UseScreen()}\n{UseScreen()}\n{UseScreen()}", // within a few frames
         < 150 when TakesSwipes() => chance.Next(8) switch { 0 => "bonus", < 3 => "solve", _ => FindWord() },
         _ => UseScreen(),
     };

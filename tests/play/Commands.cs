@@ -30,6 +30,7 @@ internal static class Commands
         new("resume", (script, _) => script.Host.Run.Pause(false)),
         new("unfocus", (script, _) => script.Host.Run.Focus(false)),
         new("focus", (script, _) => script.Host.Run.Focus(true)),
+        new("size WxH", (script, words) => script.Host.WindowPixels = Words.ToSize(words.Word()), NeedsRun: false),
         new("offline", (script, _) => script.Host.Outside.Online = false, NeedsRun: false),
         new("online", (script, _) => script.Host.Outside.Online = true, NeedsRun: false),
         new("now ISO-TIME", ReminderCommands.Now, NeedsRun: false),
