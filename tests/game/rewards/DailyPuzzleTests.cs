@@ -145,6 +145,20 @@ public class DailyPuzzleTests
         Assert.Equal(left, Coins);
     }
 
+    [Theory]
+    [InlineData("wait 0", 75)]
+    [InlineData("wait 2", 75)]
+    [InlineData("wait 2, page MainPage, wait 1", 50)]
+    public void An_earlier_day_costs_nothing_more_until_it_was_left(string beforeKill, int coins)
+    {
+        using var game = InCalendar("2026-03-02T10:00");
+        string[] play = ["tap Prev", "wait .2", "tap Day14", "tap Foot/Play"];
+        game.Play([.. play, .. beforeKill.Split(", ")]);
+        game.Kill();
+        game.UntilFirstPage().Play(["tap Daily", $"until {Calendar}", "wait .3", .. play, "until PlayPage"]);
+        Assert.Equal(coins, Coins);
+    }
+
     [Fact]
     public void In_another_month_the_button_names_the_day_that_it_plays()
     {

@@ -1,5 +1,6 @@
 using Lexiglade.Analytics;
 using Lexiglade.Events;
+using Lexiglade.Rewards;
 using Lexiglade.Shell;
 using Tessel;
 using static Lexiglade.Puzzle.RoreZururo;
@@ -85,6 +86,9 @@ public sealed partial class PlayPage : TZLPageHandler
 
     public override void OnWillLeave()
     {
+        if (gameMode == GAME_MODE.DAILY)
+            EarlierDay.Leave(packIndex + 1, levelIndex + 1);
+
         // Every way out passes here, and the snapshot is filed under the mode that is about to be forgotten.
         SaveData();
         StopRoutines();

@@ -98,7 +98,7 @@ public partial class DailyPuzzlePopup
 
         playButton.Owner.Active = !isCleared && PickedMonth.Puzzle(day) != null;
         playButton.Label.Value = isShown ? "Play" : string.Create(CultureInfo.InvariantCulture, $"Play {PickedMonth.Date(day):MMM d}");
-        playButton.Price!.Value = isToday ? "" : EarlierDayPrice.ToString(CultureInfo.InvariantCulture);
+        playButton.Price!.Value = IsFree ? "" : EarlierDay.Price.ToString(CultureInfo.InvariantCulture);
         reviewButton.Active = isCleared;
         cheatButton.Active = isCleared && Profile.IsEnableCheat;
     }

@@ -16,8 +16,6 @@ public sealed partial class DailyPuzzlePopup : TZLPopupHandler
 {
     public const string RewardParam = "DailyPuzzleReward";
 
-    private const int EarlierDayPrice = 25;
-
     private DateOnly today;
 
     /// <summary>The day that is picked. It stays while other months are shown.</summary>
@@ -29,7 +27,7 @@ public sealed partial class DailyPuzzlePopup : TZLPopupHandler
     private static Data.GameData.Record Progress => Root.Data.gameData.record;
 
     private DailyMonth PickedMonth => new(today.Year, month);
-    private bool isToday => (month, day) == (today.Month, today.Day);
+    private bool IsFree => (month, day) == (today.Month, today.Day) || EarlierDay.IsPaid(month, day);
 
     public override void OnWillEnter(object? param)
     {
@@ -139,7 +137,8 @@ public sealed partial class DailyPuzzlePopup : TZLPopupHandler
 
     private void Play()
     {
-        if (!isToday && Wallet.GetItemCount("coin") < EarlierDayPrice)
+        bool isFree = IsFree;
+        if (!isFree && Wallet.GetItemCount("coin") < EarlierDay.Price)
         {
             RefuseForLackOfCoins();
             return;
@@ -147,11 +146,10 @@ public sealed partial class DailyPuzzlePopup : TZLPopupHandler
 
         RoreZururo.gameMode = GAME_MODE.DAILY;
         (Progress.currDailyMonthIndex, Progress.currDailyDayIndex) = (month - 1, day - 1);
-        if (!isToday)
+        if (!isFree)
         {
-            // The wallet saves at once, and with it goes the day that was paid for.
             Root.Data.gameData.SaveContext();
-            Wallet.Use("coin", EarlierDayPrice);
+            EarlierDay.Pay(month, day);
             AnalyticsHelper.LogEvent("DailyPuzzle", month, day);
         }
 

@@ -1,0 +1,28 @@
+using Lexiglade.Store;
+
+namespace Lexiglade.Rewards;
+
+/// <summary>What an earlier day's puzzle costs. Until the player leaves it, a game that ends and starts again takes nothing more.</summary>
+public static class EarlierDay
+{
+    public const int Price = 25;
+
+    private const string PaidKey = "DAILYPUZZLE_PAID_DAY";
+
+    public static bool IsPaid(int month, int day) => Preferences.Get(PaidKey, "") == Named(month, day);
+
+    /// <summary>The wallet saves at once, and with it goes the day that was paid for.</summary>
+    public static void Pay(int month, int day)
+    {
+        Preferences.Set(PaidKey, Named(month, day));
+        Wallet.Use("coin", Price);
+    }
+
+    public static void Leave(int month, int day)
+    {
+        if (IsPaid(month, day))
+            Preferences.Delete(PaidKey);
+    }
+
+    private static string Named(int month, int day) => FormattableString.Invariant($"{Run.Clock.LocalDate.Year}-{month}-{day}");
+}
