@@ -112,6 +112,47 @@ public sealed class RankingClientTests
         Assert.Equal((7, 7, 7), (game.Counted(), Mine!.score, RushSeason.BestScore));
     }
 
+    [Fact]
+    public void Points_that_did_not_arrive_outlive_a_sign_in_that_keeps_the_account()
+    {
+        using var game = StartJoined();
+        game.Score(3);
+        game.Net.Set(NetTrouble.Fail, "/rankings", 500);
+        game.Score(14);
+        game.Net.Set(NetTrouble.Ok);
+        game.SignInAndGoOn();
+        game.Wait(1);
+        Assert.Equal((14, 14, 14), (game.Counted(), Mine!.score, RushSeason.BestScore));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Points_of_one_account_do_not_go_to_another(bool changesAtStart)
+    {
+        using var game = StartJoined();
+        if (changesAtStart)
+            game.SignInAndGoOn();
+
+        game.Score(14);
+        var tablet = game.JoinReturning("tablet", Level + 1).AtHome();
+        tablet.Await(GildmoreRushHelper.Join());
+        tablet.Score(4);
+        tablet.SignInFromHome();
+        if (changesAtStart)
+        {
+            tablet.Choose("Local");
+            game.Enter().Restart();
+            game.UntilFirstPage();
+        }
+        else
+            game.Enter().SignInFromHome();
+
+        game.Choose("Server");
+        game.Wait(2);
+        Assert.Equal((4, 4, 4), (game.Counted(), Mine!.score, RushSeason.BestScore));
+    }
+
     [Theory]
     [InlineData("{\"myDatas\":")]
     [InlineData("{\"myDatas\":{\"GildmoreRush\":null},\"rankingUniqueIdTable\":null}")]

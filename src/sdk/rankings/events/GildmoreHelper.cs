@@ -63,17 +63,12 @@ public static class GildmoreHelper
             PrepareInstances();
     }
 
-    /// <summary>It may be another account now.</summary>
+    /// <summary>Synchronises anew. A sign-in that fails can have changed the account too, when the other account's data did not arrive.</summary>
     private static void OnCompleteOrrinSocialLogin(LoginResult result, LoginBridge.TYPE type)
     {
-        if (result is not (LoginResult.Success or LoginResult.SuccessWithResolveDuplicateLogin))
-            return;
-
-        foreach (var client in Own.Instances.Values)
-        {
-            client.RemoveAllCaches();
+        bool isSignedIn = result is LoginResult.Success or LoginResult.SuccessWithResolveDuplicateLogin;
+        foreach (var client in Own.Instances.Values.Where(client => isSignedIn || client.HoldsAnotherAccount))
             client.UpdateAll().Forget();
-        }
     }
 
     private static void PrepareDeviceId()

@@ -32,6 +32,9 @@ public partial class GildmoreHelperImpl
 
     private async Task<bool> Synchronise(int start)
     {
+        if (await OrrinHelper.WaitReady())
+            ForgetAnotherAccount();
+
         if (await UpdateDeviceId() is not { result: ResponseMessages.Success })
         {
             Debugger.Log("GildmoreHelper :: UpdateAll : update device id fail");
@@ -62,6 +65,15 @@ public partial class GildmoreHelperImpl
         await Task.WhenAll([.. GildmoreHelper.GildmoreUsers.Values.Select(SubmitIfNeeded)]);
         myDataStorage.Save();
         return true;
+    }
+
+    /// <summary>The same account keeps its seasons, because they can hold points that have not arrived yet.</summary>
+    private void ForgetAnotherAccount()
+    {
+        if (HoldsAnotherAccount)
+            RemoveAllCaches();
+
+        myDataStorage.UserId = OrrinHelper.UserId;
     }
 
     /// <summary>Answers with the kind that has got a season which the device did not know.</summary>

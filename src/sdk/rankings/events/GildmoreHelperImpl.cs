@@ -25,6 +25,9 @@ public sealed partial class GildmoreHelperImpl
     /// <summary>A start that has failed is not tried again before the next run or sign-in.</summary>
     public GildmoreState CurrentState { get; private set; }
 
+    /// <summary>The seasons on this device belong to another account than the present one.</summary>
+    internal bool HoldsAnotherAccount => myDataStorage.UserId is { } userId && userId != OrrinHelper.UserId;
+
     private static string DeviceId => GildmoreHelper.DeviceId;
 
     /// <summary>What is stored, in any state; none when the kind has not joined.</summary>

@@ -7,6 +7,9 @@ namespace Q7RPlatform.Gildmore;
 /// <summary>What is stored of the seasons that the player is in.</summary>
 public sealed class GildmoreMyDataSet
 {
+    /// <summary>The account that is in the seasons. Null until a login has told it, and in sets from older versions.</summary>
+    public string? userId;
+
     /// <summary>The key of the kind of ranking, by the unique id of its season.</summary>
     public Dictionary<string, string> rankingUniqueIdTable = [];
 
@@ -24,6 +27,8 @@ public sealed class GildmoreMyDataStorage(Environment environment)
     public string SaveKey => KeyPrefix + EnvironmentsString.From(environment);
     public bool IsEmpty => dataSet.myDatas.Count == 0;
 
+    public string? UserId { get => dataSet.userId; set => dataSet.userId = value; }
+
     /// <summary>A damaged set counts as an empty one: the server restores the seasons.</summary>
     public void Load()
     {
@@ -32,10 +37,10 @@ public sealed class GildmoreMyDataStorage(Environment environment)
 
         try
         {
-            if (JsonConverter.Deserialize<GildmoreMyDataSet>(stored) is not { myDatas: { } seasons })
+            if (JsonConverter.Deserialize<GildmoreMyDataSet>(stored) is not { myDatas: { } seasons } known)
                 return;
 
-            dataSet = new GildmoreMyDataSet();
+            dataSet = new GildmoreMyDataSet { userId = known.userId };
             foreach (var (key, myData) in seasons.Where(season => season.Value?.rankingUniqueId != null))
                 Add(key, myData);
         }
