@@ -102,7 +102,7 @@ public sealed partial class WeekendFailPopup : TZLPopupHandler
         Director.Instance.continueBuyCount++;
         using (Preferences.SaveTogether())
         {
-            Wallet.Use("coin", Price, "Weekend_Continue");
+            WeekendStake.Use("coin", Price, "Weekend_Continue");
             Preferences.SetDate(LastDayKey, Today);
         }
 

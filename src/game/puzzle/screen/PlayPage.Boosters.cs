@@ -69,7 +69,7 @@ public partial class PlayPage
     private static bool Pay(Booster booster)
     {
         if (Wallet.GetItemCount(booster.Item) > 0)
-            return Wallet.Use(booster.Item, 1);
+            return Spend(booster.Item, 1);
 
         if (Wallet.GetItemCount(Coin) < booster.Price)
             return false;
@@ -77,12 +77,15 @@ public partial class PlayPage
         // The economy log shows it as one item, bought and used.
         WordCustomLogger.Instance.TxIDFixAndInstLog(() =>
         {
-            Wallet.Use(Coin, booster.Price);
+            Spend(Coin, booster.Price);
             Wallet.Gain(booster.Item, 1);
             Wallet.Use(booster.Item, 1);
         });
         return true;
     }
+
+    private static bool Spend(string item, int count) =>
+        gameMode == GAME_MODE.WEEKEND ? WeekendStake.Use(item, count) : Wallet.Use(item, count);
 
     private void AskForCoins()
     {

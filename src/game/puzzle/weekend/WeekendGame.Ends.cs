@@ -64,6 +64,7 @@ public partial class WeekendGame
     /// <summary>Every way out passes here, so a game that no end has reported counts as lost.</summary>
     public void ReportLeft()
     {
+        WeekendStake.Settle();
         Report(isClear: false);
         bool isExit = gameState == GAME_STATE.EXIT, isPractice = Progress.record.weekendBestScore < 0;
         page.SendClearInfo(isExit ? -1 : 1, page.levelIndex);

@@ -79,6 +79,7 @@ public partial class Director
         await Wait.Until(() => Platform.IsInitialized);
 
         RoreZururo.MendProgress();
+        WeekendStake.GiveBack();
         Preferences.Set(DataSyncManager.InviteKey, 0);
         if (FirstLevel.record.state != ProgressState.Cleared)
             Preferences.Set(SendRewardPopup.StateKey, "DONE");

@@ -168,6 +168,20 @@ public sealed class SyncTests : IDisposable
         Assert.Equal(((9, coins), (9, coins)), (first.Progress, first.CloudCopy));
     }
 
+    [Fact]
+    public void Coins_paid_back_after_a_kill_are_kept_with_the_clouds_copy()
+    {
+        first.Play("open weekend", "until NewWeekendFailPopup 150", "wait .4", "tap Continue", "wait 3");
+        var second = Second().SignInFromHome();
+        second.Choose("Server");
+        second.Earn(40);
+        Assert.Equal(310, second.Progress.Coins);
+
+        first.Kill();
+        first.Choose("Server");
+        Assert.Equal((340, 340), (first.Progress.Coins, first.CloudCopy.Coins));
+    }
+
     [Theory]
     [InlineData("key escape")]
     [InlineData("")] // killed over the choice

@@ -138,6 +138,29 @@ public sealed class WeekendGameTests
         Assert.Equal(0, Wallet.GetItemCount("answer") + Wallet.GetItemCount("board") + Wallet.GetItemCount("magic"));
     }
 
+    [Theory]
+    [InlineData(1000)]
+    [InlineData(1000, "wait 5", "restart")]
+    [InlineData(1000, "tap Answer", "tap Board", "wait 5")] // what the boosters cost comes back too
+    [InlineData(970, "until NewWeekendFailPopup 40", "wait .4", "tap Continue")] // the first half minute is over, the second is not
+    [InlineData(970, "wait 33")]
+    [InlineData(970, "tap Setting", "wait .4", "tap Home", "wait .4", "tap Yes", "until MainPage")]
+    public void Bought_time_that_a_kill_cuts_short_is_paid_back_once(int coins, params string[] moves)
+    {
+        using var game = In("weekend");
+        RunOut(game);
+        game.Play("tap Continue", "wait 2.5");
+        Assert.Equal(970, Coins);
+
+        game.Play(moves);
+        for (int i = 0; i < 2; i++)
+        {
+            game.Kill();
+            game.UntilFirstPage();
+            Assert.Equal((coins, 0), (Coins, Wallet.GetItemCount("answer") + Wallet.GetItemCount("board")));
+        }
+    }
+
     [Fact]
     public void Without_the_coins_the_shop_opens_and_the_offer_stays()
     {

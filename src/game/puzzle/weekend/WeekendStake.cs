@@ -1,0 +1,45 @@
+using Lexiglade.Accounts;
+using Lexiglade.Store;
+using Q7RPlatform.Core;
+using Q7RPlatform.Giftwell;
+
+namespace Lexiglade.Puzzle;
+
+/// <summary>The coins and boosters that the player has spent on the weekend game's running time.</summary>
+/// <remarks>They are gone when that time runs out or the player leaves. If the game ends before that, its next start gives them back.</remarks>
+public static class WeekendStake
+{
+    private const string Key = "WEEKEND_STAKE";
+
+    private static ItemInfo[] Spent => StoredRecord.Read<ItemInfo?[]>(Key)?.OfType<ItemInfo>().ToArray() ?? [];
+
+    /// <summary>Takes an item out of the wallet and notes it, in one save.</summary>
+    public static bool Use(string item, int count, string? where = null)
+    {
+        using var together = Preferences.SaveTogether();
+        PlayerPrefsUtil.SetObject(Key, Spent.Append(ItemInfo.Of(Wallet.Get(item)!, count)));
+        return Wallet.Use(item, count, where);
+    }
+
+    /// <summary>Forgets the noted items, because the time has run out or the player has left the game.</summary>
+    public static void Settle()
+    {
+        Preferences.Delete(Key);
+        Preferences.Save();
+    }
+
+    /// <summary>Puts the items back into the wallet and forgets them, in one save.</summary>
+    public static void GiveBack()
+    {
+        if (!Preferences.Has(Key))
+            return;
+
+        var spent = Spent;
+        using var together = Preferences.SaveTogether();
+        foreach (var item in spent)
+            item.Gain("weekend_return");
+
+        EarlyGifts.Note(spent);
+        Settle();
+    }
+}
