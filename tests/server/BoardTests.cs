@@ -54,6 +54,21 @@ public sealed class BoardTests : IDisposable
             ($"{first["name"]}", (int)first["score"]!, (int)first["memberCount"]!, (int?)first["metaData"]!["badgeIndex"]));
     }
 
+    [Fact]
+    public void Shared_values_stay_small_and_larger_ones_from_earlier_are_not_listed()
+    {
+        Assert.Equal("Too large", Server.Outcome("/shared/Update", team["a"],
+            new { stringDataMap = new { a = new string('x', 500), b = new string('x', 500) } }));
+        foreach (var (name, length) in new[] { ("a", 900), ("b", 1100) })
+        {
+            Upload(name, length);
+            Server.Backend.Data.Run("INSERT INTO shared_values VALUES ($1, $2)", team[name].Id,
+                $$$"""{"stringDataMap":{"motto":"{{{new string('x', length)}}}"}}""");
+        }
+
+        Assert.Equal([0, 900], List("players")["global"]!.Select(row => $"{row["commonString"]?["motto"]}".Length));
+    }
+
     private object Entry(string name, int score1, string country) => new { userId = team[name].Id, name, score1, country };
 
     private void Upload(string name, int score, string country = "US") =>

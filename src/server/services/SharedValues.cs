@@ -1,8 +1,13 @@
+using System.Text;
+
 namespace Lexiglade.Server;
 
 /// <summary>Each account's named numbers and texts, which other players see beside its name.</summary>
 public sealed class SharedValues(Backend backend) : Service(backend)
 {
+    /// <summary>For each account, as JSON: a leaderboard carries the values of 400 players.</summary>
+    private const int MostBytes = 1 << 10;
+
     public sealed record Common(
         string userId, Dictionary<string, int> intDataMap, Dictionary<string, float> floatDataMap,
         Dictionary<string, string> stringDataMap);
@@ -13,16 +18,14 @@ public sealed class SharedValues(Backend backend) : Service(backend)
     [
         Route.Post("/shared/Create", Who.Player, Read),
         Route.Post("/shared/Read", Who.Player, Read),
-        Route.Post("/shared/Update", Who.Player, call => Write(call, Of(call.UserId))),
+        Route.Post("/shared/Update", Who.Player, call => Write(call, Stored(call.UserId))),
         Route.Post("/shared/Replace", Who.Player, call => Write(call, Empty(call.UserId))),
     ];
 
-    public Common Of(string userId) =>
-        Data.Text("SELECT json FROM shared_values WHERE account = $1", userId) is { } json ? Json.Read<Common>(json)! : Empty(userId);
+    /// <summary>The values as others see them. Older versions of the server stored larger ones, which are left out.</summary>
+    public Common Of(string userId) => Stored(userId, MostBytes);
 
     public override void Erase(string userId) => Data.Run("DELETE FROM shared_values WHERE account = $1", userId);
-
-    public override long BytesOf(string owner) => Data.Number("SELECT octet_length(json) FROM shared_values WHERE account = $1", owner);
 
     private static Common Empty(string userId) => new(userId, [], [], []);
 
@@ -32,7 +35,12 @@ public sealed class SharedValues(Backend backend) : Service(backend)
             kept[Limits.Name(name)] = check(value);
     }
 
-    private Reply Read(Call call) => Reply.Success(new { common = Of(call.UserId) });
+    private Common Stored(string userId, int most = int.MaxValue) =>
+        Data.Text("SELECT json FROM shared_values WHERE account = $1 AND octet_length(json) <= $2", userId, most) is { } json
+            ? Json.Read<Common>(json)!
+            : Empty(userId);
+
+    private Reply Read(Call call) => Reply.Success(new { common = Stored(call.UserId) });
 
     private Reply Write(Call call, Common common)
     {
@@ -43,8 +51,11 @@ public sealed class SharedValues(Backend backend) : Service(backend)
         Merge(sent.intDataMap, common.intDataMap, number => number);
         Merge(sent.floatDataMap, common.floatDataMap, number => float.IsFinite(number) ? number : throw Refusal.Malformed());
         Merge(sent.stringDataMap, common.stringDataMap, Limits.Text);
-        Data.Run("INSERT OR REPLACE INTO shared_values VALUES ($1, $2)", call.UserId, Json.Write(common));
-        Backend.CheckRoom(call.UserId);
+        string json = Json.Write(common);
+        if (Encoding.UTF8.GetByteCount(json) > MostBytes)
+            throw Refusal.TooLarge();
+
+        Data.Run("INSERT OR REPLACE INTO shared_values VALUES ($1, $2)", call.UserId, json);
         return Reply.Success(new { common });
     }
 }
