@@ -7,16 +7,18 @@ public sealed class Backend : IDisposable
     public const string BellFile = "bell";
 
     private readonly Lock gate = new();
-    private readonly HeldRequests held = new();
+    private readonly HeldRequests held;
     private readonly Service[] services;
     private readonly Routes routes;
     private readonly SettingsFile settings;
     private readonly Tally spent;
+    private long seenVersion;
     private bool isClosed;
 
     public Backend(BackendSetup setup)
     {
         Setup = setup;
+        held = new HeldRequests(setup);
         services = Routes.Services(this);
         Data = Database.Open(setup, string.Join('\n', services.Select(service => service.Tables)));
         settings = new SettingsFile(setup);
@@ -78,10 +80,16 @@ public sealed class Backend : IDisposable
             Transact(() =>
             {
                 Array.ForEach(services, service => service.Tick());
+
+                // The operator's commands run in another process, which cannot touch what is held here.
+                if (Data.OutsideVersion is var version && version != seenVersion)
+                    held.Touch(_ => true);
+
+                seenVersion = version;
                 return null;
             });
-            held.Touch(_ => true);
             held.AskTouched(Transact);
+            held.AskDue(Transact);
         }
     }
 
@@ -105,9 +113,9 @@ public sealed class Backend : IDisposable
 
     /// <summary>To be called after a write of a size that the caller chose.</summary>
     /// <exception cref="Refusal">The account or hosted user now stores more than it may.</exception>
-    public void CheckRoom(string owner)
+    public void CheckRoom(string owner, long most = Limits.StoredBytes)
     {
-        if (services.Sum(service => service.BytesOf(owner)) > Limits.StoredBytes)
+        if (services.Sum(service => service.BytesOf(owner)) > most)
             throw new Refusal("Storage is full", 413);
     }
 

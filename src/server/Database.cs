@@ -35,6 +35,12 @@ public sealed class Database : IDisposable
         }
     }
 
+    /// <summary>Changes when another process has written to the file.</summary>
+    public long OutsideVersion => Number("PRAGMA data_version");
+
+    /// <summary>Changes with every write, whoever wrote.</summary>
+    public (long Outside, long Own) Version => (OutsideVersion, Number("SELECT total_changes()"));
+
     /// <summary>Answers with the number of rows that it changed.</summary>
     public int Run(string sql, params ReadOnlySpan<object?> values) => Command(sql, values).ExecuteNonQuery();
 

@@ -1,13 +1,14 @@
 namespace Lexiglade.Server;
 
 /// <summary>The requests that wait for a reply, by topic. Asking all of them after every call would take a whole core.</summary>
-internal sealed class HeldRequests
+internal sealed class HeldRequests(BackendSetup setup)
 {
     private readonly Dictionary<string, List<Hold>> byTopic = [];
     private readonly Dictionary<string, List<Hold>> byOwner = [];
     private readonly List<string> touched = [];
 
-    private sealed record Hold(Func<Reply?> Ready, string? Owner, TaskCompletionSource<Reply> Waiter, CancellationTokenRegistration Gone)
+    private sealed record Hold(
+        Reply.Wait Wait, string? Owner, long Since, TaskCompletionSource<Reply> Waiter, CancellationTokenRegistration Gone)
     {
         public bool IsOver => Waiter.Task.IsCompleted;
     }
@@ -21,7 +22,8 @@ internal sealed class HeldRequests
 
         // No waiter may go on under the lock.
         var waiter = new TaskCompletionSource<Reply>(TaskCreationOptions.RunContinuationsAsynchronously);
-        var hold = new Hold(wait.Ready, owner, waiter, cancellation.Register(() => waiter.TrySetCanceled(cancellation)));
+        var gone = cancellation.Register(() => waiter.TrySetCanceled(cancellation));
+        var hold = new Hold(wait, owner, setup.Time.GetTimestamp(), waiter, gone);
         List(byTopic, wait.Topic, hold);
         if (owner != null)
             List(byOwner, owner, hold);
@@ -38,21 +40,14 @@ internal sealed class HeldRequests
         touched.Clear();
         foreach (string topic in topics)
         {
-            if (!byTopic.TryGetValue(topic, out var holds))
-                continue;
-
-            foreach (var hold in holds.Where(hold => !hold.IsOver))
-            {
-                if (transact(hold.Ready) is { } reply)
-                    End(hold, reply);
-            }
-
-            foreach (var hold in holds.Where(hold => hold.Owner != null))
-                Sweep(byOwner, hold.Owner!);
-
-            Sweep(byTopic, topic);
+            if (byTopic.TryGetValue(topic, out var holds))
+                Ask(holds, transact);
         }
     }
+
+    /// <summary>Asks the requests that have waited for a whole heartbeat.</summary>
+    public void AskDue(Func<Func<Reply?>, Reply?> transact) =>
+        Ask(All.Where(hold => setup.Time.GetElapsedTime(hold.Since) >= setup.Heartbeat), transact);
 
     public void EndAll(Reply reply)
     {
@@ -61,6 +56,12 @@ internal sealed class HeldRequests
 
         byTopic.Clear();
         byOwner.Clear();
+    }
+
+    private static void End(Hold hold, Reply reply)
+    {
+        hold.Gone.Unregister();
+        hold.Waiter.TrySetResult(reply);
     }
 
     private static void List(Dictionary<string, List<Hold>> lists, string name, Hold hold)
@@ -82,9 +83,20 @@ internal sealed class HeldRequests
             lists.Remove(name);
     }
 
-    private static void End(Hold hold, Reply reply)
+    private void Ask(IEnumerable<Hold> holds, Func<Func<Reply?>, Reply?> transact)
     {
-        hold.Gone.Unregister();
-        hold.Waiter.TrySetResult(reply);
+        Hold[] asked = [.. holds];
+        foreach (var hold in asked.Where(hold => !hold.IsOver))
+        {
+            if (transact(hold.Wait.Ready) is { } reply)
+                End(hold, reply);
+        }
+
+        Hold[] over = Array.FindAll(asked, hold => hold.IsOver);
+        foreach (string topic in over.Select(hold => hold.Wait.Topic).Distinct())
+            Sweep(byTopic, topic);
+
+        foreach (string owner in over.Select(hold => hold.Owner).OfType<string>().Distinct())
+            Sweep(byOwner, owner);
     }
 }

@@ -53,6 +53,10 @@ public sealed class HostedTests : IDisposable
     [InlineData("GET", "push", "", 403)]
     [InlineData("GET", "push/OTHER", "", 403)]
     [InlineData("GET", "push/OWN", "", 200)]
+    [InlineData("GET", "new_rankings", "", 403)]
+    [InlineData("GET", "new_rankings/1/groups", "", 403)]
+    [InlineData("GET", "new_rankings/1/groups/1", "", 200)]
+    [InlineData("GET", "new_rankings/1/info", "", 200)]
     public void A_plain_user_writes_nothing_of_others_and_reads_only_their_own_messages(string method, string path, string json, int status)
     {
         server.Operate("push", publisher.Id, "Title", "Text");
@@ -76,6 +80,25 @@ public sealed class HostedTests : IDisposable
         Assert.False(beside.IsCompleted);
         server.Pass(1);
         Assert.Equal(200, TestServer.Now(beside).Status);
+    }
+
+    [Fact]
+    public void A_push_from_another_process_ends_a_watch_at_the_next_tick()
+    {
+        var folder = Directory.CreateTempSubdirectory("lexiglade-server-");
+        using (TestServer running = new(folder.FullName), beside = new(folder.FullName))
+        {
+            var user = running.NewHostedUser();
+            string tag = $"{TestServer.Read(running.Send($"GET /hosted/db/push/{user.Id}", user.Key))["tag"]}";
+            var watch = running.Begin($"GET /hosted/db/push/{user.Id}?unless={tag}", user.Key);
+            running.Pass(1);
+            beside.Operate("push", user.Id, "Title", "Text");
+            Assert.False(watch.IsCompleted);
+            running.Pass(1);
+            Assert.Contains("\"Title\"", TestServer.Now(watch).Text);
+        }
+
+        folder.Delete(recursive: true);
     }
 
     [Fact]

@@ -30,6 +30,17 @@ public sealed class LeagueRuleTests : IDisposable
         Assert.Equal(status, Put(by == "ann" ? ann : ben, path, json));
     }
 
+    [Fact]
+    public void A_group_takes_fifty_rows_whether_they_come_together_or_not()
+    {
+        var ann = server.NewHostedUser();
+        int Add(int group, int first, int count) => server.Send($"PATCH /hosted/db/new_rankings/1215/groups/{group}", ann.Key,
+            Enumerable.Range(first, count).ToDictionary(row => $"row{row}", _ => new { score = 1, name = "Ann" })).Status;
+
+        Assert.Equal((403, 200, 200, 403), (Add(1, 0, 51), Add(1, 0, 49), Add(1, 49, 1), Add(1, 50, 1)));
+        Assert.Equal((200, 200), (Put(ann, "groups/1/row7/score", "8"), Add(2, 0, 1)));
+    }
+
     private int Put(TestServer.User user, string path, string json) =>
         server.Send($"PUT /hosted/db/new_rankings/1215/{path}", user.Key, json).Status;
 }

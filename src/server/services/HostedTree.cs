@@ -10,11 +10,23 @@ public sealed class HostedTree(Backend backend) : Service(backend)
     private const string Address = "/hosted/db/*", Topic = "db:", Push = "push", League = "new_rankings";
     private const int Deepest = 32, DeepestList = 16, GroupsOfLeague = 1_000_000;
 
+    /// <summary>In a group of the league. The game fills 40, and devices that join at the same time may add a few.</summary>
+    private const int MostRows = 50;
+
+    /// <summary>What a user who is no publisher may store. The game needs 500 bytes a week, and a key costs nothing.</summary>
+    private const int BytesOfPlayer = 64 << 10;
+
     /// <summary>A path and all below it: '0' is the character after '/'.</summary>
     private const string Branch = "(path = $1 OR (path > $1 || '/' AND path < $1 || '0'))";
 
     /// <summary>One leaf before and after a write, as JSON; none where it is not there.</summary>
     private sealed record Change(string Path, string? Old, string? New);
+
+    /// <param name="Version">Of the database that it was read from.</param>
+    private sealed record Snapshot(string Path, (long, long) Version, string Tag, Reply Reply);
+
+    /// <summary>Many watch the same branch and are asked one after the other, so the last snapshot often serves again.</summary>
+    private Snapshot? latest;
 
     public override string Tables => """
         CREATE TABLE IF NOT EXISTS hosted_leaves (path TEXT PRIMARY KEY, json TEXT NOT NULL, writer TEXT NOT NULL);
@@ -36,8 +48,8 @@ public sealed class HostedTree(Backend backend) : Service(backend)
     public override long BytesOf(string owner) => Data.Number(
         "SELECT sum(octet_length(path) + octet_length(json) + octet_length(writer)) FROM hosted_leaves WHERE writer = $1", owner);
 
-    private static bool IsWithin(string path, string top) => $"{path}/".StartsWith($"{top}/", StringComparison.Ordinal);
-    private static string TagOf(JToken value) => Secrets.Hash(Json.Write(value))[..32];
+    private static bool IsWithin(string path, string top) =>
+        path.StartsWith(top, StringComparison.Ordinal) && (path.Length == top.Length || path[top.Length] == '/');
 
     private static string PathOf(string text)
     {
@@ -63,7 +75,14 @@ public sealed class HostedTree(Backend backend) : Service(backend)
         _ => value.Type is not (JTokenType.Constructor or JTokenType.Undefined or JTokenType.Comment),
     };
 
-    private static bool MayRead(string uid, string path) => !IsWithin(path, Push) || IsWithin(path, $"{Push}/{uid}");
+    /// <summary>The league as a whole is large, and the game reads single groups and a week's "info".</summary>
+    private bool MayRead(string uid, string path) => path.Split('/') switch
+    {
+        [Push, ..] => IsWithin(path, $"{Push}/{uid}"),
+        [League, _, "groups", _, ..] or [League, _, "info", ..] => true,
+        [League, ..] => Backend.Get<HostedUsers>().IsPublisher(uid),
+        _ => true,
+    };
 
     private bool MayWrite(string uid, Change change) => change.Path.Split('/') switch
     {
@@ -85,6 +104,13 @@ public sealed class HostedTree(Backend backend) : Service(backend)
         league is ['0' or '1' or '2' or '3'] && NumberOf(change.New) is { } next
         && next == (NumberOf(change.Old) + 1 ?? Math.Max(1, (league[0] - '0') * GroupsOfLeague));
 
+    private static string? GroupOf(string path) =>
+        path.Split('/') is [League, _, "groups", _, _, ..] names ? string.Join('/', names[..4]) : null;
+
+    private bool IsOverfull(string? group) => MostRows < Data.Number(
+        $"SELECT count(DISTINCT substr(path, 1, length($1) + instr(substr(path, length($1) + 2), '/'))) FROM hosted_leaves WHERE {Branch}",
+        group);
+
     private static long? NumberOf(string? json) => long.TryParse(json, CultureInfo.InvariantCulture, out long number) ? number : null;
 
     private static bool IsShort(string? json) => json == null || json.Length <= Limits.TextLength;
@@ -96,15 +122,20 @@ public sealed class HostedTree(Backend backend) : Service(backend)
             throw Denied;
 
         var (known, since) = (call.Query("unless"), Backend.Setup.Time.GetTimestamp());
-        return Reply.When(Topic + path, () =>
-        {
-            var value = ValueAt(path);
-            return TagOf(value) != known || Backend.Setup.Time.GetElapsedTime(since) >= Backend.Setup.Heartbeat ? Snapshot(value) : null;
-        });
+        return Reply.When(Topic + path, () => At(path) is var present
+            && (present.Tag != known || Backend.Setup.Time.GetElapsedTime(since) >= Backend.Setup.Heartbeat) ? present.Reply : null);
     }
 
-    private Reply Snapshot(JToken value, int status = 200) =>
-        Reply.Json(new { tag = TagOf(value), value, heartbeat = Backend.Setup.Heartbeat.TotalSeconds }, status);
+    private Snapshot At(string path)
+    {
+        var version = Data.Version;
+        if (latest?.Path == path && latest.Version == version)
+            return latest;
+
+        string json = Json.Write(ValueAt(path)), tag = Secrets.Hash(json)[..32];
+        var reply = Reply.Json(new { tag, value = new JRaw(json), heartbeat = Backend.Setup.Heartbeat.TotalSeconds });
+        return latest = new Snapshot(path, version, tag, reply);
+    }
 
     private Reply Write(Call call, List<(string Path, JToken Value)> writes)
     {
@@ -113,10 +144,10 @@ public sealed class HostedTree(Backend backend) : Service(backend)
         if (!MayRead(call.UserId, top))
             throw Denied;
 
-        if (call.Query("if") is { } tag && ValueAt(top) is var present && TagOf(present) != tag)
-            return Snapshot(present, 412);
+        if (call.Query("if") is { } tag && At(top) is var present && present.Tag != tag)
+            return present.Reply with { Status = 412 };
 
-        long room = Limits.StoredBytes;
+        long most = Backend.Get<HostedUsers>().IsPublisher(call.UserId) ? Limits.StoredBytes : BytesOfPlayer, room = most;
         foreach (var (path, value) in writes)
         {
             // Each leaf holds its whole path, so a small body can stand for very many bytes.
@@ -126,11 +157,13 @@ public sealed class HostedTree(Backend backend) : Service(backend)
                 throw Denied;
 
             Apply(path, changes, call.UserId);
+            if (changes.Where(change => change.Old == null).Select(change => GroupOf(change.Path)).Distinct().Any(IsOverfull))
+                throw Denied;
         }
 
         // Whoever is over the limit must still be able to remove.
-        if (room < Limits.StoredBytes)
-            Backend.CheckRoom(call.UserId);
+        if (room < most)
+            Backend.CheckRoom(call.UserId, most);
 
         return Reply.Success();
     }
