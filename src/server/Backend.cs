@@ -40,11 +40,32 @@ public sealed class Backend : IDisposable
     /// <summary>A host need not read a body beyond this.</summary>
     public int LongestBody(string method, string path) => routes.Find(method, path)?.Route.LongestBody ?? Limits.Body;
 
+    /// <summary>Checks the sender's rate and key, so that a host need not read the body of a call without them.</summary>
+    /// <returns>The refusal, or null.</returns>
+    public Reply? RefusalOf(Call head)
+    {
+        if (routes.Find(head.Method, head.Address.AbsolutePath) is not var (route, _))
+            return Reply.Failure("No such route", 404);
+
+        lock (gate)
+        {
+            return Transact(() =>
+            {
+                Admit(route, head, spends: false);
+                return null;
+            });
+        }
+    }
+
     /// <summary>Does the work inside this call, so the task has ended unless the request is held. It never fails.</summary>
     public Task<Reply> Answer(Call call, CancellationToken cancellation = default)
     {
         if (routes.Find(call.Method, call.Address.AbsolutePath) is not var (route, tail))
             return Task.FromResult(Reply.Failure("No such route", 404));
+
+        // A small body can hold a large one.
+        if (Limits.IsPacked(call) && RefusalOf(call) is { } refused)
+            return Task.FromResult(refused);
 
         try
         {
@@ -132,17 +153,19 @@ public sealed class Backend : IDisposable
 
     internal void Erase(string userId) => Array.ForEach(services, service => service.Erase(userId));
 
-    private Call Admit(Route route, Call call)
+    private Call Admit(Route route, Call call, bool spends = true)
     {
         settings.Refresh();
-        if (route.Cost > 0 && call.From != null && spent.Add($"{call.From} {route.Path}", route.Cost) > Settings.Rate)
+        var (now, later) = spends ? (route.Cost, 0) : (0, route.Cost);
+        if (route.Cost > 0 && call.From != null && spent.Add($"{call.From} {route.Path}", now) + later > Settings.Rate)
             throw Refusal.TooMany();
 
         if (route.Who == Who.Anyone)
             return call;
 
         var caller = route.Who == Who.Player ? Get<Accounts>().CallerOf(call.Key) : Get<HostedUsers>().CallerOf(call.Key);
-        return call with { Caller = caller ?? throw new Refusal(Reply.Expired) };
+        call = call with { Caller = caller ?? throw new Refusal(Reply.Expired) };
+        return route.Who != Who.Publisher || Get<HostedUsers>().IsPublisher(call.UserId) ? call : throw new Refusal("Permission denied", 403);
     }
 
     private Reply? Transact(Func<Reply?> work)

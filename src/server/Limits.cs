@@ -19,13 +19,15 @@ public static class Limits
     /// <summary>A missing text is an empty one.</summary>
     public static string Text(string? text) => text is { Length: > TextLength } ? throw Refusal.Malformed() : text ?? "";
 
+    internal static bool IsPacked(Call call) => "gzip".Equals(call.Header("Content-Encoding"), StringComparison.OrdinalIgnoreCase);
+
     /// <summary>The call with its body unpacked. Unpacking stops at the limit, whatever the body holds.</summary>
     internal static Call Unpack(Call call, int longest)
     {
         if (call.Body.Length > longest)
             throw Refusal.TooLarge();
 
-        if (!"gzip".Equals(call.Header("Content-Encoding"), StringComparison.OrdinalIgnoreCase))
+        if (!IsPacked(call))
             return call;
 
         try

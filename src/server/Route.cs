@@ -1,7 +1,7 @@
 namespace Lexiglade.Server;
 
-/// <summary>Whose key a route wants in the header "apiKey".</summary>
-public enum Who { Anyone, Player, HostedUser }
+/// <summary>Whose key a route wants in the header "apiKey". A publisher is a hosted user whom the settings name.</summary>
+public enum Who { Anyone, Player, HostedUser, Publisher }
 
 /// <summary>One address of the server, and what answers there.</summary>
 /// <param name="Path">One that ends in "/*" takes all below it too: see <see cref="Call.Tail"/>.</param>

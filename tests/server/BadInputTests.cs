@@ -12,11 +12,12 @@ public sealed class BadInputTests : IDisposable
     ];
 
     private readonly TestServer server = new();
-    private readonly TestServer.User player, hosted;
+    private readonly TestServer.User player, hosted, publisher;
 
     public BadInputTests()
     {
-        (player, hosted) = (server.NewPlayer(), server.NewHostedUser());
+        (player, hosted, publisher) = (server.NewPlayer(), server.NewHostedUser(), server.NewHostedUser());
+        server.Backend.Settings.Publishers.Add(publisher.Id);
         server.Backend.Settings.Rate = int.MaxValue;
         server.Post("/save/ReplaceDataIfNotEqual", player, "deviceId=a&clientData[wallet]=5");
         server.Post("/shared/Update", player, """{"intDataMap":{"a":1}}""");
@@ -86,7 +87,12 @@ public sealed class BadInputTests : IDisposable
     public void An_address_that_leads_nowhere_is_refused(string request, int status) =>
         Assert.Equal(status, server.Send(request, hosted.Key).Status);
 
-    private string KeyFor(Route route) => route.Who == Who.HostedUser ? hosted.Key : player.Key;
+    private string KeyFor(Route route) => route.Who switch
+    {
+        Who.HostedUser => hosted.Key,
+        Who.Publisher => publisher.Key,
+        _ => player.Key,
+    };
 
     private Reply Refused(Route route, string? key, object body, string? header = null)
     {

@@ -11,7 +11,7 @@ public sealed class HostedStore(Backend backend) : Service(backend)
     public override IEnumerable<Route> Routes =>
     [
         Route.Get("/hosted/files/*", Who.HostedUser, Read),
-        new("PUT", "/hosted/files/*", Who.HostedUser, Write) { LongestBody = Limits.FileBody },
+        new("PUT", "/hosted/files/*", Who.Publisher, Write) { LongestBody = Limits.FileBody },
     ];
 
     private Reply Read(Call call) => Data.Rows(
@@ -20,9 +20,6 @@ public sealed class HostedStore(Backend backend) : Service(backend)
 
     private Reply Write(Call call)
     {
-        if (!Backend.Get<HostedUsers>().IsPublisher(call.UserId))
-            return Reply.Failure("Permission denied", 403);
-
         // The type goes out again as a header.
         string type = Limits.Id(call.Header("Content-Type") ?? "application/octet-stream");
         if (call.Tail == "" || !Ascii.IsValid(type) || type.Any(char.IsControl))
