@@ -1,3 +1,4 @@
+using System.Net;
 using System.Net.Sockets;
 using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
@@ -39,6 +40,11 @@ public sealed class WebHost : IAsyncDisposable
 
         if (address.Scheme == "https" != (certificate != null))
             throw new OperatorError("An https address and --certificate go together.");
+
+        // Kestrel takes any other name for all addresses of this machine.
+        string bound = BindingAddress.Parse(listen).Host;
+        if (!bound.Equals("localhost", StringComparison.OrdinalIgnoreCase) && !IPAddress.TryParse(bound, out _))
+            throw new OperatorError($"'{bound}' is a name. Write the IP address to listen on, or 0.0.0.0 for all of this machine.");
 
         var secure = certificate == null ? null : Load(certificate);
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());

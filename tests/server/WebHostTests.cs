@@ -47,6 +47,13 @@ public sealed class WebHostTests : IDisposable
     }
 
     [Theory]
+    [InlineData("http://example.com:0", "IP address")]
+    [InlineData("http://me@127.0.0.1:0", "IP address")]
+    [InlineData("http:127.0.0.1", "no address")]
+    public async Task It_listens_on_no_name(string address, string why) =>
+        Assert.Contains(why, (await Assert.ThrowsAsync<OperatorError>(() => WebHost.Start(backend, address))).Message);
+
+    [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public async Task It_speaks_https_with_its_certificate(bool asPem)
