@@ -20,7 +20,8 @@ public sealed class Backend : IDisposable
         Setup = setup;
         held = new HeldRequests(setup);
         services = Routes.Services(this);
-        Data = Database.Open(setup, string.Join('\n', services.Select(service => service.Tables)));
+        Data = Database.Open(setup, string.Join('\n', services.Select(service => service.Tables)),
+            [.. services.SelectMany(service => service.NewColumns)]);
         settings = new SettingsFile(setup);
         settings.Refresh();
         routes = new Routes(services);

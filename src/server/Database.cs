@@ -14,7 +14,7 @@ public sealed class Database : IDisposable
     private readonly Dictionary<string, SqliteCommand> prepared = [];
     private bool isBeginDue;
 
-    private Database(string source, string tables)
+    private Database(string source, string tables, IEnumerable<(string Table, string Column)> columns)
     {
         // The time-out is how long it waits while a command of the operator writes.
         var terms = new SqliteConnectionStringBuilder { DataSource = source, Pooling = false, DefaultTimeout = 5 };
@@ -26,7 +26,14 @@ public sealed class Database : IDisposable
                 throw new SqliteException(finding, Corrupt);
 
             Run("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA secure_delete = ON");
-            InTransaction(() => Run(tables));
+            InTransaction(() =>
+            {
+                Run(tables);
+                foreach (var (table, column) in columns)
+                    AddIfMissing(table, column);
+
+                return true;
+            });
         }
         catch
         {
@@ -72,10 +79,12 @@ public sealed class Database : IDisposable
     }
 
     /// <summary>A damaged file is put aside, and a fresh one begins.</summary>
-    internal static Database Open(BackendSetup setup, string tables)
+    /// <param name="tables">Statements that create the tables which are missing.</param>
+    /// <param name="columns">Columns to add where they are missing.</param>
+    internal static Database Open(BackendSetup setup, string tables, IReadOnlyList<(string Table, string Column)> columns)
     {
         if (setup.Folder is not { } folder)
-            return new Database(":memory:", tables);
+            return new Database(":memory:", tables, columns);
 
         if (OperatingSystem.IsWindows())
             Directory.CreateDirectory(folder);
@@ -85,7 +94,7 @@ public sealed class Database : IDisposable
         string path = Path.Combine(folder, FileName);
         try
         {
-            return new Database(path, tables);
+            return new Database(path, tables, columns);
         }
         catch (SqliteException error) when (error.SqliteErrorCode is Corrupt or NotADatabase)
         {
@@ -94,7 +103,7 @@ public sealed class Database : IDisposable
                 File.Move(path + ending, aside + ending, overwrite: true);
 
             setup.Warn($"The server's file was damaged, and is put aside as {aside}: {error.Message}");
-            return new Database(path, tables);
+            return new Database(path, tables, columns);
         }
     }
 
@@ -121,6 +130,12 @@ public sealed class Database : IDisposable
 
             throw;
         }
+    }
+
+    private void AddIfMissing(string table, string column)
+    {
+        if (!Has("SELECT 1 FROM pragma_table_info($1) WHERE name = $2", table, column.Split(' ')[0]))
+            Run($"ALTER TABLE {table} ADD COLUMN {column}");
     }
 
     private SqliteCommand Command(string sql, ReadOnlySpan<object?> values)

@@ -6,6 +6,10 @@ public abstract class Service(Backend backend)
     /// <summary>Statements that make what is missing of its tables. They run at every opening.</summary>
     public virtual string Tables => "";
 
+    /// <summary>Columns that were added to a table of <see cref="Tables"/> later, which older data files lack.</summary>
+    /// <remarks>Write the column as in CREATE TABLE: "made INTEGER". One that may not be null needs a default.</remarks>
+    public virtual IReadOnlyList<(string Table, string Column)> NewColumns => [];
+
     public abstract IEnumerable<Route> Routes { get; }
 
     public virtual IEnumerable<OperatorCommand> Commands => [];
