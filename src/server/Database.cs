@@ -86,11 +86,7 @@ public sealed class Database : IDisposable
         if (setup.Folder is not { } folder)
             return new Database(":memory:", tables, columns);
 
-        if (OperatingSystem.IsWindows())
-            Directory.CreateDirectory(folder);
-        else
-            Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
-
+        DataFolder.Prepare(folder);
         string path = Path.Combine(folder, FileName);
         try
         {
@@ -103,6 +99,7 @@ public sealed class Database : IDisposable
                 File.Move(path + ending, aside + ending, overwrite: true);
 
             setup.Warn($"The server's file was damaged, and is put aside as {aside}: {error.Message}");
+            DataFolder.Prepare(folder);
             return new Database(path, tables, columns);
         }
     }

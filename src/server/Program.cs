@@ -29,13 +29,15 @@ if (args.Length > 0 && !File.Exists(Path.Combine(folder, Database.FileName)))
 
 try
 {
+    // The commands work beside a running server.
+    using var only = args.Length == 0 ? DataFolder.Lock(folder) : null;
     using var backend = new Backend(new BackendSetup { Folder = folder });
     if (args.Length > 0)
     {
         foreach (string line in backend.Operate(args))
             Console.WriteLine(line);
 
-        File.WriteAllText(Path.Combine(folder, Backend.BellFile), "\n");
+        DataFolder.Write(Path.Combine(folder, Backend.BellFile), "\n");
         return 0;
     }
 

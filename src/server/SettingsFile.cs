@@ -7,7 +7,9 @@ namespace Lexiglade.Server;
 /// <summary>settings.json: written with the defaults, and read again when it changes. While it is broken, the last stands.</summary>
 internal sealed class SettingsFile(BackendSetup setup)
 {
-    private readonly string? path = setup.Folder == null ? null : Path.Combine(setup.Folder, "settings.json");
+    public const string FileName = "settings.json";
+
+    private readonly string? path = setup.Folder == null ? null : Path.Combine(setup.Folder, FileName);
     private (DateTime Written, long Length)? seen;
 
     public Settings Current { get; private set; } = new();
@@ -28,7 +30,7 @@ internal sealed class SettingsFile(BackendSetup setup)
             if (file.Exists)
                 Current = Parse(File.ReadAllText(path));
             else
-                File.WriteAllText(path, JsonConvert.SerializeObject(Current, Formatting.Indented, SmallFirstLetters()) + "\n");
+                DataFolder.Write(path, JsonConvert.SerializeObject(Current, Formatting.Indented, SmallFirstLetters()) + "\n");
         }
         catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException or OverflowException)
         {

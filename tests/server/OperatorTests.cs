@@ -81,6 +81,41 @@ public sealed class OperatorTests : IDisposable
         Assert.Single(server.Warnings);
     }
 
+    [Fact]
+    public void One_server_uses_a_folder_at_a_time_and_commands_work_beside_it()
+    {
+        using (DataFolder.Lock(folder))
+        {
+            Assert.Contains("Another server", Assert.Throws<OperatorError>(() => DataFolder.Lock(folder)).Message);
+            using var beside = new TestServer(folder);
+            beside.Operate("players");
+        }
+
+        DataFolder.Lock(folder).Dispose();
+    }
+
+    [Fact]
+    public void Only_the_servers_user_can_read_its_files_and_a_folder_that_was_there_keeps_its_rights()
+    {
+        if (OperatingSystem.IsWindows())
+            return;
+
+        const UnixFileMode Open = (UnixFileMode)0b111_101_101, Private = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        File.SetUnixFileMode(folder, Open);
+        File.WriteAllText(Path.Combine(folder, "settings.json"), "{}");
+        File.SetUnixFileMode(Path.Combine(folder, "settings.json"), Open);
+
+        using var only = DataFolder.Lock(folder);
+        using var server = new TestServer(folder);
+        server.NewPlayer();
+        string[] files = Directory.GetFiles(folder);
+        Assert.Equal(5, files.Length);
+        foreach (string file in files)
+            Assert.Equal(Private, File.GetUnixFileMode(file));
+
+        Assert.Equal(Open, File.GetUnixFileMode(folder));
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(3 * 4096)]
