@@ -58,10 +58,10 @@ ann.socket = dial(address.origin, ann.session).on("disconnect", why => assert.fa
 bob.socket = dial(`http://127.0.0.1:${relay.address().port}`, bob.session);
 await Promise.all([enter(ann), enter(bob)]);
 
-// More than one POST may hold.
-const early = Array.from({ length: 50 }, (_, n) => `${n} Grüße "\\\u001e ${"🦊".repeat(400)}`);
+// More than one POST may hold, and with the question below as many as an account may send in ten seconds.
+const early = Array.from({ length: 9 }, (_, n) => `${n} Grüße 🦊 "\\\u001e ${("o" + "\u20dd".repeat(7)).repeat(480)}`);
 await say(ann, bob, early);
-console.log("our server: 50 messages from one client to another, in order");
+console.log("our server: 9 long messages from one client to another, in order");
 
 isCut = true;
 wires.forEach(wire => wire.destroy());

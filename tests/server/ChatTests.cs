@@ -32,16 +32,48 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void The_log_is_the_last_hundred_in_rising_time_and_a_request_outlasts_them()
+    public void In_a_full_log_of_a_hundred_the_busiest_member_loses_their_oldest_message_and_no_request_goes()
     {
-        var line = team.Connect("member");
+        var (line, leader) = (team.Connect("member"), team.Connect("leader"));
+        Say(leader, "first");
         for (int i = 0; i < 130; i++)
+        {
             Say(line, $"{i}");
+            Server.Pass(1);
+            line.Post("3");
+        }
 
         var log = LogOf(line);
-        Assert.Equal(["asker wants to join the team!", .. Enumerable.Range(30, 100).Select(i => $"{i}")], Texts(log));
+        Assert.Equal(["asker wants to join the team!", "first", .. Enumerable.Range(31, 99).Select(i => $"{i}")], Texts(log));
         Assert.All(log.Zip(log.Skip(1)), pair => Assert.True((DateTime)pair.First["createdAt"]! < (DateTime)pair.Second["createdAt"]!));
         Assert.Empty(LogOf(team.Connect("asker")));
+    }
+
+    [Fact]
+    public void An_account_sends_ten_messages_in_ten_seconds_over_all_its_lines_beside_the_notices_of_who_got_in()
+    {
+        Server.Pass(60);
+        var (first, second, member) = (team.Connect("co"), team.Connect("co"), team.Connect("member"));
+        for (int i = 0; i < 6; i++)
+        {
+            Say(first, "1");
+            Say(second, "2", "s", "join");
+        }
+
+        AskForHearts(first);
+        Assert.Equal("1212121212", string.Concat(Heard()));
+
+        Must(team.SetRank("co", "asker", "Member"));
+        Say(first, "accepted", "s", "accept", about: "asker");
+        Say(first, "joined", "s", "join");
+        Say(first, "joined again", "s", "join");
+        Assert.Equal(["accepted", "joined"], Heard());
+
+        Server.Pass(10);
+        Say(first, "later");
+        Assert.Equal(["later"], Heard());
+
+        List<string> Heard() => Texts(new JArray(member.TakeEvents().Where(each => each.Name == "chat").Select(each => each.Payload)));
     }
 
     [Fact]

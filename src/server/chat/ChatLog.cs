@@ -14,7 +14,7 @@ internal sealed record ChatMessage(
     public DateTime updatedAt => createdAt;
 }
 
-/// <summary>What was said in each team: the last hundred messages, and every request to join until it is deleted.</summary>
+/// <summary>What was said in each team: up to a hundred messages, and every request to join until it is deleted.</summary>
 public sealed class ChatLog(Backend backend) : Service(backend)
 {
     private const int Kept = 100;
@@ -47,10 +47,11 @@ public sealed class ChatLog(Backend backend) : Service(backend)
         string id = Secrets.NewId();
         Data.Run("""
             INSERT INTO chat_clocks VALUES ($1, $8) ON CONFLICT DO UPDATE SET last = max(last + 1, $8);
-            INSERT INTO chat_messages SELECT $2, team, $3, $4, $5, $6, $7, '[]', last FROM chat_clocks WHERE team = $1;
-            DELETE FROM chat_messages WHERE team = $1 AND type != 'j'
-                AND created <= (SELECT created FROM chat_messages WHERE team = $1 AND type != 'j' ORDER BY created DESC LIMIT 1 OFFSET $9)
-            """, teamId, id, type, subType, userId, name, text, Now.ToUnixTimeMilliseconds(), Kept);
+            INSERT INTO chat_messages SELECT $2, team, $3, $4, $5, $6, $7, '[]', last FROM chat_clocks WHERE team = $1
+            """, teamId, id, type, subType, userId, name, text, Now.ToUnixTimeMilliseconds());
+        if (Data.Number("SELECT count(*) FROM chat_messages WHERE team = $1 AND type != 'j'", teamId) > Kept)
+            MakeRoom(teamId);
+
         return Data.Rows($"{Select} WHERE team = $1 ORDER BY created DESC LIMIT 1", ToMessage, teamId)[0];
     }
 
@@ -63,6 +64,15 @@ public sealed class ChatLog(Backend backend) : Service(backend)
 
     internal void Forget(string teamId) =>
         Data.Run("DELETE FROM chat_messages WHERE team = $1; DELETE FROM chat_clocks WHERE team = $1", teamId);
+
+    // A member who writes a lot pushes out only their own messages. Notices and the messages of former members count as one more member.
+    private void MakeRoom(string teamId) => Data.Run("""
+        DELETE FROM chat_messages WHERE team = $1 AND created = (
+            SELECT min(created) FROM chat_messages AS message WHERE team = $1 AND type != 'j'
+            GROUP BY CASE WHEN sub_type NOT IN ('accept', 'join', 'leave') AND EXISTS (
+                SELECT 1 FROM team_members WHERE team = $1 AND account = message.account AND rank > 1) THEN account END
+            ORDER BY count(*) DESC, min(created) LIMIT 1)
+        """, teamId);
 
     private static ChatMessage ToMessage(SqliteDataReader row) => new(
         row.GetString(0), row.GetString(1), row.GetString(2), row.GetString(3), row.GetString(4), row.GetString(5), row.GetString(6),

@@ -5,6 +5,14 @@ namespace Lexiglade.Server;
 /// <summary>The rules of the team chat. Rights are looked up for each event and each hearer; an event without them is dropped.</summary>
 public sealed class ChatRooms(Backend backend) : Service(backend)
 {
+    /// <summary>Accepting a player is followed by the notices "accept" and "join".</summary>
+    private const int NoticesOfEntry = 2;
+
+    private readonly ChatPace pace = new(backend.Setup.Time);
+
+    /// <summary>How many notices about new members each team may still send without counting them as messages.</summary>
+    private readonly Tally notices = new(backend.Setup.Time);
+
     public override IEnumerable<Route> Routes => [];
 
     private ChatLines Lines => Backend.Get<ChatLines>();
@@ -13,6 +21,11 @@ public sealed class ChatRooms(Backend backend) : Service(backend)
     private TeamMembers Members => Backend.Get<TeamMembers>();
 
     public override void Erase(string userId) => Log.By(userId).ForEach(Delete);
+
+    public override void Tick() => pace.Sweep();
+
+    /// <summary>Counts a message of the account. False when it has sent too many lately, and this one must be dropped.</summary>
+    internal bool MaySpeak(string userId) => pace.TryCount(userId);
 
     internal void Hear(ChatLine line, string name, JObject payload)
     {
@@ -52,6 +65,7 @@ public sealed class ChatRooms(Backend backend) : Service(backend)
     internal void Admitted(string teamId, string userId)
     {
         Delete(Log.RequestOf(teamId, userId, ChatMessage.JoinRequest));
+        notices.Add(teamId, NoticesOfEntry);
         foreach (var line in Lines.Of(userId))
             line.Former = null;
     }
@@ -126,8 +140,21 @@ public sealed class ChatRooms(Backend backend) : Service(backend)
         if (SpeakerOf(sent, type, subType) is not { } speaker)
             return;
 
+        if (speaker != sent.Former && !TakeNotice(sent.TeamId, subType) && !MaySpeak(sent.UserId))
+            return;
+
         sent.Line.HasSaidFarewell |= speaker == sent.Former;
         Post(sent.TeamId, type, subType, speaker.UserId, speaker.Name, text!, alsoTo: subType == "accept" ? speaker.UserId : null);
+    }
+
+    // Only as many as players got in, or a flood could call itself "join".
+    private bool TakeNotice(string teamId, string subType)
+    {
+        if (subType is not ("accept" or "join") || notices.Add(teamId, 0) == 0)
+            return false;
+
+        notices.Add(teamId, -1);
+        return true;
     }
 
     /// <summary>In whose name the message stands; no one's, when the sender may not say it.</summary>

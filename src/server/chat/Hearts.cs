@@ -25,7 +25,7 @@ public sealed class Hearts(Backend backend) : Service(backend)
         if (sent.Sender is not { Rank: >= Rank.Member } asker || sent["requestUserId"] != asker.UserId)
             return;
 
-        if (sent["message"] is not { } text || !TeamLimits.IsMessage(text))
+        if (sent["message"] is not { } text || !TeamLimits.IsMessage(text) || !Rooms.MaySpeak(asker.UserId))
             return;
 
         Rooms.Delete(Log.RequestOf(sent.TeamId, asker.UserId, ChatMessage.HeartRequest));

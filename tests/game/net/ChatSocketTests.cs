@@ -35,8 +35,9 @@ public sealed class ChatSocketTests : IDisposable
         Connect();
         game.Wait(120);
 
-        // More than one request may hold.
-        string[] texts = ["2026-03-10T12:00:00+02:00", "a\u001eb", .. Enumerable.Range(0, 80).Select(i => i + new string('€', 400))];
+        // Ten messages, which is as many as the server takes at once, and more than one request may hold.
+        string circled = string.Concat(Enumerable.Repeat("€" + new string('\u20dd', 7), 400));
+        string[] texts = ["2026-03-10T12:00:00+02:00", "a\u001eb", .. Enumerable.Range(0, 8).Select(i => i + circled)];
         Assert.All(texts, text => Assert.True(Say(text)));
         game.Wait(1);
         Assert.Equal(texts, heard);
