@@ -146,6 +146,11 @@ public sealed class Backend : IDisposable
     {
         lock (gate)
         {
+            Transact(() =>
+            {
+                Get<ChatLines>().EndAll();
+                return null;
+            });
             isClosed = true;
             held.EndAll(Closed);
             Data.Dispose();

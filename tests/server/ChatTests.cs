@@ -264,8 +264,10 @@ public sealed class ChatTests : IDisposable
             asker.TakeEvents().Select(each => $"{each.Name} {each.Payload["senderUserId"] ?? each.Payload["userName"]}"));
         Assert.Equal([givers[0].User.Id], LogOf(asker).Single(row => $"{row["type"]}" == "h")["senders"]!.Values<string>());
 
+        // The line ends before the client has fetched the first of these.
+        Give(givers[1]);
         asker.Post("1");
-        Array.ForEach(givers[1..], Give);
+        Array.ForEach(givers[2..], Give);
         Assert.DoesNotContain("Hearts?", Texts(LogOf(givers[0])));
 
         var back = team.Connect("member", enter: false);

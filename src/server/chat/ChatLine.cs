@@ -11,6 +11,12 @@ internal sealed class ChatLine(string userId, long opened)
     /// <summary>The packets that wait for its next poll.</summary>
     public StringBuilder Outbox { get; } = new();
 
+    /// <summary>The givers of the hearts that the client may not have received yet.</summary>
+    public List<Member> Hearts { get; } = [];
+
+    /// <summary>How many of <see cref="Hearts"/> went out with the last reply. The next poll confirms them.</summary>
+    public int HeartsSent { get; set; }
+
     /// <summary>The timestamp of its last pong.</summary>
     public long Heard { get; set; } = opened;
 

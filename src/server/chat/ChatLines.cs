@@ -60,6 +60,8 @@ public sealed class ChatLines(Backend backend) : Service(backend)
             Send(line, packet);
     }
 
+    internal void EndAll() => lines.Values.ToList().ForEach(End);
+
     internal void End(ChatLine line)
     {
         if (!lines.Remove(line.Id))
@@ -71,6 +73,7 @@ public sealed class ChatLines(Backend backend) : Service(backend)
         else
             byPlayer.Remove(line.UserId);
 
+        line.Hearts.ForEach(giver => Backend.Get<Hearts>().Keep(line.UserId, giver));
         Backend.Touch(Topic + line.Id);
     }
 
@@ -124,6 +127,8 @@ public sealed class ChatLines(Backend backend) : Service(backend)
     private Reply Poll(ChatLine line)
     {
         int number = ++line.Polls;
+        line.Hearts.RemoveRange(0, line.HeartsSent);
+        line.HeartsSent = 0;
         Backend.Touch(Topic + line.Id);
         return Reply.When(Topic + line.Id, () =>
         {
@@ -136,6 +141,7 @@ public sealed class ChatLines(Backend backend) : Service(backend)
 
             var reply = Packets(line.Outbox.ToString());
             line.Outbox.Clear();
+            line.HeartsSent = line.Hearts.Count;
             return reply;
         });
     }

@@ -70,12 +70,23 @@ public sealed class Hearts(Backend backend) : Service(backend)
             Data.Run("DELETE FROM hearts WHERE account = $1 AND listed", sent.UserId);
     }
 
+    /// <summary>Stores a heart until the player lists and confirms it.</summary>
+    internal void Keep(string userId, Member giver)
+    {
+        if (Data.Number("SELECT count(*) FROM hearts WHERE account = $1", userId) < MostWaiting)
+            Data.Run("INSERT INTO hearts VALUES ($1, $2, $3, $4, 0)", Secrets.NewId(), userId, giver.UserId, giver.Name);
+    }
+
     // To one line only: each device that hears of a heart counts it.
     private void Hand(string userId, Member giver)
     {
-        if (Lines.Of(userId).LastOrDefault(line => line.IsConnected) is { } line)
-            Lines.Emit(line, "heartReceive", new { userName = giver.Name });
-        else if (Data.Number("SELECT count(*) FROM hearts WHERE account = $1", userId) < MostWaiting)
-            Data.Run("INSERT INTO hearts VALUES ($1, $2, $3, $4, 0)", Secrets.NewId(), userId, giver.UserId, giver.Name);
+        if (Lines.Of(userId).LastOrDefault(line => line.IsConnected) is not { } line)
+        {
+            Keep(userId, giver);
+            return;
+        }
+
+        line.Hearts.Add(giver);
+        Lines.Emit(line, "heartReceive", new { userName = giver.Name });
     }
 }
