@@ -250,21 +250,52 @@ public sealed class PreferenceTests : IDisposable
         Assert.Equal((false, 150), (Preferences.HeldByAnotherCopy, Preferences.Get("coins", 0)));
     }
 
-    [Fact]
-    public void A_file_that_someone_locks_for_a_while_costs_one_line_and_no_change()
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(20, false)]
+    public void A_save_that_fails_is_made_up_for_and_counts_as_a_failure_after_five_seconds(double seconds, bool isSavedAtOnce)
     {
-        Assert.Empty(Preferences.Keys);
-        using (var other = new SqliteConnection($"Data Source={StoreFile};Pooling=false"))
+        Task<bool> asked;
+        using (LockStore())
         {
-            other.Open();
-            using var locked = other.BeginTransaction();
             Pay(3, Preferences.Save);
-            Preferences.Save();
+            asked = Preferences.TrySave();
+            host.Wait(seconds);
+            Assert.Equal(!isSavedAtOnce, Preferences.IsFailing);
+            Pay(4, Preferences.Save);
         }
 
-        host.Wait(5);
+        host.Wait(isSavedAtOnce ? .5 : 3.1);
+        Assert.Equal((false, isSavedAtOnce), (Preferences.IsFailing, asked is { IsCompletedSuccessfully: true, Result: true }));
         host.Kill();
-        Assert.Equal((3, 3), (Preferences.Get("coins", 0), Preferences.Get("paid", 0)));
-        Assert.Contains("locked", Assert.Single(host.LogLines).Text);
+        Assert.Equal((4, 4), (Preferences.Get("coins", 0), Preferences.Get("paid", 0)));
+        Assert.Equal(isSavedAtOnce ? 0 : 1, host.LogLines.Count(line => line.Text.Contains("locked")));
+    }
+
+    [Fact]
+    public void A_game_that_closes_waits_for_a_file_that_is_locked_for_a_moment()
+    {
+        Pay(3, () => { });
+        var locked = LockStore();
+        var release = new Thread(() =>
+        {
+            Thread.Sleep(200);
+            locked.Dispose();
+        });
+        release.Start();
+        host.Run.Close();
+        release.Join();
+        host.Start();
+        Assert.Equal((3, 0), (Preferences.Get("paid", 0), host.LogLines.Count));
+    }
+
+    private SqliteConnection LockStore()
+    {
+        // The store opens on a worker, and this waits for it.
+        Assert.Equal(StoreCondition.Sound, Preferences.Condition);
+        var other = new SqliteConnection($"Data Source={StoreFile};Pooling=false");
+        other.Open();
+        other.BeginTransaction();
+        return other;
     }
 }

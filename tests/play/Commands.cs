@@ -33,6 +33,7 @@ internal static class Commands
         new("size WxH", (script, words) => script.Host.WindowPixels = Words.ToSize(words.Word()), NeedsRun: false),
         new("offline", (script, _) => script.Host.Outside.Online = false, NeedsRun: false),
         new("online", (script, _) => script.Host.Outside.Online = true, NeedsRun: false),
+        new("disk full|ok", RunCommands.Disk),
         new("now ISO-TIME", ReminderCommands.Now, NeedsRun: false),
 
         new("player NAME", (script, words) => script.SwitchTo(words.Word()), NeedsRun: false),

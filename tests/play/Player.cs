@@ -14,6 +14,8 @@ public sealed class Player
     public EventRecorder Events { get; }
     public ScriptedNet Net { get; }
 
+    internal FullDisk? FullDisk { get; set; }
+
     /// <summary>What the runs before this one played, as far as no command has printed it.</summary>
     internal List<string> EarlierSounds { get; } = [];
 }

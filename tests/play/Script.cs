@@ -62,6 +62,9 @@ public sealed class Script : IDisposable
     /// <summary>Ends the devices that the script added, and the server. The first host is its maker's.</summary>
     public void Dispose()
     {
+        foreach (var player in players)
+            player.FullDisk?.Dispose();
+
         foreach (var player in players.Skip(1))
             player.Host.Dispose();
 

@@ -10,11 +10,11 @@ namespace Lexiglade.Engine;
 /// </remarks>
 internal sealed class Database : IDisposable
 {
-    private const int MillisecondsToWaitAtOpening = 1000;
+    private const int MillisecondsToWait = 1000;
 
     private readonly sqlite3 handle;
 
-    /// <summary>Until <see cref="StopWaiting"/>, it waits a while for a file that is locked.</summary>
+    /// <summary>Until <see cref="WaitForLock"/> says otherwise, it waits a while for a file that is locked.</summary>
     public Database(string path, bool readOnly)
     {
         Batteries_V2.Init();
@@ -26,10 +26,10 @@ internal sealed class Database : IDisposable
                 Check(result);
         }
 
-        raw.sqlite3_busy_timeout(handle, MillisecondsToWaitAtOpening);
+        WaitForLock(true);
     }
 
-    public void StopWaiting() => raw.sqlite3_busy_timeout(handle, 0);
+    public void WaitForLock(bool waits) => raw.sqlite3_busy_timeout(handle, waits ? MillisecondsToWait : 0);
 
     public void Execute(string sql) => Check(raw.sqlite3_exec(handle, sql));
 

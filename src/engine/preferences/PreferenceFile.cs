@@ -27,7 +27,7 @@ internal sealed class PreferenceFile : IDisposable
     private Database? connection;
     private sqlite3_stmt? put, delete;
     private string? troubleOfOpening;
-    private bool failing, isCopyBehind;
+    private bool isCopyBehind;
 
     /// <summary>Opens the file, or begins one, and reads all that it holds into <paramref name="entries"/>.</summary>
     public PreferenceFile(string folder, Dictionary<string, object> entries)
@@ -66,8 +66,10 @@ internal sealed class PreferenceFile : IDisposable
     /// <summary>Answers it once.</summary>
     public string? TakeTroubleOfOpening() => troubleOfOpening == null ? null : Interlocked.Exchange(ref troubleOfOpening, null);
 
-    /// <summary>Writes all changes or none. Of a run of failures only the first has a <paramref name="trouble"/> to tell.</summary>
-    public bool TryWrite(Dictionary<string, object?> changes, out string? trouble)
+    /// <summary>Writes all changes or none.</summary>
+    /// <param name="waitsForLock">Whether the call may wait a while for a file that is locked.</param>
+    /// <param name="trouble">Why nothing was written.</param>
+    public bool TryWrite(Dictionary<string, object?> changes, bool waitsForLock, out string? trouble)
     {
         trouble = null;
         if (connection == null)
@@ -75,19 +77,19 @@ internal sealed class PreferenceFile : IDisposable
 
         try
         {
+            connection.WaitForLock(waitsForLock);
             connection.Execute("BEGIN IMMEDIATE");
             foreach (var (key, value) in changes)
                 Write(key, value);
 
             connection.Execute("COMMIT");
-            (failing, isCopyBehind) = (false, true);
+            isCopyBehind = true;
             return true;
         }
         catch (SqliteException error)
         {
             connection.RollBack();
-            trouble = failing ? null : $"The preferences cannot be written to {path}; trying again later: {error.Message}";
-            failing = true;
+            trouble = $"The preferences cannot be written to {path}; trying again later: {error.Message}";
             return false;
         }
     }
@@ -243,7 +245,7 @@ internal sealed class PreferenceFile : IDisposable
             Open(entries);
 
             // Without a copy, what could still be read is better than nothing.
-            if (Condition == StoreCondition.Lost && TryWrite(rest, out _))
+            if (Condition == StoreCondition.Lost && TryWrite(rest, waitsForLock: true, out _))
                 Read(connection!, entries);
         }
     }
@@ -264,7 +266,6 @@ internal sealed class PreferenceFile : IDisposable
         Read(connection, entries);
         put = connection.Prepare("INSERT OR REPLACE INTO entries VALUES (?, ?, ?)");
         delete = connection.Prepare("DELETE FROM entries WHERE key = ?");
-        connection.StopWaiting();
     }
 
     // SQLite opens a protected file for reading without a word, and so it does one whose header names an unknown way of writing.

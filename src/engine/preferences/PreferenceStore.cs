@@ -3,15 +3,17 @@ namespace Lexiglade.Engine;
 /// <summary>The preferences of a run in memory, and which of them the file does not know yet.</summary>
 internal sealed class PreferenceStore : IDisposable
 {
-    private const double SecondsBetweenWrites = 3;
+    private const double SecondsBetweenWrites = 3, SecondsUntilFailure = 5;
 
     private readonly Lock gate = new();
     private readonly Lazy<PreferenceFile> opening;
     private readonly Dictionary<string, object> entries = [];
     private readonly Dictionary<string, object?> changes = [];
-    private double nextWrite = SecondsBetweenWrites;
+    private double frameTime, nextWrite = SecondsBetweenWrites;
+    private double? troubledSince;
     private int holds;
     private bool closed;
+    private volatile bool isFailing;
 
     /// <summary>The file is opened on a worker, while the window opens; the first use waits for it.</summary>
     public PreferenceStore(string folder)
@@ -22,6 +24,9 @@ internal sealed class PreferenceStore : IDisposable
 
     public StoreCondition Condition => opening.Value.Condition;
 
+    /// <inheritdoc cref="Preferences.IsFailing"/>
+    public bool IsFailing => isFailing;
+
     public bool IsSaved
     {
         get
@@ -30,6 +35,8 @@ internal sealed class PreferenceStore : IDisposable
             return changes.Count == 0 && opening.Value.IsWritable;
         }
     }
+
+    public bool IsWritable => opening.Value.IsWritable;
 
     public object? Get(string key)
     {
@@ -66,24 +73,13 @@ internal sealed class PreferenceStore : IDisposable
         entries.Clear();
     }
 
-    public void Save()
-    {
-        string? trouble = null;
-        using (Open())
-        {
-            if (!closed && holds == 0 && changes.Count > 0 && opening.Value.TryWrite(changes, out trouble))
-                changes.Clear();
-        }
-
-        // Outside the lock: a log hook may well read preferences, and hold a lock of its own meanwhile.
-        if (trouble != null)
-            Log.Error(trouble);
-    }
+    /// <summary>A write that fails is made up for by <see cref="BetweenFrames"/>.</summary>
+    public void Save() => Save(isLeaving: false);
 
     /// <summary>For the moments at which the player leaves: damage while they are away then costs them nothing.</summary>
     public void SaveAndCopy()
     {
-        Save();
+        Save(isLeaving: true);
         using var open = Open();
         if (!closed)
             opening.Value.RenewCopy();
@@ -99,6 +95,7 @@ internal sealed class PreferenceStore : IDisposable
 
     public void BetweenFrames(double now)
     {
+        frameTime = now;
         if (now < nextWrite)
             return;
 
@@ -112,6 +109,42 @@ internal sealed class PreferenceStore : IDisposable
         using var open = Open();
         closed = true;
         opening.Value.Dispose();
+    }
+
+    /// <param name="isLeaving">No later frame may make up for this write, so it waits for a locked file and logs any failure.</param>
+    private void Save(bool isLeaving)
+    {
+        string? failure = null;
+        using (Open())
+        {
+            if (closed || holds > 0 || changes.Count == 0)
+                return;
+
+            if (opening.Value.TryWrite(changes, isLeaving, out string? trouble))
+            {
+                changes.Clear();
+                (troubledSince, isFailing) = (null, false);
+                return;
+            }
+
+            bool isNews = !isFailing;
+            TryAgainSoon();
+            if (isNews && (isFailing || isLeaving))
+                failure = trouble;
+        }
+
+        // Outside the lock: a log hook may well read preferences, and hold a lock of its own meanwhile.
+        if (failure != null)
+            Log.Error(failure);
+    }
+
+    /// <summary>The first tries follow frame by frame. The longer the trouble lasts, the longer the pauses between them.</summary>
+    private void TryAgainSoon()
+    {
+        troubledSince ??= frameTime;
+        double lasting = frameTime - troubledSince.Value;
+        nextWrite = frameTime + Math.Min(lasting / 4, SecondsBetweenWrites);
+        isFailing |= lasting >= SecondsUntilFailure;
     }
 
     private Lock.Scope Open()

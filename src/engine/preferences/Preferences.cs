@@ -4,6 +4,8 @@ namespace Lexiglade.Engine;
 /// <remarks>A key holds one kind; asking for another gives the default. Reads come from memory.</remarks>
 public static class Preferences
 {
+    private const double SecondsBetweenTries = .1;
+
     /// <summary>All keys, in name order.</summary>
     public static IReadOnlyList<string> Keys => Store.Keys();
 
@@ -14,6 +16,9 @@ public static class Preferences
 
     /// <summary>Every change so far is in the file. False after a save that has failed, or is put off.</summary>
     public static bool IsSaved => Store.IsSaved;
+
+    /// <summary>True once saves have failed for five seconds, until one succeeds. All changes wait in memory meanwhile.</summary>
+    public static bool IsFailing => Store.IsFailing;
 
     private static PreferenceStore Store => Run.Current.Store;
 
@@ -34,6 +39,23 @@ public static class Preferences
 
     /// <summary>Writes all changes so far in one go. Once it returns they survive a kill.</summary>
     public static void Save() => Store.Save();
+
+    /// <summary>
+    /// Saves, and tries again until every change so far is in the file. False when the saves have failed for five seconds.
+    /// Await this before you tell a server or a store that something is paid or received: only they know of it after a kill.
+    /// </summary>
+    public static async Task<bool> TrySave()
+    {
+        for (Save(); !IsSaved; Save())
+        {
+            if (IsFailing || !Store.IsWritable)
+                return false;
+
+            await Wait.UnscaledSeconds(SecondsBetweenTries);
+        }
+
+        return true;
+    }
 
     /// <summary>
     /// Until the answer is disposed, saves are put off; then all is written in one go. For a payout and its mark,

@@ -84,6 +84,22 @@ public class DamagedStoreTests
         Assert.Equal((25, 5000), Standing);
     }
 
+    [Fact]
+    public void A_store_that_cannot_be_written_for_long_is_told_once_and_so_is_the_end_of_it()
+    {
+        using var game = Game.StartReturning(level: 26, coins: 5000);
+        game.UntilFirstPage();
+        game.Play("disk full");
+        Wallet.Gain("coin", 1, "test");
+        game.Play("wait 4", "alert", "expect no alert", "wait 4", "alert", "expect Nothing can be saved", "alert ok",
+            "wait 20", "alert", "expect no alert", "disk ok", "wait 4", "alert", "expect Everything is saved", "alert ok",
+            "wait 9", "alert", "expect no alert");
+        Assert.Single(game.TakeErrors());
+        game.Kill();
+        game.UntilFirstPage();
+        Assert.Equal((25, 5001), Standing);
+    }
+
     [Theory]
     [InlineData("2025-06-01T12:00", null)]
     [InlineData(null, "03/1#/2026")]

@@ -42,5 +42,15 @@ internal static class RunCommands
         Begin(script);
     }
 
+    public static void Disk(Script script, Words words)
+    {
+        bool isFull = words.Take("full");
+        if (!isFull && !words.Take("ok"))
+            throw words.Misuse();
+
+        script.Player.FullDisk?.Dispose();
+        script.Player.FullDisk = isFull ? new FullDisk(script.Host) : null;
+    }
+
     public static void Wait(Script script, Words words) => script.Host.Wait(words.Seconds());
 }

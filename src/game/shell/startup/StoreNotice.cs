@@ -2,7 +2,7 @@ using Q7RPlatform.Core;
 
 namespace Lexiglade.Shell;
 
-/// <summary>Tells the player at the start when their progress was not found as they left it, or cannot be kept.</summary>
+/// <summary>Tells the player when their progress was not found as they left it, or cannot be saved.</summary>
 internal static class StoreNotice
 {
     public static void Tell()
@@ -19,6 +19,23 @@ internal static class StoreNotice
         };
 
         if (notice is var (title, message))
-            NativeInterface.AskAsync(title, message, "ok").Forget();
+            Show(title, message).Forget();
+
+        Watch().Forget();
     }
+
+    /// <summary>One alert for each time that the saves fail, and one when all that waited is saved.</summary>
+    private static async Task Watch()
+    {
+        while (true)
+        {
+            await Wait.Until(static () => Preferences.IsFailing);
+            await Show("Nothing can be saved", "Your disk may be full. You can play on: Lexiglade keeps trying, and saves "
+                + "everything as soon as there is room. Until then, please leave it open.");
+            await Wait.Until(static () => !Preferences.IsFailing);
+            await Show("Everything is saved", "There is room again, and all that you did is safe.");
+        }
+    }
+
+    private static Task<bool> Show(string title, string message) => NativeInterface.AskAsync(title, message, "ok");
 }
