@@ -64,6 +64,26 @@ public class TeamInfoPopupTests
     }
 
     [Fact]
+    public void An_edit_keeps_what_another_leader_changed_before_it_and_during_it()
+    {
+        using var leader = Game.StartReturning(200).AtTeams("Ada");
+        string team = leader.Found();
+        var ben = leader.JoinReturning("ben").AtTeams("Ben").Joined(team);
+        string benId = Controller.MyData.UId;
+        leader.Enter().Await(Controller.PromoteMemberAsync(benId));
+        ben.Play("wait 1", "tap Header/Info", "wait .6", "key escape", "gone TeamInfoPopup", "wait 1");
+        leader.Enter().Await(Controller.EditTeamAsync(0, "We meet at dusk", true, 0));
+
+        ben.Play("tap Header/Info", "wait .6", "tap Member/Edit", "wait .4", "text Form/Description", "expect We meet at dusk");
+        leader.Enter().Await(Controller.EditTeamAsync(7, "We meet at dawn", true, 150));
+        ben.Play("tap Type/More", "tap Panel/Save", "gone TeamEditPopup", "wait .3");
+
+        leader.Enter();
+        var saved = leader.Await(Controller.GetTeamInfoAsync(team, forceUpdate: true)).data;
+        Assert.Equal((7, "We meet at dawn", false, 150), (saved.BadgeIndex, saved.Description, saved.IsClosed, saved.MinLevel));
+    }
+
+    [Fact]
     public void Who_has_a_team_cannot_join_another_and_a_team_that_cannot_be_read_does_not_open()
     {
         using var game = Game.StartReturning().AtTeams();

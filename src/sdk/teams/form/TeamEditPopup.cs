@@ -3,10 +3,14 @@ using Lexiglade.Look;
 namespace Q7RPlatform.Covey.UI;
 
 /// <summary>Where a leader or co-leader changes the team. Closes with true once a change is saved.</summary>
+/// <remarks>Its parameter is the <see cref="Team"/> as the caller has just read it.</remarks>
 public sealed class TeamEditPopup : BasePopupHandler, ITeamEditListener
 {
     private TeamEditHolder teamEditHolder = null!;
     private TextButton saveButton = null!;
+
+    /// <summary>The team as the form showed it at first.</summary>
+    private Team shown;
 
     private static TeamDBController Controller => TeamDBController.Instance;
 
@@ -21,7 +25,8 @@ public sealed class TeamEditPopup : BasePopupHandler, ITeamEditListener
     public override void OnWillEnter(object? param)
     {
         base.OnWillEnter(param);
-        teamEditHolder.Setup(Controller.TeamData, this);
+        shown = param is Team team ? team : Controller.TeamData;
+        teamEditHolder.Setup(shown, this);
     }
 
     public void OnChangedTeamName(string text) => saveButton.Interactable = text.Length >= TeamEditHolder.ShortestName;
@@ -35,22 +40,35 @@ public sealed class TeamEditPopup : BasePopupHandler, ITeamEditListener
 
     private static (int, string, bool, int) Editable(Team team) => (team.BadgeIndex, team.Description, team.IsClosed, team.MinLevel);
 
-    private static async Task EditTeam(Team team)
+    private async Task EditTeam(Team team)
     {
         if (!TeamEditHolder.CheckWords(team))
             return;
 
-        if (Editable(team) == Editable(Controller.TeamData))
+        if (Editable(team) == Editable(shown))
         {
             PopupUtility.Close();
             return;
         }
 
-        var result = await TeamNotices.Loading(
-            () => Controller.EditTeamAsync(team.BadgeIndex, team.Description, team.IsClosed, team.MinLevel));
-        if (result.error == DBErrorCode.None)
+        var error = await TeamNotices.Loading(() => SaveChanges(team));
+        if (error == DBErrorCode.None)
             PopupUtility.Close(true);
         else
-            TeamNotices.Tell(result.error);
+            TeamNotices.Tell(error);
+    }
+
+    /// <summary>Reads the team once more, because another leader may have changed it while the form was open.</summary>
+    private async Task<DBErrorCode> SaveChanges(Team team)
+    {
+        var (error, latest) = await Controller.GetTeamInfoAsync(team.UId, forceUpdate: true);
+        if (error != DBErrorCode.None)
+            return error;
+
+        var result = await Controller.EditTeamAsync(
+            Merge(each => each.BadgeIndex), Merge(each => each.Description), Merge(each => each.IsClosed), Merge(each => each.MinLevel));
+        return result.error;
+
+        T Merge<T>(Func<Team, T> value) => Equals(value(team), value(shown)) ? value(latest) : value(team);
     }
 }
