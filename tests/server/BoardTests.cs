@@ -17,6 +17,8 @@ public sealed class BoardTests : IDisposable
         Upload("a", 7);
         Upload("c", 7);
 
+        // A second device of the player can be behind.
+        Upload("c", 3);
         Assert.Equal(("c a", "b c a"), (Names("players", "local"), Names("players", "global")));
         Server.Post("/account/DeleteId", team["c"]);
         Assert.Equal("b a", Names("players", "global"));

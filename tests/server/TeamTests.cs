@@ -179,9 +179,9 @@ public sealed class TeamTests : IDisposable
     [Fact]
     public void A_player_writes_only_their_own_record_and_the_team_scores_the_sum()
     {
-        string Write(string route, string by, int score1 = 500) => Server.Outcome($"/teams/members/{route}", team[by], new
+        string Write(string route, string by, int score1 = 500, int score2 = 7) => Server.Outcome($"/teams/members/{route}", team[by], new
         {
-            targetUserId = team["member"].Id, teamId = team.Id, userName = "Ann", score1, score2 = 7, metaData = new { helpCount = "2" },
+            targetUserId = team["member"].Id, teamId = team.Id, userName = "Ann", score1, score2, metaData = new { helpCount = "2" },
         });
 
         foreach (string route in new[] { "updateScore", "updateMetaData" })
@@ -190,6 +190,8 @@ public sealed class TeamTests : IDisposable
             Must(Write(route, "member"));
         }
 
+        // A second device of the player can be behind.
+        Must(Write("updateScore", "member", 3, 1));
         var own = team.RecordOf("member")!;
         Assert.Equal("Ann 500 7 2", $"{own["name"]} {own["score1"]} {own["score2"]} {own["metaData"]!["helpCount"]}");
         var teams = Server.Backend.Get<Teams>();

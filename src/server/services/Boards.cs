@@ -87,11 +87,14 @@ public sealed class Boards(Backend backend) : Service(backend)
         if (!TeamLimits.IsName(name) || entry.score1 < 0 || entry.score2 < 0)
             return Reply.Failure("Invalid input");
 
-        string metaData = Merge(RowOf(call.UserId).FirstOrDefault(), entry.metaData);
+        // A score is only raised, because a second device of the player can be behind.
+        var row = RowOf(call.UserId).FirstOrDefault();
+        var (score1, score2) = (Math.Max(entry.score1, row?.Score1 ?? 0), Math.Max(entry.score2, row?.Score2 ?? 0));
+        string metaData = Merge(row, entry.metaData);
         Data.Run("""
             DELETE FROM board_players WHERE account = $1 AND (score1 != $3 OR score2 != $4);
             INSERT INTO board_players VALUES ($1, $2, $3, $4, $5, $6) ON CONFLICT DO UPDATE SET name = $2, country = $5, meta = $6
-            """, call.UserId, name, entry.score1, entry.score2, country, metaData);
+            """, call.UserId, name, score1, score2, country, metaData);
         return Reply.Success();
     }
 

@@ -100,7 +100,8 @@ public partial class TeamMembers
         if (target != call.UserId || Find(teamId, target) is not { } own)
             return Reply.Failure("user not found");
 
-        Data.Run("UPDATE team_members SET name = $2, score1 = $3, score2 = $4, updated = $5 WHERE account = $1",
+        // A level is only raised, because a second device of the player can be behind.
+        Data.Run("UPDATE team_members SET name = $2, score1 = max(score1, $3), score2 = max(score2, $4), updated = $5 WHERE account = $1",
             own.UserId, player.Name == "" ? own.Name : player.Name, player.Score1, player.Score2, Now.ToUnixTimeMilliseconds());
         return Reply.Success();
     }
