@@ -34,10 +34,6 @@ public static class DeviceFile
     /// <summary>Only the user can read the file. False when it cannot be kept, and then the earlier one stays.</summary>
     public static bool Write<T>(string service, T remembered) where T : class
     {
-        // The copy that was started first keeps the files, as it keeps the store.
-        if (Preferences.HeldByAnotherCopy)
-            return false;
-
         string file = PathOf(service), draft = $"{file}.new";
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
         if (!OperatingSystem.IsWindows())

@@ -49,7 +49,7 @@ internal sealed class HomeServer : IAsyncDisposable
     }
 
     // Not in memory instead: a server that knows no one would make the player give up their account.
-    private Backend? Start(string? folder)
+    private Backend? Start(string folder)
     {
         try
         {
@@ -61,7 +61,7 @@ internal sealed class HomeServer : IAsyncDisposable
                 Warn = Log.Warning,
                 Fault = Log.Exception,
             });
-            bell = folder == null ? null : HearOperator(folder, started);
+            bell = HearOperator(folder, started);
             return started;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or DbException)
@@ -73,8 +73,7 @@ internal sealed class HomeServer : IAsyncDisposable
 
     private void Open()
     {
-        // A second copy of the game keeps nothing, here as little as in the store.
-        string? folder = Preferences.HeldByAnotherCopy ? null : Path.Combine(Run.DataFolder, "server");
+        string folder = Path.Combine(Run.DataFolder, "server");
         backend = new Lazy<Backend?>(() => Start(folder));
         opened.TrySetResult();
     }

@@ -234,20 +234,21 @@ public sealed class PreferenceTests : IDisposable
     }
 
     [Fact]
-    public void A_second_copy_is_told_so_and_changes_nothing()
+    public void A_second_run_over_the_same_store_begins_only_if_the_first_ends_within_two_seconds()
     {
         Preferences.Set("coins", 150);
-        Preferences.Save();
-        using (var second = new HeadlessHost(dataFolder: host.DataFolder).Start())
-        {
-            Assert.Equal((true, 150), (Preferences.HeldByAnotherCopy, Preferences.Get("coins", 0)));
-            Preferences.Set("coins", 0);
-            second.Run.Close();
-            Assert.Contains("Another copy", Assert.Single(second.LogLines).Text);
-        }
+        using var second = new HeadlessHost(dataFolder: host.DataFolder);
+        Assert.Throws<StoreInUseException>(second.Start);
 
-        host.Kill();
-        Assert.Equal((false, 150), (Preferences.HeldByAnotherCopy, Preferences.Get("coins", 0)));
+        var closing = new Thread(() =>
+        {
+            Thread.Sleep(200);
+            host.Run.Close();
+        });
+        closing.Start();
+        second.Start();
+        closing.Join();
+        Assert.Equal((StoreCondition.Sound, 150), (Preferences.Condition, Preferences.Get("coins", 0)));
     }
 
     [Theory]

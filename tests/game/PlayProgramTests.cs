@@ -46,6 +46,16 @@ public class PlayProgramTests
     [InlineData("no-such-script.play")]
     public void A_wrong_command_line_plays_nothing(string arguments) => Assert.Equal(2, Play(arguments, "start").Code);
 
+    [Theory]
+    [InlineData("-")]
+    [InlineData("--live")]
+    public void Over_the_store_of_an_open_game_it_ends_with_one_line(string script)
+    {
+        using var open = new HeadlessHost().Start();
+        var (code, _, errors) = Play($"--store {open.DataFolder} --gallery window {script}", "start|wait 1");
+        Assert.Equal((1, $"The game is open already, over the progress in {open.DataFolder}."), (code, errors));
+    }
+
     [Fact]
     public void Live_each_line_is_answered_and_a_failure_ends_nothing() => Assert.Equal(
         (0, "failed: unknown command 'dance'|>|ok|failed: expected \"back\" in \">\"|ok|ok", ""),

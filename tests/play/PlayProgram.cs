@@ -45,7 +45,7 @@ public static class PlayProgram
 
             return Passed;
         }
-        catch (ScriptError error)
+        catch (Exception error) when (error is ScriptError or StoreInUseException)
         {
             errors.WriteLine(error.Message);
             return Failed;

@@ -31,6 +31,7 @@ public sealed class Script : IDisposable
     internal string? LastResult { get; private set; }
 
     /// <exception cref="ScriptError">A command failed; the lines after it were not played.</exception>
+    /// <exception cref="StoreInUseException">The game is open over the same store.</exception>
     public void Play(string text)
     {
         foreach (var (index, line) in text.ReplaceLineEndings("\n").Split('\n').Index())
@@ -39,7 +40,7 @@ public sealed class Script : IDisposable
             {
                 PlayLine(WithoutComment(line).Trim());
             }
-            catch (Exception error)
+            catch (Exception error) when (error is not StoreInUseException)
             {
                 throw new ScriptError($"line {index + 1}: {(error is ScriptError ? error.Message : error)}", error);
             }
@@ -91,7 +92,7 @@ public sealed class Script : IDisposable
                 PlayLine(WithoutComment(line).Trim());
                 output.WriteLine("ok");
             }
-            catch (Exception error)
+            catch (Exception error) when (error is not StoreInUseException)
             {
                 output.WriteLine($"failed: {(error is ScriptError ? error.Message : error.ToString()).ReplaceLineEndings(@"\n")}");
             }

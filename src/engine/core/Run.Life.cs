@@ -140,5 +140,9 @@ public partial class Run
         Log.Guard(ending.Cancel);
         foreach (var state in states.Values.OfType<IDisposable>())
             Log.Guard(state.Dispose);
+
+        // A window's process still has the server inside it to close, and lets go of the store as it ends.
+        if (!Setup.OwnsProcess)
+            claim.Dispose();
     }
 }

@@ -17,16 +17,19 @@ public sealed partial class Run
     private readonly Chance chance;
     private readonly MainThread mainThread;
     private readonly CancellationTokenSource ending = new();
+    private readonly StoreClaim claim;
 
     /// <summary>Begins to open the preference store on a worker; nothing else happens before <see cref="Start"/>.</summary>
+    /// <exception cref="StoreInUseException">Another run keeps the store, and did not end within two seconds.</exception>
     public Run(RunSetup setup)
     {
         Setup = setup;
+        claim = new StoreClaim(setup.DataFolder);
         clock = new Clock(setup.Time);
         chance = new Chance(setup.Seed);
         mainThread = new MainThread(setup.Wake);
         Enter();
-        Store = new PreferenceStore(setup.DataFolder);
+        Store = new PreferenceStore(setup.DataFolder, claim);
     }
 
     public static Run Current => Flow.Value ?? throw new InvalidOperationException("This code does not belong to a run.");

@@ -22,7 +22,6 @@ internal sealed class PreferenceFile : IDisposable
     private const string LogEnding = "-wal";
 
     private readonly string path;
-    private readonly FileStream? claim;
     private Task copying = Task.CompletedTask;
     private Database? connection;
     private sqlite3_stmt? put, delete;
@@ -30,20 +29,13 @@ internal sealed class PreferenceFile : IDisposable
     private bool isCopyBehind;
 
     /// <summary>Opens the file, or begins one, and reads all that it holds into <paramref name="entries"/>.</summary>
-    public PreferenceFile(string folder, Dictionary<string, object> entries)
+    public PreferenceFile(string folder, StoreClaim claim, Dictionary<string, object> entries)
     {
         path = Path.Combine(folder, FileName);
         try
         {
-            Directory.CreateDirectory(folder);
-            claim = TryClaim();
-            if (claim == null)
-            {
-                Condition = StoreCondition.HeldByAnotherCopy;
-                troubleOfOpening = $"Another copy of the game is running over {path}: this one saves nothing.";
-                _ = TryRead(path, entries) || TryRead(CopyPath, entries);
-                return;
-            }
+            if (claim.Trouble != null)
+                throw claim.Trouble;
 
             OpenOrReplace(entries);
             isCopyBehind = entries.Count > 0 || File.Exists(CopyPath);
@@ -105,7 +97,6 @@ internal sealed class PreferenceFile : IDisposable
     {
         copying.Wait();
         Disconnect();
-        claim?.Dispose();
     }
 
     private static bool IsFileTrouble(Exception error) =>
@@ -187,37 +178,6 @@ internal sealed class PreferenceFile : IDisposable
 
     /// <summary>A real number is kept as its bits: SQLite has no NaN.</summary>
     private static int BitsOf(object number) => number is float real ? BitConverter.SingleToInt32Bits(real) : (int)number;
-
-    /// <summary>The system lets go of this lock when the process ends, however it ends.</summary>
-    private FileStream? TryClaim()
-    {
-        string name = path + ".lock";
-        try
-        {
-            return new FileStream(name, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
-        }
-        catch (IOException) when (File.Exists(name))
-        {
-            // A disk that is read-only fails in the same way, but lets a reader have the lock.
-            if (IsLocked(name))
-                return null;
-
-            throw;
-        }
-
-        static bool IsLocked(string name)
-        {
-            try
-            {
-                new FileStream(name, FileMode.Open, FileAccess.Read, FileShare.None).Dispose();
-                return false;
-            }
-            catch (IOException)
-            {
-                return true;
-            }
-        }
-    }
 
     private void OpenOrReplace(Dictionary<string, object> entries)
     {

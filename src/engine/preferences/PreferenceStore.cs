@@ -16,9 +16,9 @@ internal sealed class PreferenceStore : IDisposable
     private volatile bool isFailing;
 
     /// <summary>The file is opened on a worker, while the window opens; the first use waits for it.</summary>
-    public PreferenceStore(string folder)
+    public PreferenceStore(string folder, StoreClaim claim)
     {
-        opening = new Lazy<PreferenceFile>(() => new PreferenceFile(folder, entries));
+        opening = new Lazy<PreferenceFile>(() => new PreferenceFile(folder, claim, entries));
         Task.Run(() => opening.Value);
     }
 

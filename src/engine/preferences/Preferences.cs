@@ -9,9 +9,6 @@ public static class Preferences
     /// <summary>All keys, in name order.</summary>
     public static IReadOnlyList<string> Keys => Store.Keys();
 
-    /// <summary>True when another copy of the game holds the store: this run sees what was saved, but keeps nothing.</summary>
-    public static bool HeldByAnotherCopy => Condition == StoreCondition.HeldByAnotherCopy;
-
     public static StoreCondition Condition => Store.Condition;
 
     /// <summary>Every change so far is in the file. False after a save that has failed, or is put off.</summary>

@@ -13,7 +13,4 @@ public enum StoreCondition
 
     /// <summary>It cannot be written: the run sees what was saved, but keeps nothing.</summary>
     ReadOnly,
-
-    /// <summary>The same, because another copy of the game is running over it.</summary>
-    HeldByAnotherCopy,
 }

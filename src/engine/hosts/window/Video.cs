@@ -46,6 +46,9 @@ internal static unsafe class Video
         SDL_SetHint(SDL_HINT_QUIT_ON_LAST_WINDOW_CLOSE, "0"u8);
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"u8);
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
+
+        // Windows refuses the focus to a program in the background, even if its player has just started it once more.
+        SDL_SetHint(SDL_HINT_FORCE_RAISEWINDOW, "1"u8);
         SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0"u8);
 
         // With this extension a very short click, as a touchpad's tap is, comes twice where the window manager sees clicks first.
@@ -61,5 +64,12 @@ internal static unsafe class Video
         // Or the CPU's picture would be shown through software OpenGL after all, at ten times the cost. Wayland has no other way.
         if (SDL_GetCurrentVideoDriver() == "x11")
             SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
+    }
+
+    /// <summary>Shows a text in a window of the system's own, and returns when the player has closed that.</summary>
+    public static void Alert(string title, string text)
+    {
+        if (!SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, text, null))
+            Console.Error.WriteLine(text);
     }
 }

@@ -36,6 +36,8 @@ internal sealed unsafe class Window : IDisposable
 
     public Screen Screen { get; }
 
+    public bool HasFocus => Has(SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS);
+
     /// <summary>Where it last lay as an ordinary window: neither full screen, maximised nor minimised.</summary>
     public WindowPlace Place { get; private set; }
 
@@ -72,6 +74,15 @@ internal sealed unsafe class Window : IDisposable
     public void Show() => SDL_ShowWindow(handle);
     public void SetTitle(string title) => SDL_SetWindowTitle(handle, title);
     public void Flash() => SDL_FlashWindow(handle, SDL_FlashOperation.SDL_FLASH_UNTIL_FOCUSED);
+
+    /// <summary>Asks the window system for the focus, which comes later as an event, or not at all.</summary>
+    public void BringForward()
+    {
+        if (Has(SDL_WindowFlags.SDL_WINDOW_MINIMIZED))
+            SDL_RestoreWindow(handle);
+
+        SDL_RaiseWindow(handle);
+    }
 
     public void ToggleFullScreen() => SDL_SetWindowFullscreen(handle, !Has(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN));
 

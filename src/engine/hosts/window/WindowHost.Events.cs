@@ -43,7 +43,10 @@ public partial class WindowHost
                 return true;
             case SDL_EVENT_WINDOW_FOCUS_GAINED or SDL_EVENT_WINDOW_FOCUS_LOST:
                 if (kind == SDL_EVENT_WINDOW_FOCUS_GAINED)
-                    window.SetTitle(Title);
+                {
+                    window.SetTitle(options.Title);
+                    secondStart.Answer();
+                }
 
                 run.Focus(kind == SDL_EVENT_WINDOW_FOCUS_GAINED);
                 return true;

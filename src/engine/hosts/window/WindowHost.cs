@@ -11,17 +11,20 @@ public sealed partial class WindowHost
     private readonly WindowOptions options;
     private readonly Run run;
     private readonly Doorbell doorbell;
+    private readonly SecondStart secondStart;
     private readonly Renderer renderer = new();
     private readonly FramePace pace = new(TimeProvider.System);
     private Window window;
     private bool drawEverything;
 
-    private WindowHost(WindowOptions options, Run run, Window window, Doorbell doorbell) =>
+    private WindowHost(WindowOptions options, Run run, Window window, Doorbell doorbell)
+    {
         (this.options, this.run, this.window, this.doorbell) = (options, run, window, doorbell);
+        secondStart = new SecondStart(options.DataFolder, doorbell.Ring);
+    }
 
     private sealed record Started(Run Run, Task<Picture?>[] Drawings);
 
-    private string Title => Preferences.HeldByAnotherCopy ? $"{options.Title} (already running: this copy saves nothing)" : options.Title;
     private double SecondsToFrame => run.IsHurried ? 0 : pace.Left(run.IdleFor);
     private StageFit Fit => new(window.Screen.Width, window.Screen.Height);
 
@@ -30,7 +33,7 @@ public sealed partial class WindowHost
     {
         NativeHeap.Share();
         using var doorbell = new Doorbell();
-        Task<Started>? starting = null;
+        Task<Started?>? starting = null;
         try
         {
             Video.RequireDisplay();
@@ -41,21 +44,44 @@ public sealed partial class WindowHost
             Video.Open(options.Title);
             var place = WindowPlace.Choose(WindowPlace.Read(options.DataFolder), Video.Displays);
             var window = Window.Open(options.Title, place, options.Graphics);
+            if (starting.Result is not { } started)
+                return LeaveToFirst(options);
+
             doorbell.ListenToSignals();
-            new WindowHost(options, starting.Result.Run, window, doorbell).Live(app, starting.Result.Drawings);
+            new WindowHost(options, started.Run, window, doorbell).Live(app, started.Drawings);
             return 0;
         }
         catch (WindowException trouble)
         {
-            starting?.Result.Run.Close();
+            starting?.Result?.Run.Close();
             Console.Error.WriteLine($"{options.Title} cannot be played: {trouble.Message}.");
             return 1;
         }
     }
 
-    private static Started StartSubsystems(App app, WindowOptions options, Doorbell doorbell)
+    /// <summary>For a second start over the same store: nothing of the program runs, and its window stays unseen.</summary>
+    private static int LeaveToFirst(WindowOptions options)
     {
-        var run = new Run(new RunSetup
+        if (!SecondStart.BringFirstForward(options.DataFolder))
+            Video.Alert(options.Title, $"{options.Title} is open already.");
+
+        return 0;
+    }
+
+    /// <summary>Null when another game keeps the store.</summary>
+    private static Started? StartSubsystems(App app, WindowOptions options, Doorbell doorbell)
+    {
+        if (BeginRun(options, doorbell) is not { } run)
+            return null;
+
+        var drawings = FirstPictures.Begin(app);
+        run.StartSubsystems(app);
+        return new Started(run, drawings);
+    }
+
+    private static Run? BeginRun(WindowOptions options, Doorbell doorbell)
+    {
+        var setup = new RunSetup
         {
             DataFolder = options.DataFolder,
             Outside = new DesktopOutside(options.Title, options.Server) { Arguments = options.Arguments, LaunchLink = options.LaunchLink },
@@ -67,10 +93,15 @@ public sealed partial class WindowHost
                 if (options.IsVerbose || line.IsNotice || line.Kind != LogKind.Plain)
                     Log.PrintToTerminal(line);
             },
-        });
-        var drawings = FirstPictures.Begin(app);
-        run.StartSubsystems(app);
-        return new Started(run, drawings);
+        };
+        try
+        {
+            return new Run(setup);
+        }
+        catch (StoreInUseException)
+        {
+            return null;
+        }
     }
 
     private void Live(App app, Task<Picture?>[] drawings)
@@ -95,6 +126,7 @@ public sealed partial class WindowHost
         var notes = new StartNotes(options.DataFolder);
         notes.Use();
         run.WarmedUp = Workers.Run(() => Log.Guard(app.WarmUp));
+        Workers.Run(secondStart.Listen).Forget();
         options.Server?.Open?.Invoke();
         if (picture != null)
         {
@@ -106,6 +138,7 @@ public sealed partial class WindowHost
         while (!run.HasEnded)
             Turn();
 
+        secondStart.Dispose();
         notes.Keep();
         if (run.Setup.Outside.WindowSize == null)
             window.Place.Write(options.DataFolder);
@@ -119,7 +152,7 @@ public sealed partial class WindowHost
         if (run.HasEnded)
             return;
 
-        window.SetTitle(Title);
+        window.SetTitle(options.Title);
         window.Show();
         drawEverything = true;
         if (window.Screen is not SurfaceScreen painted || !painted.TryShowAgain())
@@ -144,6 +177,9 @@ public sealed partial class WindowHost
         PumpEvents();
         if (doorbell.TakeRing())
             pace.Stir();
+
+        if (secondStart.TakeCall())
+            ComeForward();
 
         if (run is { HasEnded: false, IsPaused: false } && SecondsToFrame <= 0)
             Frame();
@@ -203,6 +239,13 @@ public sealed partial class WindowHost
     {
         window.SetTitle(text);
         window.Flash();
+    }
+
+    private void ComeForward()
+    {
+        window.BringForward();
+        if (window.HasFocus)
+            secondStart.Answer();
     }
 
     private void GoToBackground(bool gone)

@@ -82,10 +82,6 @@ public static class GiftwellHelper
 
     private static async Task<DefaultReceiveItemsResult> OfferGifts()
     {
-        // A second copy of the game saves nothing, so what it took would be lost.
-        if (Preferences.HeldByAnotherCopy)
-            return LoadItemFail;
-
         if (GiftClaim.IsOpen && !await WaitUntilPlatformInit())
             return PlatformInitFail;
 

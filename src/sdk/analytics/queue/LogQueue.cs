@@ -9,8 +9,7 @@ public sealed class LogQueue : IDisposable
     /// <summary>Begins to read what earlier runs have left. Records may be added meanwhile.</summary>
     internal LogQueue(string path)
     {
-        // The copy of the game that was started first keeps the file, as it keeps the store.
-        file = new LogQueueFile(Preferences.HeldByAnotherCopy ? null : path);
+        file = new LogQueueFile(path);
         TakeEarlier().Forget();
     }
 

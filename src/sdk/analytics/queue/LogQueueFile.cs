@@ -4,7 +4,7 @@ using Microsoft.Data.Sqlite;
 namespace Lexiglade.Analytics;
 
 /// <summary>The SQLite file behind a <see cref="LogQueue"/>. Where it cannot be used, the events last only for the run.</summary>
-internal sealed class LogQueueFile(string? path) : IDisposable
+internal sealed class LogQueueFile(string path) : IDisposable
 {
     private const string Table = AnalyticsJavelinSender.DatabaseCollectionName;
     private const int Corrupt = 11, NotADatabase = 26, Mismatch = 1;
@@ -79,7 +79,7 @@ internal sealed class LogQueueFile(string? path) : IDisposable
 
     private void OpenOnce()
     {
-        if (wasOpened || path == null)
+        if (wasOpened)
             return;
 
         wasOpened = true;
