@@ -6,8 +6,10 @@ namespace Lexiglade.Analytics;
 /// <summary>The game's own report of a level, with a play time that goes on where an unfinished board was left.</summary>
 public sealed class WordClearInfoLog
 {
+    /// <summary>The entry with the play time of the board that was saved last.</summary>
+    public const string PlayTimeKey = "SavePlayTime";
+
     private const string EventName = "Clearinfo";
-    private const string PlayTimeKey = "SavePlayTime";
 
     private static readonly Color Red = new(1, 0, 0);
 

@@ -1,6 +1,6 @@
 namespace Lexiglade.Puzzle;
 
-/// <summary>A snapshot of a level that was left unfinished; the normal, daily and event modes each keep one.</summary>
+/// <summary>A snapshot of a level that was left unfinished. The normal, daily and event modes each have a key for the last one.</summary>
 /// <remarks>Nothing here flushes the store: the caller saves a snapshot in one go with what was paid or earned.</remarks>
 public sealed class GameData
 {
@@ -26,7 +26,9 @@ public sealed class GameData
     /// <summary>The cells emptied after found words.</summary>
     public List<int> emptyWordIndexList = [];
 
-    private static string? Key => RoreZururo.gameMode switch
+    internal static string? Key => KeyOf(RoreZururo.gameMode);
+
+    internal static string? KeyOf(GAME_MODE mode) => mode switch
     {
         GAME_MODE.NORMAL => "GameData_Normal",
         GAME_MODE.DAILY => "GameData_Daily",
@@ -48,9 +50,11 @@ public sealed class GameData
     }
 
     /// <summary>The snapshot of the current mode, if there is one. Whether it fits the level is for the caller to see.</summary>
-    public static GameData? Load()
+    public static GameData? Load() => Key is { } key ? Load(key) : null;
+
+    internal static GameData? Load(string key)
     {
-        string text = Key is { } key ? Preferences.Get(key, None) : None;
+        string text = Preferences.Get(key, None);
         if (text == None)
             return null;
 
@@ -60,8 +64,8 @@ public sealed class GameData
         }
         catch (JsonDeserializationException error)
         {
-            Log.Error($"GameData.Load : {Key} is unreadable, the level starts fresh : {error.Message}");
-            Init();
+            Log.Error($"GameData.Load : {key} is unreadable, the level starts fresh : {error.Message}");
+            Preferences.Set(key, None);
             return null;
         }
     }

@@ -86,6 +86,7 @@ public partial class RoreZururo
         // Where the cursor stays when there is no next level.
         SaveCursor(new LevelInfo(packs.Length - 1, packs[^1].levels.Length - 1));
         AdvanceTo(levelsCleared + 1);
+        LeftBoards.DropLocked();
     }
 
     /// <summary>Clears all normal levels before the one of this number, opens it and puts the cursor on it.</summary>

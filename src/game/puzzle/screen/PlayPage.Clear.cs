@@ -89,7 +89,9 @@ public partial class PlayPage
     private void RecordClear()
     {
         isBoardOpen = false;
-        GameData.Init();
+        if (KeepsSnapshot)
+            GameData.Init();
+
         currLevel.SaveState(ProgressState.Cleared);
 
         var pack = Packs[packIndex];
@@ -162,6 +164,7 @@ public partial class PlayPage
             yield return Wait.For(banners.ShowChapter(Packs[packIndex].name, packIndex + 1));
 
         Enter(Packs[packIndex].levels[levelIndex]);
+        Resume();
         StartRoutine(Opening(0));
     }
 

@@ -39,7 +39,9 @@ public partial class PlayPage
         if (!isBoardOpen || !KeepsSnapshot)
             return;
 
-        GameData.Save(new GameData
+        using var together = Preferences.SaveTogether();
+        WordCustomLogger.Instance.SavePlayTime();
+        LeftBoards.Save(new GameData
         {
             currPackIndex = packIndex,
             currLevelIndex = levelIndex,
@@ -52,17 +54,15 @@ public partial class PlayPage
             magicHintIndexList = playBoard.magicItemIndexList,
             emptyWordIndexList = playBoard.emptyWordIndexList,
         });
-        WordCustomLogger.Instance.SavePlayTime();
-        Preferences.Save();
     }
 
-    /// <summary>Takes up the stored board if it is that of this level; any other is given up.</summary>
+    /// <summary>Restores the board that the player has left in this level, if there is one.</summary>
     private void Resume()
     {
-        if (isEditorMode)
+        if (!KeepsSnapshot)
             return;
 
-        if (KeepsSnapshot && GameData.Load() is { } data && (data.currPackIndex, data.currLevelIndex) == (packIndex, levelIndex))
+        if (LeftBoards.Open(packIndex, levelIndex) is { } data)
         {
             LoadData(data);
             WordCustomLogger.Instance.ReadySendClearInfo(true);

@@ -30,6 +30,77 @@ public class PlayPageSnapshotTests
         game.Play("tap Dictionary", "until DictionaryPopup");
     }
 
+    [Theory]
+    [InlineData("2 2", "3 1")]
+    [InlineData("2 9 daily", "0 0 daily")]
+    public void A_look_into_other_levels_changes_no_unfinished_board(string level, string other)
+    {
+        using var game = In(level);
+        game.Play($"find {Page.currLevel.answers[1]}", "tap Magic", "tap Board", "tap Answer");
+        string left = Board(game);
+        game.Play($"open {other}");
+        game.Play($"find {Page.currLevel.answers[0]}");
+        string leftThere = Board(game);
+        game.Play("open 0 0", "open 1 1 daily", "open 2 3", "kill");
+
+        game.UntilFirstPage().Play($"open {level}");
+        Assert.Equal(left, Board(game));
+        game.Play("open " + other);
+        Assert.Equal(leftThere, Board(game));
+    }
+
+    [Fact]
+    public void A_coin_word_pays_once()
+    {
+        using var game = In("3 5");
+        string word = Page.answerBoard.answerObjectList.Select(answer => answer.word).OfType<AnswerWord>().Single(word => word.isCoin).answer;
+        game.Play($"find {word}");
+        Assert.Equal(1000 + word.Length, Coins);
+
+        game.Play("open 3 4", "open 3 5");
+        Assert.Contains($"[x] {word.ToUpperInvariant()}", game.Play("level"));
+    }
+
+    [Fact]
+    public void Each_board_keeps_its_play_time()
+    {
+        using var game = In("2 2");
+        game.Play($"find {Page.currLevel.answers[1]}", "wait 100", "open 2 9 daily");
+        game.Play($"find {Page.currLevel.answers[1]}", "wait 40", "open 2 3", "kill");
+        game.UntilFirstPage().Play("open 2 9 daily", "open 2 2");
+        game.Events.Take();
+        game.ClearLevel();
+        Assert.Matches(@"v2=1:[0-3]\d ", game.Happened("Clearinfo"));
+    }
+
+    [Fact]
+    public void A_board_goes_when_its_level_is_locked_again()
+    {
+        using var game = In("3 5");
+        game.Play($"find {Page.currLevel.answers[1]}", "open 2 2");
+        game.Play($"find {Page.currLevel.answers[1]}", "open 3 4");
+        game.Play($"find {Page.currLevel.answers[1]}");
+        game.GoHome();
+        RoreZururo.RestoreProgress(RoreZururo.GetLevel(2, 2) - 1);
+
+        foreach (var (level, found) in (ReadOnlySpan<(string, int)>)[("3 4", 0), ("3 5", 0), ("2 2", 1)])
+        {
+            game.Play($"open {level}");
+            Assert.Equal(found, Page.playBoard.boardWordList.Count(word => word.isClear));
+        }
+    }
+
+    [Fact]
+    public void The_way_on_after_a_clear_leads_to_the_board_that_was_begun_there()
+    {
+        using var game = In("2 3");
+        game.Play($"find {Page.currLevel.answers[1]}", "open 2 2");
+        game.ClearLevel();
+        game.Play("wait .5", "tap Next", "wait 1");
+        game.Until(() => State == GAME_STATE.PLAY);
+        Assert.Single(Page.playBoard.boardWordList, word => word.isClear);
+    }
+
     [Fact]
     public void Going_home_reports_the_level_as_given_up_and_saves_it_under_its_mode()
     {
