@@ -70,7 +70,7 @@ public class LexigladeApp : App
         FirebaseInitializer.AfterAssembliesLoaded();
         OrrinHelper.AfterAssembliesLoaded();
         TransferraHelper.Init();
-        EarlyGifts.Install();
+        WalletLedger.Install();
         CommonDBHelper.Init();
         KavoHelper.AfterAssembliesLoaded();
         GildmoreHelper.SetOrrinCallback();

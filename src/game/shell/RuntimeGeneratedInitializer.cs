@@ -29,6 +29,7 @@ public static class RuntimeGeneratedInitializer
         TransferraHelper.AddDataConverter(new UserDailyRewardDataConverter());
         TransferraHelper.AddDataConverter(new UserGameDataConverter());
         TransferraHelper.AddDataConverter(new UserWalletDataConverter());
+        TransferraHelper.AddDataConverter(new UserLedgerDataConverter());
         OrrinHelper.SetDuplicateLoginResolver(new DuplicateLoginResolver());
 
         // The ways to sign in.

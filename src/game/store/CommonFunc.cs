@@ -120,7 +120,6 @@ public static class CommonFunc
     {
         MarkPayer(item, place);
         Wallet.Gain(item, "iap");
-        EarlyGifts.Note(ItemInfo.Of(item));
         Checkout.Note(item.id);
         int count = CountPurchase();
         Log.Guard(() =>
@@ -130,7 +129,6 @@ public static class CommonFunc
     private static void CountLatePurchase(ShopItem item)
     {
         MarkPayer(item, LatePlace);
-        EarlyGifts.Note(ItemInfo.Of(item));
         Checkout.Note(item.id);
         CountPurchase();
         Director.StopAds();
@@ -138,7 +136,7 @@ public static class CommonFunc
     }
 
     /// <summary>For goods that no screen waits for: nothing else would bring the open one up to date.</summary>
-    private static void ShowBalances()
+    internal static void ShowBalances()
     {
         foreach (var bar in SceneObject.FindAll<CoinBar>())
             bar.Set();

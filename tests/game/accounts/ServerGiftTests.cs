@@ -83,6 +83,16 @@ public sealed class ServerGiftTests : IDisposable
     }
 
     [Fact]
+    public void A_gift_that_an_older_copy_of_the_servers_data_offers_again_is_not_paid_twice()
+    {
+        game.Play("server gift me coin 50");
+        Accept();
+        game.Server.Data.Run("UPDATE gifts SET taken_by = NULL");
+
+        Assert.Equal((Empty, 150), (game.Await(GiftwellHelper.ShowDefaultReceiveItemsPopup()), Coins));
+    }
+
+    [Fact]
     public void A_claim_that_the_server_refuses_grants_nothing_and_is_over()
     {
         game.Play("server gift me coin 50");

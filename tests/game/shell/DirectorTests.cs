@@ -49,8 +49,10 @@ public class DirectorTests
         using var game = Game.StartReturning(before: Cloud.AllowSync);
         var uploads = game.WatchUploads();
         Wallet.Use("coin", 75, "test");
+        Wallet.Gain("answer", 1, "test");
+        game.Wait(.1);
 
-        Assert.Equal(["userwalletdata+usergamedata", "userwalletdata+usergamedata"], uploads);
+        Assert.Equal(["userwalletdata+usergamedata+userledgerdata"], uploads);
     }
 
     [Theory]

@@ -17,7 +17,6 @@ public sealed class UserWalletDataConverter() : GameDataConverter<UserWalletData
         // Those who hear of a change would upload it, and take a gift of levels a second time.
         Wallet.LoadFromJson(data.ToJsonStr(), ignoreChangedEvent: true);
         Wallet.Save();
-        EarlyGifts.AddAgain();
         if (TillMaster.IsRich)
             Director.StopAds();
 

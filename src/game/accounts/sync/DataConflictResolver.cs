@@ -1,3 +1,4 @@
+using Lexiglade.Store;
 using Q7RModule.Core;
 using Q7RPlatform.Transferra;
 using Tessel;
@@ -22,11 +23,20 @@ public sealed class DataConflictResolver : IDataConflictResolver
         if (!serverData.ContainsKey(DataSync.GameKey) || !serverData.ContainsKey(DataSync.WalletKey))
             return ResolveDataConflictResult.Error;
 
-        // A calendar that the server lacks is nothing to lose.
-        if (ComparedSets.All(key => !serverData.TryGetValue(key, out var theirs) || theirs.Equals(clientData[key])))
-            return ResolveDataConflictResult.SelectClient;
+        // An earlier version sent no ledger, so the server takes its copy for unequal even if no other device has written since.
+        var ledger = serverData.GetValueOrDefault(DataSync.LedgerKey) as UserLedgerData;
+        bool isOwnCopy = ledger == null && clientLastUpdatedAt == serverLastUpdatedAt;
 
-        return await ShowDataSelectPopup((UserGameData)serverData[DataSync.GameKey], (UserGameData)clientData[DataSync.GameKey]);
+        // A calendar that the server lacks is nothing to lose.
+        bool isSame = ComparedSets.All(key => !serverData.TryGetValue(key, out var theirs) || theirs.Equals(clientData[key]));
+        var choice = isOwnCopy || isSame
+            ? ResolveDataConflictResult.SelectClient
+            : await ShowDataSelectPopup((UserGameData)serverData[DataSync.GameKey], (UserGameData)clientData[DataSync.GameKey]);
+
+        if (choice == ResolveDataConflictResult.SelectClient && ledger != null && WalletLedger.AddFrom(ledger.list))
+            CommonFunc.ShowBalances();
+
+        return choice;
     }
 
     private static async Task<ResolveDataConflictResult> ShowDataSelectPopup(UserGameData server, UserGameData device)
@@ -45,8 +55,6 @@ public sealed class DataConflictResolver : IDataConflictResolver
         Debugger.Log($"===== DataConflictResolver :: Result : {words}");
         if (result == ResolveDataConflictResult.None)
             DataSyncManager.Instance.NoteChoiceClosed();
-        else if (result == ResolveDataConflictResult.SelectClient)
-            EarlyGifts.Forget();
 
         if (wasLocked)
             ScreenLock.Lock(enableCurtain: true);

@@ -7,6 +7,7 @@ public sealed class DataSync
     public const string DailyQuestKey = "userdailyquestdata";
     public const string DailyRewardKey = "userdailyrewarddata";
     public const string GameKey = "usergamedata";
+    public const string LedgerKey = "userledgerdata";
     public const string WalletKey = "userwalletdata";
 
     private readonly DataUpload dataUpload = new();

@@ -5,10 +5,26 @@ namespace Lexiglade.Accounts;
 /// <summary>Which data sets make up each of the game's uploads.</summary>
 public sealed class DataUpload
 {
+    private bool isCoinUploadDue;
+
     public void UploadLevelData() => TransferraHelper.UploadClientDatas(new UploadClientDataParam(DataSync.GameKey));
 
-    /// <summary>The game set names the coins too.</summary>
-    public void UploadCoinData() => TransferraHelper.UploadClientDatas(new(DataSync.WalletKey), new(DataSync.GameKey));
+    /// <summary>
+    /// Uploads the wallet, the game set, which names the coins too, and the wallet's ledger. It does so after the present work, because
+    /// a purchase changes the wallet several times, and the cloud's copy must not hold half of it.
+    /// </summary>
+    public void UploadCoinData()
+    {
+        if (isCoinUploadDue)
+            return;
+
+        isCoinUploadDue = true;
+        Run.Post(() =>
+        {
+            isCoinUploadDue = false;
+            TransferraHelper.UploadClientDatas(new(DataSync.WalletKey), new(DataSync.GameKey), new(DataSync.LedgerKey));
+        });
+    }
 
     public void UploadDailyRewardData() => TransferraHelper.UploadClientData(new(DataSync.DailyRewardKey));
     public void UploadDailyData() => TransferraHelper.UploadClientData(new(DataSync.DailyQuestKey));

@@ -39,7 +39,7 @@ public static class WeekendStake
         foreach (var item in spent)
             item.Gain("weekend_return");
 
-        EarlyGifts.Note(spent);
+        WalletLedger.Add(spent);
         Settle();
     }
 }

@@ -31,6 +31,7 @@ public partial class TransferraHelper
     }
 
     /// <summary>All sets are saved in one go: a kill leaves the old copy or the new one, never half of each.</summary>
+    /// <remarks>They are written in the order in which their converters were added, since one set may build on another.</remarks>
     public static void SaveToClient(Dictionary<string, DataObjectBase>? dataObjects)
     {
         if (dataObjects == null)
@@ -43,7 +44,7 @@ public partial class TransferraHelper
         foreach (var converter in Own.Converters.Values)
             converter.ClearDataBeforeSaveToClient(dataObjects);
 
-        foreach (var data in dataObjects.Values)
+        foreach (var data in dataObjects.Values.OrderBy(data => Own.Converters.IndexOf(data.ConverterKey)))
             Own.Converters[data.ConverterKey].SaveToClient(data);
 
         Preferences.Save();
@@ -52,10 +53,16 @@ public partial class TransferraHelper
     /// <summary>The stamp says that the device holds the server's copy, so it is saved with that copy and never without.</summary>
     private static void TakeServerData(Dictionary<string, DataObjectBase> serverData, string? stamp)
     {
-        using var together = Preferences.SaveTogether();
-        SaveToClient(serverData);
-        SetLastUpdatedAt(stamp);
-        IsConflictUndecided = false;
+        var received = serverData.ToDictionary(set => set.Key, set => set.Value.ToJsonStr());
+        using (Preferences.SaveTogether())
+        {
+            SaveToClient(serverData);
+            SetLastUpdatedAt(stamp);
+            IsConflictUndecided = false;
+        }
+
+        // The converters may have added something of this device's.
+        UploadWhatIsMissing(received);
     }
 
     private static DataObjectBase? ConvertJsonDataToDataObject(string dataKey, string jsonStr)

@@ -78,6 +78,7 @@ public static class GiftClaim
         foreach (var gift in gifts)
             Log.Guard(gift.Gain);
 
+        WalletLedger.Add(gifts);
         Wallet.Save();
         Run.State<State>().Granted.Handlers?.Invoke(gifts);
         return true;

@@ -1,3 +1,4 @@
+using Lexiglade.Store;
 using Q7RModule.Core;
 using Q7RPlatform.Core;
 using Q7RPlatform.Giftwell;
@@ -103,8 +104,9 @@ public static class GiftwellHelper
         if (queue.Length > 0 && !await WaitUntilPlatformInit())
             return PlatformInitFail;
 
-        // What this version cannot grant stays in the queue, for one that can.
-        ItemInfo[] gifts = [.. queue.DistinctBy(gift => gift._id).Where(gift => gift.CanBeGranted())];
+        // A gift that this version cannot grant stays in the queue for a later one. The server offers a gift that the wallet has
+        // already received if its operator has gone back to an older copy of its data.
+        ItemInfo[] gifts = [.. queue.DistinctBy(gift => gift._id).Where(gift => !WalletLedger.Has(gift._id ?? "") && gift.CanBeGranted())];
         if (gifts is [])
             return Empty;
 

@@ -7,7 +7,7 @@ public sealed class ItemInfo
 {
     private const string Shop = "shop";
     private const string Inventory = "inventory";
-    private const string Source = "giftwell";
+    private const string Source = "giftwell", Restored = "restore";
 
     /// <summary>Products are granted one by one, so a count from outside needs an end.</summary>
     private const int MostProducts = 1000;
@@ -24,10 +24,12 @@ public sealed class ItemInfo
     public string? inGameNotiTitle { get; init; }
     public string? inGameNotiMsg { get; init; }
 
-    /// <summary>What came another way than by the queue, for who may have to grant it anew.</summary>
-    public static ItemInfo Of(ShopItem product, int count = 1) => new() { type = Shop, itemId = product.id, itemCount = count };
+    /// <summary>Describes goods that did not come by the queue.</summary>
+    public static ItemInfo Of(ShopItem product, int count = 1, string? id = null) =>
+        new() { _id = id, type = Shop, itemId = product.id, itemCount = count };
 
-    public static ItemInfo Of(InventoryItem item, int count) => new() { type = Inventory, itemId = item.id, itemCount = count };
+    public static ItemInfo Of(InventoryItem item, int count, string? id = null) =>
+        new() { _id = id, type = Inventory, itemId = item.id, itemCount = count };
 
     private ShopItem? Product => TillMasterInstance.Instance?.GetShopItemByID(itemId ?? "");
 
@@ -49,6 +51,24 @@ public sealed class ItemInfo
 
         for (int i = 0; i < itemCount; i++)
             Wallet.Gain(Product!, where);
+    }
+
+    /// <summary>Puts the goods into a copy of the wallet that lacks them. The player has received them in another copy.</summary>
+    internal void Restore()
+    {
+        if (type == Inventory)
+        {
+            Wallet.Gain(itemId!, itemCount, Restored);
+            return;
+        }
+
+        // A subscription ends, and only the store of the device that bought it knows when.
+        if (Product!.productType == ProductType.Subscription)
+            return;
+
+        // What is owned for good is owned once, even if two devices have bought it.
+        foreach (var package in Product.rewards.Where(package => package.GetItem() is not { consumable: false, count: > 0 }))
+            Wallet.Gain(package.itemId, int.CreateSaturating((long)itemCount * package.count), Restored);
     }
 
     public override string ToString() => $"{_id} / {type} / {itemId} / {itemCount} / {inGameNotiTitle} / {inGameNotiMsg}";

@@ -65,7 +65,7 @@ public partial class ControlCenter
         if (InventoryItemOf(msg) is { } item && !HandlePackageItem(item, count, msg))
         {
             Wallet.Gain(item.id, count, Reason(msg));
-            Own.Granted.Handlers?.Invoke(ItemInfo.Of(item, count));
+            Tell(ItemInfo.Of(item, count, NumberOf(msg)));
         }
 
         Wallet.Save();
@@ -113,8 +113,17 @@ public partial class ControlCenter
         foreach (var package in product.rewards)
             Wallet.Gain(package.itemId, int.CreateSaturating((long)times * package.count), Reason(msg));
 
-        Own.Granted.Handlers?.Invoke(ItemInfo.Of(product, times));
+        Tell(ItemInfo.Of(product, times, NumberOf(msg)));
     }
+
+    private static void Tell(ItemInfo gift)
+    {
+        WalletLedger.Add(gift);
+        Own.Granted.Handlers?.Invoke(gift);
+    }
+
+    /// <summary>Null for a push without an id, and for one that repeats an id: the player receives its gift all the same.</summary>
+    private static string? NumberOf(Msg msg) => msg.idx is null or PushIdx || WalletLedger.Has(msg.idx) ? null : msg.idx;
 
     private static int? AmountOf(Msg msg, string operation)
     {

@@ -3,6 +3,7 @@ using Corvella.Promotion;
 using Lexiglade.Analytics;
 using Lexiglade.Device;
 using Q7RPlatform.Core;
+using Q7RPlatform.Giftwell;
 using Q7RPlatform.Kavo;
 using static Lexiglade.Analytics.Constants;
 
@@ -50,7 +51,7 @@ public partial class IAPHelper
 
     public void ProcessPurchase(StoreDelivery delivery)
     {
-        bool isNew = !delivery.IsRestored && !GrantedTransactions.Has(delivery.Transaction);
+        bool isNew = !delivery.IsRestored && !WalletLedger.Has(delivery.Transaction);
         if (!isNew || order is not { } waiting || waiting.StoreItem.id != delivery.Product.Id)
         {
             HandleRestorePurchase(delivery, isNew);
@@ -97,7 +98,7 @@ public partial class IAPHelper
             IsRich = true;
             grant();
             SetPurchasedUserProperty(item);
-            GrantedTransactions.Add(delivery.Transaction);
+            WalletLedger.Add(ItemInfo.Of(item, id: delivery.Transaction));
             Wallet.Save();
         }
 

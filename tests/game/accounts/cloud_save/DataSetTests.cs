@@ -116,10 +116,16 @@ public class DataSetTests
     [InlineData("userdailyrewarddata", "{}", ResolveDataConflictResult.SelectClient)]
     [InlineData("userdailyquestdata", """{"SyncYear":2026,"dailyStates":[[2]]}""", null)]
     [InlineData("userwalletdata", """["coin",150]""", null)]
-    public void The_player_is_asked_only_where_progress_differs(string key, string json, ResolveDataConflictResult? unasked)
+    [InlineData("userledgerdata", "", ResolveDataConflictResult.SelectClient)]
+    [InlineData("userledgerdata", """{"1 shop adsfree":"a b","7 inventory coin":"c"}""", ResolveDataConflictResult.SelectClient, 7, 1)]
+    [InlineData("userledgerdata", """{"7":"a","9 inventory unicorn":"b","1 shop adsfree":null}""", ResolveDataConflictResult.SelectClient)]
+    [InlineData("userledgerdata", "[1", ResolveDataConflictResult.SelectClient)]
+    public void The_player_is_asked_only_where_progress_differs(
+        string key, string json, ResolveDataConflictResult? unasked, int coins = 0, int adsFree = 0)
     {
         using var game = Game.StartReturning();
         var server = TransferraHelper.SerializeAllClientData();
+        coins += Wallet.GetItemCount("coin");
         server.Remove(key);
         if (json != "")
             server[key] = json;
@@ -129,6 +135,8 @@ public class DataSetTests
 
         Assert.Equal(unasked == null ? "SyncChoicePopup" : null, Cloud.Popup);
         Assert.Equal(unasked, answer.IsCompleted ? game.Await(answer) : null);
+        Assert.Equal((coins, adsFree), (Wallet.GetItemCount("coin"), Wallet.GetItemCount("adsfree")));
+        game.TakeErrors();
     }
 
     private static void Restore(string key, string json) =>

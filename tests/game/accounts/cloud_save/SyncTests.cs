@@ -214,13 +214,103 @@ public sealed class SyncTests : IDisposable
         second.Choose("Server");
         second.Earn(40);
 
-        first.Play(way.Replace("BUY", "popup NewShopPopup\nwait 1\nwheel -20\nwait 1\ntap 1000coins\nuntil StoreSheet\nwait .5\ntap StoreSheet/Buy\nwait 3"));
+        Buy(first, way);
         first.Choose("Server");
         Assert.Equal((9, 340 + coins), first.Progress);
 
         first.Kill();
         first.UntilFirstPage().AssertFreeAtHome();
         Assert.Equal(((9, 340 + coins), (9, 340 + coins)), (first.Progress, first.CloudCopy));
+    }
+
+    [Theory]
+    [InlineData("net fail 503 /save/\nrestart\nuntil MainPage\nwait 2\nBUY\nnet ok\nkill", "Server", 1340)]
+    [InlineData("BUY\nkill", "Server", 1340)] // both machines were left open
+    [InlineData("net lose UpdateData\nBUY\nnet ok\nkill", "Server", 1340)]
+    [InlineData("server gift me coin 1000\nrestart\nuntil SystemAlert\nalert OK", "Server", 1340)]
+    [InlineData("BUY\nkill", "Local", 1300)]
+    public void What_one_copy_had_bought_or_given_is_added_once_to_the_copy_that_is_chosen(string way, string copy, int coins)
+    {
+        var second = Second().SignInFromHome();
+        second.Choose("Server");
+        second.Earn(40);
+
+        Buy(first, way);
+        first.Choose(copy);
+        Assert.Equal(((9, coins), (9, coins)), (first.Progress, first.CloudCopy));
+
+        // Choosing in turn adds nothing more.
+        foreach (var device in (Game[])[second, first, second])
+        {
+            device.Kill();
+            device.Choose("Server");
+            Assert.Equal((9, coins), device.Progress);
+            device.Earn(1);
+            coins++;
+        }
+    }
+
+    [Theory]
+    [InlineData("Server", 1300)]
+    [InlineData("Local", 1050)]
+    public void A_guest_who_buys_and_then_signs_in_keeps_the_purchase(string copy, int coins)
+    {
+        var second = Second();
+        Buy(second, "BUY");
+        second.SignInFromHome().Choose(copy);
+
+        Assert.Equal((coins, coins), (second.Progress.Coins, second.CloudCopy.Coins));
+    }
+
+    [Theory]
+    [InlineData("Server", "stall UpdateData", 1340)]
+    [InlineData("Server", "lose UpdateData", 1340)]
+    [InlineData("Local", "stall Replace", 1300)]
+    [InlineData("Local", "lose Replace", 1300)]
+    public void A_kill_between_a_choice_and_its_upload_neither_loses_nor_doubles_a_purchase(string copy, string trouble, int coins)
+    {
+        var second = Second().SignInFromHome();
+        second.Choose("Server");
+        second.Earn(40);
+        Buy(first, $"BUY\nnet {trouble}\nkill");
+        first.Choose(copy);
+        Assert.Equal((9, coins), first.Progress);
+
+        first.Play("net ok", "kill");
+        first.UntilFirstPage().Wait(1);
+        if (Cloud.Popup != null)
+            first.Choose(copy);
+
+        first.AssertFreeAtHome();
+        Assert.Equal(((9, coins), (9, coins)), (first.Progress, first.CloudCopy));
+    }
+
+    [Fact]
+    public void A_cloud_copy_from_before_the_ledger_asks_nothing_and_receives_it()
+    {
+        Buy(first, "net fail 503 /save/\nBUY");
+        first.Server.Data.Run("DELETE FROM save_sets WHERE name = $1", DataSync.LedgerKey);
+        first.Play("net ok", "kill");
+        first.UntilFirstPage().AssertFreeAtHome();
+
+        Assert.Equal((9, 1300), first.CloudCopy);
+        Assert.Contains("1000coins", first.Server.Get<Lexiglade.Server.Saves>().SetsOf(OrrinHelper.UserId!)[DataSync.LedgerKey]);
+    }
+
+    [Fact]
+    public void Goods_that_an_earlier_version_has_noted_are_not_lost()
+    {
+        var second = Second().SignInFromHome();
+        second.Choose("Server");
+        second.Earn(40);
+        first.Enter();
+        const string Bought = """{"type":"shop","itemId":"1000coins","itemCount":1}""";
+        Preferences.Set("TRANSFERRA_EARLY_GIFTS", $"[{Bought},{Bought}]");
+        Preferences.Save();
+        first.Kill();
+        first.Choose("Server");
+
+        Assert.Equal((9, 2340), first.Progress);
     }
 
     [Fact]
@@ -346,6 +436,9 @@ public sealed class SyncTests : IDisposable
 
         Assert.False(first.Host.IsRunning);
     }
+
+    private static void Buy(Game game, string way) => game.Play(way.Replace(
+        "BUY", "popup NewShopPopup\nwait 1\nwheel -20\nwait 1\ntap 1000coins\nuntil StoreSheet\nwait .5\ntap StoreSheet/Buy\nwait 3\nkey escape"));
 
     private Game Second(Action? before = null) => first.JoinReturning("second", level: 3, coins: 50, before: before);
 }

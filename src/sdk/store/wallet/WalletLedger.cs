@@ -1,0 +1,104 @@
+using System.Globalization;
+using System.Security.Cryptography;
+using System.Text;
+using Lexiglade.Accounts;
+using Newtonsoft.Json;
+using Q7RPlatform.Core;
+using Q7RPlatform.Giftwell;
+
+namespace Lexiglade.Store;
+
+/// <summary>Lists the purchases and gifts that the wallet has received, each with its number and its goods.</summary>
+/// <remarks>
+/// The wallet's copy in the cloud has a list too. Whichever copy the player keeps receives the goods that only the other copy lists.
+/// No entry is ever dropped. Otherwise a device that was left alone for years would bring the entry's goods a second time.
+/// </remarks>
+public static class WalletLedger
+{
+    private const string Key = "wallet_ledger";
+
+    /// <summary>Transactions that an earlier version has granted. The store may still deliver one of them again.</summary>
+    private const string OldTransactionsKey = "CorvellaPlatform.TillMaster.Granted";
+
+    /// <summary>Goods that an earlier version has noted, because the player had not chosen between two copies yet.</summary>
+    private const string OldGoodsKey = "TRANSFERRA_EARLY_GIFTS";
+
+    /// <summary>How many characters of a number's hash are stored. They hold 60 bits, which tell all numbers of a player apart.</summary>
+    private const int NumberLength = 10;
+
+    /// <summary>JSON that leads from goods, such as "1 shop 1000coins", to the numbers of all purchases and gifts of them.</summary>
+    public static string Text => Preferences.Get(Key, "{}");
+
+    /// <summary>Takes over what an earlier version has noted.</summary>
+    public static void Install()
+    {
+        if (!Preferences.Has(OldGoodsKey))
+            return;
+
+        Add([.. StoredRecord.Read<ItemInfo?[]>(OldGoodsKey)?.OfType<ItemInfo>() ?? []]);
+        Preferences.Delete(OldGoodsKey);
+        Preferences.Save();
+    }
+
+    /// <param name="number">The id of a transaction or a gift.</param>
+    public static bool Has(string number) => Entries(Text).Any(entry => entry.Number == Shorten(number))
+        || Preferences.Get(OldTransactionsKey, "").Split(' ').Contains(number);
+
+    /// <summary>The caller saves the list together with the goods. Goods without an id get a new number.</summary>
+    public static void Add(params ItemInfo[] goods) => Write(Entries(Text).Union(goods.Select(each => (
+        FormattableString.Invariant($"{each.itemCount} {each.type} {each.itemId}"),
+        Shorten(each._id ?? Run.Random.NewGuid().ToString())))));
+
+    /// <summary>Puts the goods that only another list has into the wallet, and their entries into this list, in one save.</summary>
+    /// <returns>False when there were none.</returns>
+    public static bool AddFrom(string otherList)
+    {
+        var own = Entries(Text).ToHashSet();
+        var missing = Entries(otherList).Except(own).Select(entry => (Entry: entry, Goods: GoodsOf(entry.Goods)))
+            .Where(each => each.Goods.CanBeGranted()).ToArray();
+        if (missing is [])
+            return false;
+
+        using var oneSave = Preferences.SaveTogether();
+        Write(own.Concat(missing.Select(each => each.Entry)));
+        foreach (var (_, goods) in missing)
+            Log.Guard(goods.Restore);
+
+        Wallet.Save();
+        return true;
+    }
+
+    /// <summary>Follows a restored wallet: takes over its list, and adds to both what only this device's list has.</summary>
+    public static void Replace(string restoredList)
+    {
+        string own = Text;
+        Preferences.Set(Key, restoredList);
+        AddFrom(own);
+    }
+
+    private static IEnumerable<(string Goods, string Number)> Entries(string text)
+    {
+        Dictionary<string, string?>? lines = null;
+        try
+        {
+            lines = JsonConvert.DeserializeObject<Dictionary<string, string?>>(text);
+        }
+        catch (JsonException)
+        {
+            Debugger.Warning("A list of purchases and gifts is damaged, and counts as empty.");
+        }
+
+        return from line in lines ?? []
+               from number in (line.Value ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries)
+               select (line.Key, number);
+    }
+
+    private static void Write(IEnumerable<(string Goods, string Number)> entries) => Preferences.Set(Key, JsonConvert.SerializeObject(
+        entries.GroupBy(entry => entry.Goods, entry => entry.Number).ToDictionary(line => line.Key, line => string.Join(' ', line))));
+
+    private static ItemInfo GoodsOf(string text) => text.Split(' ', 3) is [var count, var type, var id]
+        ? new() { type = type, itemId = id, itemCount = int.TryParse(count, CultureInfo.InvariantCulture, out int number) ? number : 0 }
+        : new();
+
+    private static string Shorten(string number) => Convert.ToBase64String(SHA256.HashData(Encoding.UTF8.GetBytes(number)))[..NumberLength];
+}
