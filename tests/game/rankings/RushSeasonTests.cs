@@ -148,6 +148,29 @@ public sealed class RushSeasonTests
     }
 
     [Fact]
+    public void A_prize_stays_with_either_copy_and_is_paid_once_though_the_server_never_heard_of_it()
+    {
+        using var game = StartJoined();
+        game.SignInAndGoOn();
+        var tablet = game.JoinReturning("tablet", Level + 1).AtHome();
+        tablet.SignInFromHome().Choose("Server");
+        tablet.Earn(40);
+        var before = Owned;
+
+        game.Enter().Play("server season", "net fail 500 /rankings/ReceiveReward", "tap RushPlate/Rush");
+        Claim(game, 1);
+        game.Kill();
+        game.Choose("Server");
+        Assert.Equal((before.Coins + 150, before.Bulbs + 1), Owned);
+
+        tablet.Kill();
+        tablet.Choose("Server");
+        tablet.AtHome().OpenStandings();
+        tablet.Play($"tap {Panel}/Continue", "wait 2");
+        Assert.Equal(((before.Coins + 150, before.Bulbs + 1), null), (Owned, Mine));
+    }
+
+    [Fact]
     public void No_prize_is_paid_by_a_rank_that_is_not_final_and_none_is_lost()
     {
         using var game = StartJoined();

@@ -56,9 +56,10 @@ public sealed partial class WeekendResultPopup : TZLPopupHandler
     private void Pay(bool resetsWeek)
     {
         using var together = Preferences.SaveTogether();
-        Prize.Pay(PlacePrizes.Of(myOrder));
+        var prizes = PlacePrizes.Of(myOrder);
+        Prize.Pay(prizes);
         if (IsRush)
-            RushSeason.MarkPaid();
+            RushSeason.MarkPaid(prizes);
 
         if (resetsWeek)
             FirebaseRanking.ResetRankingIndex();

@@ -1,7 +1,11 @@
 using System.Globalization;
+using Lexiglade.Accounts;
 using Lexiglade.Puzzle;
+using Lexiglade.Rewards;
+using Lexiglade.Store;
 using Q7RPlatform.GildmoreRush.Template;
 using Q7RPlatform.GildmoreRush.Template.Rush;
+using Q7RPlatform.Giftwell;
 
 namespace Lexiglade.Rankings;
 
@@ -31,9 +35,13 @@ public static class RushSeason
     /// <summary>It has ended, and its prize is paid or there was none.</summary>
     public static bool IsSettled => Number is { } season && RushPopupCore.GetReceiveReward(season) == 1;
 
+    /// <summary>The number under which the prize is in the wallet's ledger. Each account has a prize of its own.</summary>
+    private static string PrizeNumber => $"{GildmoreRushHelper.GetMyData()?.rankingUniqueId} {OrrinHelper.UserId}";
+
     /// <summary>Whoever pays the prize saves this with it.</summary>
-    public static void MarkPaid()
+    public static void MarkPaid(params Prize[] prizes)
     {
+        WalletLedger.Add([.. prizes.Select(prize => ItemInfo.Of(Wallet.Get(prize.Item)!, prize.Count, PrizeNumber))]);
         MarkSettled();
         ReportPaid().Forget();
     }
@@ -56,6 +64,10 @@ public static class RushSeason
         RushPopupCore.SetSeasonRank(season, row.Rank);
         if (!standings.isOver)
             return null;
+
+        // The prize may have come with the cloud's copy, from a device that has not told the server yet.
+        if (WalletLedger.Has(PrizeNumber))
+            MarkSettled();
 
         bool isOwed = row.Rank <= LastPrizeRank && !row.IsRewarded;
         if (IsSettled)

@@ -58,7 +58,7 @@ public sealed class ItemInfo
     {
         if (type == Inventory)
         {
-            Wallet.Gain(itemId!, itemCount, Restored);
+            Gain(Restored);
             return;
         }
 
