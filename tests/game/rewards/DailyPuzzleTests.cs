@@ -160,6 +160,19 @@ public class DailyPuzzleTests
     }
 
     [Fact]
+    public void A_day_that_a_kill_interrupted_stays_paid_while_another_is_played()
+    {
+        using var game = InCalendar("2026-03-02T10:00");
+        foreach (var (day, coins) in (ReadOnlySpan<(int, int)>)[(14, 75), (13, 50), (14, 50)])
+        {
+            game.Play("tap Prev", "wait .2", $"tap Day{day}", "tap Foot/Play", "until PlayPage");
+            Assert.Equal(coins, Coins);
+            game.Kill();
+            game.UntilFirstPage().Play("tap Daily", $"until {Calendar}", "wait .3");
+        }
+    }
+
+    [Fact]
     public void In_another_month_the_button_names_the_day_that_it_plays()
     {
         using var game = InCalendar("2026-03-02T10:00");

@@ -9,19 +9,22 @@ public static class EarlierDay
 
     private const string PaidKey = "DAILYPUZZLE_PAID_DAY";
 
-    public static bool IsPaid(int month, int day) => Preferences.Get(PaidKey, "") == Named(month, day);
+    /// <summary>The days that were paid for and not left yet, with blanks between them.</summary>
+    private static string[] Paid => Preferences.Get(PaidKey, "").Split(' ', StringSplitOptions.RemoveEmptyEntries);
+
+    public static bool IsPaid(int month, int day) => Paid.Contains(Named(month, day));
 
     /// <summary>The wallet saves at once, and with it goes the day that was paid for.</summary>
     public static void Pay(int month, int day)
     {
-        Preferences.Set(PaidKey, Named(month, day));
+        Preferences.Set(PaidKey, string.Join(' ', Paid.Append(Named(month, day))));
         Wallet.Use("coin", Price);
     }
 
     public static void Leave(int month, int day)
     {
         if (IsPaid(month, day))
-            Preferences.Delete(PaidKey);
+            Preferences.Set(PaidKey, string.Join(' ', Paid.Except([Named(month, day)])));
     }
 
     private static string Named(int month, int day) => FormattableString.Invariant($"{Run.Clock.LocalDate.Year}-{month}-{day}");
