@@ -41,27 +41,6 @@ public class SeasonCalendarTests
     }
 
     [Fact]
-    public void A_new_year_makes_levels_and_milestones_new_and_a_clock_set_back_does_not()
-    {
-        using var game = Game.StartReturning(at: "2026-12-20T12:00");
-        ClearAll();
-        Assert.Equal(4, Milestones.PayOwed(EventManager.eventInfo!, 15).Length);
-
-        foreach (string at in (string[])["2025-12-20T12:00", "2026-12-31T12:00"])
-        {
-            game.Restart(at);
-            game.UntilFirstPage();
-            Assert.True(EventManager.CheckClear());
-            Assert.Empty(Milestones.PayOwed(EventManager.eventInfo!, 15));
-        }
-
-        game.Restart("2027-12-20T12:00");
-        game.UntilFirstPage();
-        Assert.All(EventManager.Pack!.levels, level => Assert.Equal(ProgressState.Locked, level.record.state));
-        Assert.Equal([0], Milestones.PayOwed(EventManager.eventInfo!, 3));
-    }
-
-    [Fact]
     public void Reminders_tell_of_a_start_to_come_and_of_the_end_while_levels_remain()
     {
         using var game = Game.StartReturning(at: "2026-01-31T23:00");

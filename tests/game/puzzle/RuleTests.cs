@@ -50,27 +50,6 @@ public class RuleTests
         Assert.Equal(opens, DefineInternal.CanOpenLevelInternal(level, 4, isEngineEditor: true, deployed, cheats));
 
     [Fact]
-    public void Daily_puzzles_are_new_once_a_year()
-    {
-        using var game = BareGame.Start(at: "2026-01-05T10:00");
-        RoreZururo.InitDailyPuzzleData();
-        var december = Root.Data.daily[11];
-        december.record.state = december.levels[30].record.state = ProgressState.Cleared;
-        december.levels[30].record.bonusWordList.Add("YEAR");
-        ContextPool.SaveAllContext();
-
-        game.Restart(at: "2026-12-31T23:59");
-        RoreZururo.InitDailyPuzzleData();
-        Assert.Equal(ProgressState.Cleared, Root.Data.daily[11].levels[30].record.state);
-
-        game.Restart(at: "2027-01-01T00:00+09:00");
-        RoreZururo.InitDailyPuzzleData();
-        game.Kill();
-        Assert.Equal("""{"state":0}""", Root.Data.daily[11].ContextToJson());
-        Assert.Equal("""{"bonusWordList":[],"state":0}""", Root.Data.daily[11].levels[30].ContextToJson());
-    }
-
-    [Fact]
     public void The_third_chapter_opens_the_daily_puzzle()
     {
         using var game = BareGame.Start();

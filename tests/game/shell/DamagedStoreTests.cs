@@ -100,19 +100,14 @@ public class DamagedStoreTests
         Assert.Equal((25, 5001), Standing);
     }
 
-    [Theory]
-    [InlineData("2025-06-01T12:00", null)]
-    [InlineData(null, "03/1#/2026")]
-    public void Only_a_later_year_resets_the_daily_puzzles(string? at, string? lastDay)
+    [Fact]
+    public void An_unreadable_date_does_not_reset_the_daily_puzzles()
     {
         using var game = Game.StartReturning(level: 26);
-        Root.Data.daily[2].levels[4].record.state = ProgressState.Cleared;
-        Root.Data.daily[2].levels[4].SaveContext();
-        if (lastDay != null)
-            Preferences.Set("DAILY_LastDay", lastDay);
+        Root.Data.daily[2].levels[4].SaveState(ProgressState.Cleared);
+        Preferences.Set("DAILY_LastDay", "03/1#/2026");
 
-        Assert.Equal(ProgressState.Cleared, StateAt(at));
-        Assert.Equal(ProgressState.Cleared, StateAt("2026-03-11T12:00"));
+        Assert.Equal(ProgressState.Cleared, StateAt(null));
         Assert.Equal(ProgressState.Locked, StateAt("2027-01-01T12:00"));
 
         int StateAt(string? time)

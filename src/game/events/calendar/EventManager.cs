@@ -42,10 +42,9 @@ public static class EventManager
     public static void Init()
     {
         var today = Run.Clock.Now.Date;
-
-        // Only forwards: a clock that was set back must neither cost the progress nor have the milestones paid again.
-        if (Preferences.Get(YearKey, -1) < today.Year)
-            BeginYear(today.Year);
+        int? year = Preferences.Has(YearKey) ? Preferences.Get(YearKey, today.Year) : null;
+        new YearlyProgress("EVENT_OTHER_YEARS", Root.Data.events, Milestones.MarkPrefix, "GameData_Event")
+            .Enter(year, note: () => Preferences.Set(YearKey, today.Year));
 
         Run.State<State>().Season = Seasons.Of(today, ConfiguredPlayType());
     }
@@ -109,20 +108,5 @@ public static class EventManager
 
         Log.Warning($"'{name}' is no {PlayTypeSetting}; the seasons' levels stay closed.");
         return EVENT_PLAY_TYPE.NONE;
-    }
-
-    private static void BeginYear(int year)
-    {
-        using var together = Preferences.SaveTogether();
-        Preferences.Set(YearKey, year);
-        Milestones.Forget();
-        foreach (var pack in Root.Data.events)
-        {
-            if (pack.record.state != ProgressState.Locked)
-                pack.SaveState(ProgressState.Locked);
-
-            foreach (var level in pack.levels.Where(level => level.record.state != ProgressState.Locked))
-                level.SaveState(ProgressState.Locked);
-        }
     }
 }

@@ -5,7 +5,8 @@ namespace Lexiglade.Events;
 /// <summary>The coins of an event's milestones. Each has a mark, so it is paid once a year wherever the game ends.</summary>
 internal static class Milestones
 {
-    private const string MarkPrefix = "EVENT_MILESTONE_PAID_";
+    /// <summary>The marks begin anew with the levels, each year.</summary>
+    public const string MarkPrefix = "EVENT_MILESTONE_PAID_";
 
     public static bool IsPaid(EventInfo season, int index) => Preferences.Has(MarkOf(season, index));
 
@@ -22,12 +23,6 @@ internal static class Milestones
         }
 
         return owed;
-    }
-
-    public static void Forget()
-    {
-        foreach (string key in Preferences.Keys.Where(key => key.StartsWith(MarkPrefix, StringComparison.Ordinal)).ToList())
-            Preferences.Delete(key);
     }
 
     private static string MarkOf(EventInfo season, int index) => $"{MarkPrefix}{season.eventType}_{index}";

@@ -47,31 +47,17 @@ public partial class RoreZururo
         return isClear ? quality : 0 - quality;
     }
 
-    /// <summary>Makes all daily puzzles new when a later year has begun; a clock that was set back changes nothing.</summary>
-    public static void InitDailyPuzzleData()
-    {
-        var last = Preferences.GetDate(DailyResetKey);
-        if (last.Year >= Today.Year)
-            return;
+    /// <summary>The year of the daily puzzles that the player sees. It stays while the player is in a puzzle at New Year.</summary>
+    public static int DailyYear => NotedDailyYear ?? Today.Year;
 
-        using var together = Preferences.SaveTogether();
-        Preferences.SetDate(DailyResetKey, Today);
+    internal static YearlyProgress DailyYears => new("DAILY_OTHER_YEARS", Root.Data.daily, "GameData_Daily");
 
-        // Without a date that can be read nothing says that a year has passed.
-        if (last == DateTime.MinValue)
-            return;
+    // Without a date that can be read nothing says that a year has passed.
+    private static int? NotedDailyYear => Preferences.GetDate(DailyResetKey) is var date && date > DateTime.MinValue ? date.Year : null;
 
-        foreach (var month in Root.Data.daily.Where(month => month.levels.Length > 0))
-        {
-            month.SaveState(ProgressState.Locked);
-            foreach (var day in month.levels)
-            {
-                day.record.state = ProgressState.Locked;
-                day.record.bonusWordList.Clear();
-                day.SaveContext();
-            }
-        }
-    }
+    /// <summary>Changes to this year's daily puzzles, which are all new in a new year.</summary>
+    public static void InitDailyPuzzleData() =>
+        DailyYears.Enter(NotedDailyYear, () => Preferences.SetDate(DailyResetKey, Today));
 
     public static bool CheckDailyPuzzle() => Root.Data.packs[DailyUnlockPack].record.state == ProgressState.Cleared;
 

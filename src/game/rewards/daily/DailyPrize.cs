@@ -25,7 +25,7 @@ public static class DailyPrize
     /// <summary>For the save in which a day of this month is first recorded as cleared.</summary>
     public static void Earn(int month)
     {
-        if (Reached(new DailyMonth(Run.Clock.LocalDate.Year, month)) is not { } prize)
+        if (Reached(new DailyMonth(RoreZururo.DailyYear, month)) is not { } prize)
             return;
 
         PayOwed();

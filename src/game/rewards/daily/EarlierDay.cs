@@ -1,3 +1,4 @@
+using Lexiglade.Puzzle;
 using Lexiglade.Store;
 
 namespace Lexiglade.Rewards;
@@ -27,5 +28,5 @@ public static class EarlierDay
             Preferences.Set(PaidKey, string.Join(' ', Paid.Except([Named(month, day)])));
     }
 
-    private static string Named(int month, int day) => FormattableString.Invariant($"{Run.Clock.LocalDate.Year}-{month}-{day}");
+    private static string Named(int month, int day) => FormattableString.Invariant($"{RoreZururo.DailyYear}-{month}-{day}");
 }
