@@ -73,6 +73,16 @@ public class YearlyProgressTests
     }
 
     [Fact]
+    public void An_unfinished_board_belongs_to_its_year()
+    {
+        using var game = Game.StartReturning(at: "2026-12-31T12:00");
+        game.Play("open 11 30 daily", "find reach", "restart", "open 11 29 daily", "find " + Root.Data.daily[11].levels[29].answers[0]);
+        Assert.Equal((0, 1), (FoundAt("2027-12-31T12:00"), FoundAt("2026-12-31T12:00")));
+
+        int FoundAt(string at) => game.Play($"now {at}", "restart", "open 11 30 daily", "level").Split("[x]").Length - 1;
+    }
+
+    [Fact]
     public void Only_the_years_that_were_left_last_are_kept()
     {
         using var game = BareGame.Start();
@@ -83,7 +93,7 @@ public class YearlyProgressTests
             NewYearsEve.SaveState(ProgressState.Cleared);
         }
 
-        Assert.Equal(Enumerable.Range(2029, 10), RoreZururo.DailyYears.Others.Select(each => each.Year));
+        Assert.Equal(Enumerable.Range(2034, 5), RoreZururo.DailyYears.Others.Select(each => each.Year));
     }
 
     /// <summary>New Year's Eve, a bonus word on another day, and the whole Christmas event with its milestones.</summary>

@@ -4,36 +4,47 @@ using Q7RPlatform.Transferra;
 
 namespace Lexiglade.Accounts;
 
-/// <summary>The year's daily puzzles as the cloud keeps them: a progress state for each month and day.</summary>
+/// <summary>The daily puzzles as the cloud keeps them: for each year a progress state for each month and day.</summary>
 public sealed class UserDailyQuestData : DataObjectBase
 {
     private const int Months = 12, Days = 31;
 
     public int[]?[]? dailyStates = [.. Enumerable.Range(0, Months).Select(_ => new int[Days])];
+
+    /// <summary>The year of the days in <see cref="dailyStates"/>.</summary>
     public int SyncYear;
 
-    private IEnumerable<int> Cells => Enumerable.Range(0, Months * Days).Select(cell => StateOf(cell / Days, cell % Days));
+    /// <summary>The states of other years. Older versions of the game neither read nor send them.</summary>
+    public Dictionary<int, int[]?[]?>? otherYears = [];
 
     /// <summary>As the device has them now.</summary>
     public static UserDailyQuestData Current()
     {
-        var data = new UserDailyQuestData { SyncYear = Run.Clock.Now.Year };
-        foreach (var (month, states) in Root.Data.daily.Zip(data.dailyStates!))
-            month.levels.Take(Days).Select(day => day.record.state).ToArray().CopyTo(states!, 0);
+        var years = RoreZururo.DailyYears;
+        var data = new UserDailyQuestData
+        {
+            SyncYear = RoreZururo.DailyYear,
+            otherYears = years.Others.ToDictionary(each => each.Year, each => each.States),
+        };
+        foreach (var (month, states) in years.States.Zip(data.dailyStates!))
+            month.Take(Days).ToArray().CopyTo(states!, 0);
 
         return data;
     }
 
-    /// <summary>A cell that is missing, or holds no state, is locked.</summary>
-    public int StateOf(int month, int day) =>
-        dailyStates?.ElementAtOrDefault(month)?.ElementAtOrDefault(day) is int state and (ProgressState.Open or ProgressState.Cleared)
-            ? state
-            : ProgressState.Locked;
+    /// <summary>Null for a year that this copy does not know.</summary>
+    public int[]?[]? StatesOf(int year) => year == SyncYear ? dailyStates : otherYears?.GetValueOrDefault(year);
 
     public override string ToJsonStr() => SimpleJsonConverter.Serialize(this);
 
+    /// <summary>Compares the days of both copies' years. At New Year one copy may already hold the old year among the others.</summary>
     public override bool Equals(object? obj) =>
-        obj is UserDailyQuestData other && SyncYear == other.SyncYear && Cells.SequenceEqual(other.Cells);
+        obj is UserDailyQuestData other && HasSameDays(other, SyncYear) && HasSameDays(other, other.SyncYear);
 
-    public override int GetHashCode() => SyncYear;
+    public override int GetHashCode() => 0;
+
+    private bool HasSameDays(UserDailyQuestData other, int year) => Cells(StatesOf(year)).SequenceEqual(Cells(other.StatesOf(year)));
+
+    private static IEnumerable<int> Cells(int[]?[]? states) =>
+        Enumerable.Range(0, Months * Days).Select(cell => KeptYear.StateIn(states, cell / Days, cell % Days));
 }

@@ -1,4 +1,5 @@
 using Lexiglade.Net;
+using Lexiglade.Puzzle;
 using Q7RModule.SimpleJsonBase;
 using Q7RPlatform.CommonDB;
 using Q7RPlatform.Transferra;
@@ -16,7 +17,8 @@ internal static class SyncWarmUp
         Both(new ReadResponse("", "", new Common("", [], [], [])));
         Both(new UpdateDataResult("", "", ""));
         Both(new UserGameData());
-        Both(new UserDailyQuestData());
+        Both(new UserDailyQuestData { otherYears = new() { [0] = [[0]] } });
+        Both<KeptYear[]>([new(0, [[0]], [])]);
         Both(new UserDailyRewardData());
 
         string wallet = new UserWalletDataConverter().LoadFromJsonStr("""["coin",0]""").ToJsonStr();

@@ -43,7 +43,7 @@ public static class EventManager
     {
         var today = Run.Clock.Now.Date;
         int? year = Preferences.Has(YearKey) ? Preferences.Get(YearKey, today.Year) : null;
-        new YearlyProgress("EVENT_OTHER_YEARS", Root.Data.events, Milestones.MarkPrefix, "GameData_Event")
+        new YearlyProgress("EVENT_OTHER_YEARS", Root.Data.events, Milestones.MarkPrefix, GameData.KeyOf(GAME_MODE.EVENT)!)
             .Enter(year, note: () => Preferences.Set(YearKey, today.Year));
 
         Run.State<State>().Season = Seasons.Of(today, ConfiguredPlayType());

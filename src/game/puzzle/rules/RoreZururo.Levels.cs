@@ -50,7 +50,7 @@ public partial class RoreZururo
     /// <summary>The year of the daily puzzles that the player sees. It stays while the player is in a puzzle at New Year.</summary>
     public static int DailyYear => NotedDailyYear ?? Today.Year;
 
-    internal static YearlyProgress DailyYears => new("DAILY_OTHER_YEARS", Root.Data.daily, "GameData_Daily");
+    internal static YearlyProgress DailyYears => new("DAILY_OTHER_YEARS", Root.Data.daily, GameData.KeyOf(GAME_MODE.DAILY)!);
 
     // Without a date that can be read nothing says that a year has passed.
     private static int? NotedDailyYear => Preferences.GetDate(DailyResetKey) is var date && date > DateTime.MinValue ? date.Year : null;

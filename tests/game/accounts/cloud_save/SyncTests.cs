@@ -437,6 +437,49 @@ public sealed class SyncTests : IDisposable
         Assert.False(first.Host.IsRunning);
     }
 
+    [Fact]
+    public void A_daily_puzzle_solved_just_after_New_Year_is_not_solved_in_the_new_year_on_another_device()
+    {
+        first.Restart("2026-12-31T23:59");
+        first.UntilFirstPage().Play("open 11 30 daily", "now 2027-01-01T00:01", "solve", "wait 8");
+        Assert.Equal(ProgressState.Cleared, NewYearsEve.record.state);
+
+        var second = Second().SignInFromHome();
+        second.Choose("Server");
+        Assert.Equal(ProgressState.Locked, NewYearsEve.record.state);
+
+        second.Restart("2026-12-31T23:59");
+        second.UntilFirstPage();
+        Assert.Equal(ProgressState.Cleared, NewYearsEve.record.state);
+    }
+
+    [Fact]
+    public void A_device_whose_clock_is_in_another_year_costs_no_device_a_day_and_no_player_a_question()
+    {
+        first.Restart("2026-12-28T12:00");
+        first.UntilFirstPage();
+        NewYearsEve.SaveState(ProgressState.Cleared);
+        first.Restart();
+        first.UntilFirstPage().Wait(1);
+
+        var second = Second().SignInFromHome();
+        second.Choose("Server");
+        second.Play("now 2027-01-02T12:00", "claimed", "restart");
+        second.UntilFirstPage().AssertFreeAtHome();
+        Assert.Equal(ProgressState.Locked, NewYearsEve.record.state);
+
+        var third = first.JoinReturning("third", level: 3).SignInFromHome();
+        third.Choose("Server");
+        foreach (var device in (Game[])[first, third])
+        {
+            device.Play("now 2026-12-28T13:00", "claimed", "restart");
+            device.UntilFirstPage().AssertFreeAtHome();
+            Assert.Equal(ProgressState.Cleared, NewYearsEve.record.state);
+        }
+    }
+
+    private static Data.Level NewYearsEve => Root.Data.daily[11].levels[30];
+
     private static void Buy(Game game, string way) => game.Play(way.Replace(
         "BUY", "popup NewShopPopup\nwait 1\nwheel -20\nwait 1\ntap 1000coins\nuntil StoreSheet\nwait .5\ntap StoreSheet/Buy\nwait 3\nkey escape"));
 
