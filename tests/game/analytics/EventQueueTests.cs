@@ -172,18 +172,58 @@ public sealed class EventQueueTests
     }
 
     [Theory]
-    [InlineData(NetTrouble.Fail, 399, 1)]
-    [InlineData(NetTrouble.Fail, 400, 6)]
-    [InlineData(NetTrouble.Lose, 0, 6)]
-    [InlineData(NetTrouble.Stall, 0, 6)]
-    public void An_event_is_tried_six_times_at_most_and_no_failure_is_an_error(NetTrouble trouble, int status, int attempts)
+    [InlineData(399, 1)]
+    [InlineData(400, 6)]
+    public void An_event_that_the_server_refuses_is_tried_six_times_and_no_failure_is_an_error(int status, int attempts)
     {
         using var game = Drained();
-        game.Net.Set(trouble, "/events/", status);
+        game.Net.Set(NetTrouble.Fail, "/events/", status);
         Raise(1);
         game.Wait(30);
         Assert.Equal(attempts, Asked(game).Length);
         Assert.Empty(Stored("EventName"));
+    }
+
+    [Theory]
+    [InlineData(NetTrouble.Fail)]
+    [InlineData(NetTrouble.Lose)]
+    [InlineData(NetTrouble.Stall)]
+    public void An_outage_loses_no_event_asks_ever_more_rarely_and_its_end_is_noticed_within_half_a_minute(NetTrouble trouble)
+    {
+        using var game = Drained();
+        game.Net.Set(trouble, "/events/", 500);
+        Raise(25);
+        game.Wait(300);
+        Assert.InRange(Asked(game).Length, 15, 25);
+        Assert.All(Stored("TryCount"), tries => Assert.Equal("0", tries));
+
+        game.Net.Set(NetTrouble.Ok);
+        game.Wait(30 + 5);
+        Assert.Equal(25, Arrived(game, "probe").Length);
+        Assert.Empty(Stored("EventName"));
+    }
+
+    [Fact]
+    public void Events_that_fail_while_others_arrive_are_given_up_and_hold_up_none()
+    {
+        using var game = Drained();
+        int tries = 0;
+        game.Outside.Peer = (request, cancellation) =>
+        {
+            if (!request.RequestUri!.Query.StartsWith("?event=broken&"))
+                return game.Net.Send(request, cancellation);
+
+            tries++;
+            return Task.FromException<HttpResponseMessage>(new HttpRequestException("The connection broke."));
+        };
+
+        Raise(12, "broken");
+        for (int i = 0; i < 60; i++, game.Wait(2))
+            Raise(1);
+
+        Assert.Equal(60, Arrived(game, "probe").Length);
+        Assert.Empty(Stored("EventName"));
+        Assert.InRange(tries, 12 * 6, 12 * 12);
     }
 
     [Theory]
@@ -232,6 +272,22 @@ public sealed class EventQueueTests
         game.Kill("2026-03-13T13:00:01");
         game.UntilFirstPage().Wait(4);
         Assert.Equal((0, 1), (Arrived(game, "stale").Length, Arrived(game, "fresh").Length));
+    }
+
+    [Fact]
+    public void An_open_window_keeps_no_event_for_longer_than_three_days_and_the_newest_ten_thousand_at_most()
+    {
+        using var game = Drained();
+        game.Play("offline");
+        Raise(10_001);
+        Assert.Equal(("10000", "10000"), (Query("SELECT count(*) FROM pellucid")[0], Stored("Log")[^1].Split("\"v1\":\"")[1].Split('"')[0]));
+
+        game.Play("now 2026-03-12T12:00");
+        Raise(1, "fresh");
+        game.Play("now 2026-03-13T13:00", "wait 2");
+        Assert.DoesNotContain("probe", Stored("EventName"));
+        game.Play("online", "wait 3");
+        Assert.Single(Arrived(game, "fresh"));
     }
 
     [Fact]

@@ -3,6 +3,8 @@ namespace Lexiglade.Analytics;
 /// <summary>The events that wait, oldest first. The main thread works on them in memory, and a worker keeps the file in step.</summary>
 public sealed class LogQueue : IDisposable
 {
+    private const int MostKept = 10_000;
+
     private readonly LinkedList<LogSchema> records = [];
     private readonly LogQueueFile file;
 
@@ -18,10 +20,14 @@ public sealed class LogQueue : IDisposable
 
     public IReadOnlyCollection<LogSchema> Records => records;
 
+    /// <summary>The newest record alone, or nothing.</summary>
+    public IEnumerable<LogSchema> Newest => records.Last is { } last ? [last.Value] : [];
+
     public void Insert(LogSchema record)
     {
         records.AddLast(record);
         file.Write(LogQueueFile.Step.Insert, record);
+        DropOldest();
     }
 
     public void Update(LogSchema record, LogState state, int tryCount)
@@ -48,6 +54,13 @@ public sealed class LogQueue : IDisposable
         foreach (var record in Enumerable.Reverse(await reading))
             records.AddFirst(record);
 
+        DropOldest();
         IsOpen = true;
+    }
+
+    private void DropOldest()
+    {
+        while (records.Count > MostKept)
+            Delete(records.First!.Value);
     }
 }

@@ -19,6 +19,9 @@ public sealed class LogSchema(Guid logSchemaId, DateTime timeStamp, string event
     /// <summary>The attempts that have failed.</summary>
     public int TryCount { get; set; }
 
+    /// <summary>How many events had arrived at the last attempt. If more have arrived since, a failure is no outage.</summary>
+    internal int ArrivalsBefore { get; set; }
+
     /// <summary>An earlier run's query stays one text until its turn comes: thousands of maps would keep the collector busy.</summary>
     internal string StoredLog { get; init; } = "";
 

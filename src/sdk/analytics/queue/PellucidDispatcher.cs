@@ -3,11 +3,13 @@ using Q7RPlatform.Core;
 
 namespace Lexiglade.Analytics;
 
-/// <summary>Sends the stored events in rounds, one request each. One is deleted when it has arrived, or failed six times.</summary>
+/// <summary>Sends the stored events in rounds, one request each. Deletes an event that has arrived, or has failed six times.</summary>
+/// <remarks>An outage is no failure. While no request is answered, the rounds become rarer and send only the newest event.</remarks>
 public sealed class PellucidDispatcher : IDisposable
 {
     private const int MaxTryCount = 5, DaysKept = 3;
-    private const double TimeOutSeconds = 3;
+    private const double TimeOutSeconds = 3, LongestPause = 30;
+    private static readonly TimeSpan CleaningInterval = TimeSpan.FromMinutes(1);
 
     private readonly LogQueue database;
     private readonly PellucidDataBuilder dataBuilder;
@@ -17,6 +19,13 @@ public sealed class PellucidDispatcher : IDisposable
 
     private readonly Routine? loop;
     private bool isDisposed;
+    private DateTime cleanedAt;
+
+    /// <summary>How many events have arrived in this run.</summary>
+    private int arrivals;
+
+    /// <summary>When the outage began, in real time. Null while requests are answered.</summary>
+    private double? silentSince;
 
     public PellucidDispatcher(string url, LogQueue database, PellucidDataBuilder dataBuilder, int interval, int requestCount)
     {
@@ -26,14 +35,24 @@ public sealed class PellucidDispatcher : IDisposable
         loop = TaskManager.StartCoroutine(Start());
     }
 
-    private enum Outcome { Arrived, Failed, Aborted }
+    private enum Outcome { Arrived, Failed, Unanswered, Aborted }
 
     public string JavelinLogUrl { get; }
 
-    /// <summary>Milliseconds of game time between two rounds.</summary>
+    /// <summary>Milliseconds of game time between two rounds, while requests are answered.</summary>
     public int Interval { get; set; }
 
     public int RequestCountAtOnce { get; set; }
+
+    /// <summary>Seconds until the next round. Each pause of an outage is as long as the outage has been.</summary>
+    private double Pause
+    {
+        get
+        {
+            double silence = silentSince is { } start ? Run.Clock.RealTime - start : 0;
+            return Math.Max(Interval / 1000.0, Math.Min(silence, LongestPause));
+        }
+    }
 
     /// <summary>Past the rounds and the file, and whatever comes of it.</summary>
     public void SendLogImmediately(LogSchema record)
@@ -72,24 +91,31 @@ public sealed class PellucidDispatcher : IDisposable
     {
         yield return Wait.Until(() => PellucidDataBuilder.HasFinishedInit && database.IsOpen);
         Debugger.Verbose($"AnalyticsJavelinSender.Condition:: {PellucidDataBuilder.HasFinishedInit} {database.IsOpen}");
-        ClearExpiredData();
         MakeStateFresh();
 
         // With nothing to send no round is due, so a game at rest does not wake for one.
         var (somethingWaits, timeIsValid) = (Wait.Until(() => database.Records.Count > 0), Wait.Until(() => dataBuilder.IsValidServerTime));
+        var probeIsOver = Wait.Until(() => silentSince == null || requestSet.Count == 0);
         while (true)
         {
+            yield return probeIsOver;
             yield return somethingWaits;
-            yield return Interval < 1 ? Wait.NextFrame : Wait.Seconds(Interval / 1000.0);
+            yield return Wait.Seconds(Pause);
             yield return timeIsValid;
+            if ((Run.Clock.UtcNow - cleanedAt).Duration() >= CleaningInterval)
+                ClearExpiredData();
+
             if (Run.Outside.IsReachable)
                 RequestLogs(RequestCountAtOnce);
+            else
+                silentSince = null;
         }
     }
 
     private void ClearExpiredData()
     {
-        var oldest = Run.Clock.UtcNow.AddDays(-DaysKept);
+        cleanedAt = Run.Clock.UtcNow;
+        var oldest = cleanedAt.AddDays(-DaysKept);
         var expired = database.Records.Where(record => record.TimeStamp < oldest).ToList();
         expired.ForEach(database.Delete);
         if (expired.Count > 0)
@@ -107,13 +133,18 @@ public sealed class PellucidDispatcher : IDisposable
 
     private void RequestLogs(int maxRequestCount)
     {
-        var waiting = database.Records.Where(record => record.State != LogState.SENDING);
+        // In what looks like an outage, the oldest events may only be ones that the server never answers. The newest one tells.
+        IEnumerable<LogSchema> due = silentSince == null ? database.Records : database.Newest;
+        var waiting = due.Where(record => record.State != LogState.SENDING);
         foreach (var record in waiting.Take(maxRequestCount - requestSet.Count).ToList())
             SendAndDeleteLog(record).Forget();
     }
 
     private async Task SendAndDeleteLog(LogSchema record)
     {
+        if (record.State == LogState.PENDING)
+            record.ArrivalsBefore = arrivals;
+
         var outcome = Outcome.Failed;
         if (PellucidDataBuilder.TryCreateJavelinLogLoadingData(record, out var map))
         {
@@ -128,10 +159,21 @@ public sealed class PellucidDispatcher : IDisposable
         if (outcome == Outcome.Aborted)
             return;
 
-        if (outcome == Outcome.Arrived || record.TryCount >= MaxTryCount)
+        bool isOutage = outcome == Outcome.Unanswered && record.ArrivalsBefore == arrivals;
+        record.ArrivalsBefore = arrivals;
+        if (isOutage)
+        {
+            silentSince ??= Run.Clock.RealTime;
+            database.Update(record, LogState.FAILURE, record.TryCount);
+        }
+        else if (outcome == Outcome.Arrived || record.TryCount >= MaxTryCount)
+        {
             database.Delete(record);
+        }
         else
+        {
             database.Update(record, LogState.FAILURE, record.TryCount + 1);
+        }
     }
 
     private async Task<Outcome> SendLogInternal(OrderedDictionary<string, string> map)
@@ -150,17 +192,22 @@ public sealed class PellucidDispatcher : IDisposable
         Debugger.Verbose($"AnalyticsJavelinSender.SendLog::url: {url}");
         using var request = new Transfer(HttpMethod.Get, url);
         requestSet.Add(request);
-        string? error = (await request.SendWithin(TimeOutSeconds)).text;
+        var error = await request.SendWithin(TimeOutSeconds);
         if (!requestSet.Remove(request))
             return Outcome.Aborted;
 
         if (request.Status is >= 1 and < 400)
         {
-            Debugger.Verbose($"AnalyticsJavelinSender.SendLog:: Complete url: {url}, err:{error}, code:{request.Status}");
+            (arrivals, silentSince) = (arrivals + 1, null);
+            Debugger.Verbose($"AnalyticsJavelinSender.SendLog:: Complete url: {url}, err:{error.text}, code:{request.Status}");
             return Outcome.Arrived;
         }
 
-        Debugger.Verbose($"AnalyticsJavelinSender.SendLog:: Complete with error code response: {url}, err:{error}, code:{request.Status}");
+        Debugger.Verbose($"AnalyticsJavelinSender.SendLog:: Complete with error code response: {url}, err:{error.text}, code:{request.Status}");
+        if (error.IsOutage)
+            return Outcome.Unanswered;
+
+        silentSince = null;
         return Outcome.Failed;
     }
 
