@@ -8,7 +8,7 @@ public static class PlayerName
     private const string TemporaryKey = "TALLYBOARD_TEMPLATE_TEMP_NAME";
 
     /// <summary>The chosen one, which is stored and so known before the teams have started; else the temporary one.</summary>
-    public static string Current => TeamDBController.Instance.GetCovey().MyUserName is { Length: > 0 } chosen ? chosen : Temporary;
+    public static string Current => TeamDBController.Instance.GetCovey().MyUserName is var chosen && NameRule.Allows(chosen) ? chosen : Temporary;
 
     /// <summary>Drawn once, and kept.</summary>
     public static string Temporary

@@ -54,7 +54,7 @@ public sealed partial class Rankings(Backend backend) : Service(backend)
     });
 
     private static string NameIn(Request sent) =>
-        sent.name is { Length: > 0 and <= Limits.NameLength } name ? name : throw new Refusal(InvalidInput);
+        sent.name is { Length: <= Limits.NameLength } name && NameRule.Allows(name) ? name : throw new Refusal(InvalidInput);
 
     private Entry? EntryOf(string userId)
     {

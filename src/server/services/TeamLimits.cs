@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 
 namespace Lexiglade.Server;
@@ -10,7 +11,7 @@ internal static class TeamLimits
     /// <summary>Marks can be piled on one character without end.</summary>
     private const int UnitsPerCharacter = 8;
 
-    public static bool IsName(string? name) => Fits(name, NameLength);
+    public static bool IsName([NotNullWhen(true)] string? name) => name != null && Fits(name, NameLength) && NameRule.Allows(name);
     public static bool IsDescription(string? text) => Fits(text, DescriptionLength);
     public static bool IsMessage(string? text) => text != null && Fits(text, Limits.TextLength);
 

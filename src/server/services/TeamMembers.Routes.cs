@@ -54,7 +54,7 @@ public partial class TeamMembers
     {
         var body = call.Read<Request>();
         var player = new Applicant(call.UserId, body.name ?? "", body.score1, body.score2);
-        if (string.IsNullOrEmpty(body.teamId) || !player.IsSound)
+        if (string.IsNullOrEmpty(body.teamId) || !player.IsSound || player.Name == "")
             throw Invalid;
 
         if (Teams.Find(body.teamId) is not { } team)

@@ -10,9 +10,10 @@ public sealed record Member(
     string TeamId, string UserId, Rank Rank, string Name, int Score1, int Score2, string MetaData, DateTime Created, DateTime Updated);
 
 /// <summary>What a player says of themselves when they found a team, join one, or bring their record up to date.</summary>
+/// <param name="Name">Empty when the player says none, which only an update may do.</param>
 internal sealed record Applicant(string UserId, string Name, int Score1, int Score2)
 {
-    public bool IsSound => TeamLimits.IsName(Name) && Score1 >= 0 && Score2 >= 0;
+    public bool IsSound => Score1 >= 0 && Score2 >= 0 && (Name == "" || TeamLimits.IsName(Name));
 }
 
 /// <summary>Who is in which team, who has asked, and who is barred. A player has one place, or else any number of requests.</summary>

@@ -101,8 +101,8 @@ public sealed class Teams(Backend backend) : Service(backend)
     {
         var form = call.Read<Form>();
         var founder = new Applicant(call.UserId, form.userName ?? "", form.score1, form.score2);
-        if (!form.IsSound || !founder.IsSound || form.country?.Length > Limits.NameLength
-            || string.IsNullOrWhiteSpace(form.name) || !TeamLimits.IsName(form.name))
+        if (!form.IsSound || !founder.IsSound || founder.Name == "" || form.country?.Length > Limits.NameLength
+            || !TeamLimits.IsName(form.name))
             return Reply.Failure("Invalid input");
 
         if (Members.Of(call.UserId) != null)

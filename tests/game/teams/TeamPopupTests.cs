@@ -80,6 +80,7 @@ public class TeamPopupTests
     [Theory]
     [InlineData("Ro", "At least three characters needed!")]
     [InlineData("R  ", "At least three characters needed!")]
+    [InlineData("\u3164\u2800\u00ad", "A name needs letters, digits or signs, in one line.")]
     [InlineData("big ass", "Invalid name. Please type another one.")]
     public void A_name_that_will_not_do_cannot_be_confirmed(string name, string error)
     {

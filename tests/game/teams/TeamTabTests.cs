@@ -217,6 +217,7 @@ public class TeamTabTests
     [Theory]
     [InlineData(99, "Fern", "Hello", "Insufficient coins!\nRequired more coins to\ncreate your team.", 99)]
     [InlineData(100, "Fe", "Hello", "Team name should be at least three characters!", 100)]
+    [InlineData(100, "\u3164\u3164\u3164", "Hello", "A name needs letters, digits or signs, in one line.", 100)]
     [InlineData(100, "Fern shit", "Hello", "Invalid name. Please type another one.", 100)]
     [InlineData(100, "Fern", "oh shit", "Invalid description. Please type another one.", 100)]
     [InlineData(100, "Fern", "Hello", null, 0)]

@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using Lexiglade;
 using Lexiglade.Accounts;
 using Lexiglade.Analytics;
 using Lexiglade.Net;
@@ -70,7 +71,7 @@ public sealed partial class TeamDBController : Singleton<TeamDBController>, IApp
     public bool HasTeam => !string.IsNullOrWhiteSpace(TeamData.UId);
 
     /// <summary>The player has chosen a name, which they can do before the teams have started.</summary>
-    public bool IsMyUserExist => !string.IsNullOrWhiteSpace(GetCovey().MyUserName);
+    public bool IsMyUserExist => NameRule.Allows(GetCovey().MyUserName);
 
     [MemberNotNullWhen(true, nameof(covey))]
     public bool Initialized => localInitialized && covey != null && OrrinHelper.IsReady;

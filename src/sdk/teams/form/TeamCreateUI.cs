@@ -1,3 +1,4 @@
+using Lexiglade;
 using Lexiglade.Look;
 using Q7RPlatform.Core;
 
@@ -45,6 +46,12 @@ public sealed class TeamCreateUI : TeamUIBase, ITeamEditListener
         if (teamEditHolder.teamData.Name.Trim().Length < TeamEditHolder.ShortestName)
         {
             MessageBoxAnim.Show("Team name should be at least three characters!");
+            return;
+        }
+
+        if (!NameRule.Allows(teamEditHolder.teamData.Name))
+        {
+            MessageBoxAnim.Show(InputNamePopup.RuleForNames);
             return;
         }
 

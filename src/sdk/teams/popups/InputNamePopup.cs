@@ -1,3 +1,4 @@
+using Lexiglade;
 using Lexiglade.Accounts;
 using Lexiglade.Look;
 
@@ -8,6 +9,7 @@ namespace Q7RPlatform.Covey.UI;
 public sealed class InputNamePopup : BasePopupHandler
 {
     public const int ShortestName = 3, LongestName = 20;
+    public const string RuleForNames = "A name needs letters, digits or signs, in one line.";
 
     private TextButton okButton = null!;
     private PaperField inputField = null!;
@@ -15,7 +17,7 @@ public sealed class InputNamePopup : BasePopupHandler
     private PaperButton quitButton = null!;
     private bool isForce;
 
-    public enum ValidateResult { OK, BadWord, Occupied, TooShort }
+    public enum ValidateResult { OK, BadWord, Occupied, TooShort, Unreadable }
 
     // Three spaces would pass for a name, and be none.
     private string Typed => inputField.Value.Trim();
@@ -38,7 +40,11 @@ public sealed class InputNamePopup : BasePopupHandler
     public static ValidateResult ValidateName(string value)
     {
         if (!BadWordFilter.IsContainBadWord(value))
-            return value.Length < ShortestName ? ValidateResult.TooShort : ValidateResult.OK;
+        {
+            return value.Length < ShortestName ? ValidateResult.TooShort
+                : NameRule.Allows(value) ? ValidateResult.OK
+                : ValidateResult.Unreadable;
+        }
 
         Log.Error($"is contain bad name : {value}");
         return ValidateResult.BadWord;
@@ -70,9 +76,12 @@ public sealed class InputNamePopup : BasePopupHandler
         // Who has written nothing yet has done nothing wrong: the message is only a hint then.
         inputField.Fault = errorMessage.Owner.Active && Typed != "";
         errorMessage.Color = inputField.Fault ? Tone.Coral.Shade : Palette.Soft;
-        errorMessage.Value = verdict == ValidateResult.TooShort
-            ? "<sprite=5> At least three characters needed!"
-            : "<sprite=5> Invalid name. Please type another one.";
+        errorMessage.Value = "<sprite=5> " + verdict switch
+        {
+            ValidateResult.TooShort => "At least three characters needed!",
+            ValidateResult.Unreadable => RuleForNames,
+            _ => "Invalid name. Please type another one.",
+        };
     }
 
     public void OnClickOK()
