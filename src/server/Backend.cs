@@ -23,9 +23,9 @@ public sealed class Backend : IDisposable
         Data = Database.Open(setup, string.Join('\n', services.Select(service => service.Tables)),
             [.. services.SelectMany(service => service.NewColumns)]);
         settings = new SettingsFile(setup);
-        settings.Refresh();
         routes = new Routes(services);
         spent = new Tally(setup.Time);
+        ReadSettings();
     }
 
     public BackendSetup Setup { get; }
@@ -50,6 +50,7 @@ public sealed class Backend : IDisposable
 
         lock (gate)
         {
+            ReadSettings();
             return Transact(() =>
             {
                 Admit(route, head, spends: false);
@@ -83,6 +84,7 @@ public sealed class Backend : IDisposable
             Reply reply;
             lock (gate)
             {
+                ReadSettings();
                 reply = Transact(step)!;
                 var answer = reply.Later == null ? Task.FromResult(reply) : held.Add(reply.Later, call.Caller?.Id, cancellation);
                 held.AskTouched(Transact);
@@ -121,7 +123,7 @@ public sealed class Backend : IDisposable
     {
         lock (gate)
         {
-            settings.Refresh();
+            ReadSettings();
             var lines = Data.InTransaction(() => OperatorCommand.Find(Commands, words).Run(words));
             held.AskTouched(Transact);
             return lines;
@@ -159,9 +161,21 @@ public sealed class Backend : IDisposable
 
     internal void Erase(string userId) => Array.ForEach(services, service => service.Erase(userId));
 
+    // Outside the call's transaction, because a refusal takes back all that was written there.
+    private void ReadSettings()
+    {
+        if (!settings.Refresh())
+            return;
+
+        Transact(() =>
+        {
+            Array.ForEach(services, service => service.ApplySettings());
+            return null;
+        });
+    }
+
     private Call Admit(Route route, Call call, bool spends = true)
     {
-        settings.Refresh();
         var (now, later) = spends ? (route.Cost, 0) : (0, route.Cost);
         if (route.Cost > 0 && call.From != null && spent.Add($"{call.From} {route.Path}", now) + later > Settings.Rate)
             throw Refusal.TooMany();

@@ -19,6 +19,9 @@ public abstract class Service(Backend backend)
     protected Settings Settings => backend.Settings;
     protected DateTimeOffset Now => backend.Setup.Time.GetUtcNow();
 
+    /// <summary>Brings the stored rows in line with the settings. Called when the server opens and whenever they have changed.</summary>
+    public virtual void ApplySettings() { }
+
     /// <summary>An account is being deleted: nothing of it may stay.</summary>
     public virtual void Erase(string userId) { }
 

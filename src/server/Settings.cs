@@ -47,6 +47,20 @@ public sealed class Settings
     /// <summary>The highest level of each tier of the rush but the last. Without any, all players meet.</summary>
     public List<int> Tiers { get; set => field = value ?? []; } = [];
 
+    /// <summary>Players who say that they are at a higher level count as being at this one. The game has 308 levels.</summary>
+    public int HighestLevel
+    {
+        get;
+        set => field = value >= 1 ? value : throw new JsonException("The highest level is 1 or more.");
+    } = 309;
+
+    /// <summary>Players who say that they have more points in the rush count as having this many.</summary>
+    public int HighestRushScore
+    {
+        get;
+        set => field = value >= 1 ? value : throw new JsonException("The highest score of the rush is 1 or more.");
+    } = 3000;
+
     /// <summary>What one address may spend on one route in a minute: see <see cref="Route.Cost"/>.</summary>
     public int Rate { get; set; } = 1200;
 }

@@ -14,15 +14,16 @@ internal sealed class SettingsFile(BackendSetup setup)
 
     public Settings Current { get; private set; } = new();
 
-    public void Refresh()
+    /// <summary>Returns whether the file has changed since the last time.</summary>
+    public bool Refresh()
     {
         if (path == null)
-            return;
+            return false;
 
         var file = new FileInfo(path);
         var now = (file.LastWriteTimeUtc, file.Exists ? file.Length : -1);
         if (now == seen)
-            return;
+            return false;
 
         seen = now;
         try
@@ -36,6 +37,8 @@ internal sealed class SettingsFile(BackendSetup setup)
         {
             setup.Warn($"{path} cannot be used, so the settings stay as they were: {error.Message}");
         }
+
+        return true;
     }
 
     // A member that is null keeps its default.

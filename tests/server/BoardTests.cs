@@ -63,7 +63,7 @@ public sealed class BoardTests : IDisposable
             new { stringDataMap = new { a = new string('x', 500), b = new string('x', 500) } }));
         foreach (var (name, length) in new[] { ("a", 900), ("b", 1100) })
         {
-            Upload(name, length);
+            Upload(name, length / 10);
             Server.Backend.Data.Run("INSERT INTO shared_values VALUES ($1, $2)", team[name].Id,
                 $$$"""{"stringDataMap":{"motto":"{{{new string('x', length)}}}"}}""");
         }

@@ -116,6 +116,30 @@ public sealed class OperatorTests : IDisposable
         Assert.Equal(Open, File.GetUnixFileMode(folder));
     }
 
+    [Fact]
+    public void A_higher_level_or_rush_score_than_the_settings_allow_counts_as_the_highest_also_if_it_is_stored()
+    {
+        using var server = new TestServer(folder);
+        var ann = server.NewPlayer();
+        var claim = new
+        {
+            userId = ann.Id, name = "Ann", userName = "Ann", country = "", type = "Open", score1 = int.MaxValue, score2 = int.MaxValue,
+            deviceId = "a", rankingId = "rush", tier = "1", score = int.MaxValue,
+        };
+        string teamId = $"{server.Post("/teams/create", ann, claim)["teamId"]}";
+        server.Post("/rankings/Register", ann, claim);
+        string Highest() => string.Join(' ',
+            server.Post("/boards/players/list", ann, claim)["global"]![0]!["score1"],
+            server.Post("/teams/read", ann, new { teamId })["members"]![0]!["score1"],
+            server.Post("/rankings/GetMyGroup", ann, claim)["ranking"]!.First!.First!["score"]);
+
+        server.Post("/boards/players/update", ann, claim);
+        server.Post("/rankings/Submit", ann, claim);
+        Assert.Equal("309 309 3000", Highest());
+        File.WriteAllText(Path.Combine(folder, "settings.json"), """{"highestLevel":100,"highestRushScore":50}""");
+        Assert.Equal("100 100 50", Highest());
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(3 * 4096)]

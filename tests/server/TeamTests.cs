@@ -179,6 +179,7 @@ public sealed class TeamTests : IDisposable
     [Fact]
     public void A_player_writes_only_their_own_record_and_the_team_scores_the_sum()
     {
+        Server.Backend.Settings.HighestLevel = int.MaxValue;
         string Write(string route, string by, int score1 = 500, int score2 = 7) => Server.Outcome($"/teams/members/{route}", team[by], new
         {
             targetUserId = team["member"].Id, teamId = team.Id, userName = "Ann", score1, score2, metaData = new { helpCount = "2" },

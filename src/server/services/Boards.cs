@@ -42,6 +42,9 @@ public sealed class Boards(Backend backend) : Service(backend)
     private Teams Teams => Backend.Get<Teams>();
     private TeamMembers Members => Backend.Get<TeamMembers>();
 
+    public override void ApplySettings() => Data.Run(
+        "UPDATE board_players SET score1 = min(score1, $1), score2 = min(score2, $1) WHERE score1 > $1", Settings.HighestLevel);
+
     public override void Erase(string userId) => Data.Run("DELETE FROM board_players WHERE account = $1", userId);
 
     /// <summary>A device that names no country has the empty one.</summary>
@@ -89,7 +92,8 @@ public sealed class Boards(Backend backend) : Service(backend)
 
         // A score is only raised, because a second device of the player can be behind.
         var row = RowOf(call.UserId).FirstOrDefault();
-        var (score1, score2) = (Math.Max(entry.score1, row?.Score1 ?? 0), Math.Max(entry.score2, row?.Score2 ?? 0));
+        int score1 = Math.Min(Math.Max(entry.score1, row?.Score1 ?? 0), Settings.HighestLevel);
+        int score2 = Math.Min(Math.Max(entry.score2, row?.Score2 ?? 0), Settings.HighestLevel);
         string metaData = Merge(row, entry.metaData);
         Data.Run("""
             DELETE FROM board_players WHERE account = $1 AND (score1 != $3 OR score2 != $4);

@@ -43,6 +43,9 @@ public sealed partial class Rankings(Backend backend) : Service(backend)
 
     private Seasons Seasons => Backend.Get<Seasons>();
 
+    public override void ApplySettings() =>
+        Data.Run("UPDATE ranking_entries SET score = $1 WHERE score > $1", Settings.HighestRushScore);
+
     public override void Erase(string userId) => Data.Run("DELETE FROM ranking_entries WHERE account = $1", userId);
 
     // The account counts, not the device; but a body without one is no request of the game.
@@ -131,7 +134,7 @@ public sealed partial class Rankings(Backend backend) : Service(backend)
     // Scores are sent whole and may overtake each other on the way, so the highest stands.
     private Reply Submit(string userId, Request sent)
     {
-        var (name, score) = (NameIn(sent), sent.score is >= 0 and var given ? given : throw new Refusal(InvalidInput));
+        var (name, score) = (NameIn(sent), sent.score is >= 0 and var given ? Math.Min(given, Settings.HighestRushScore) : throw new Refusal(InvalidInput));
         var entry = Joined(userId, sent);
         if (entry.IsOver)
             throw new Refusal("Ranking is over");

@@ -102,7 +102,8 @@ public partial class TeamMembers
 
         // A level is only raised, because a second device of the player can be behind.
         Data.Run("UPDATE team_members SET name = $2, score1 = max(score1, $3), score2 = max(score2, $4), updated = $5 WHERE account = $1",
-            own.UserId, player.Name == "" ? own.Name : player.Name, player.Score1, player.Score2, Now.ToUnixTimeMilliseconds());
+            own.UserId, player.Name == "" ? own.Name : player.Name, LevelOf(player.Score1), LevelOf(player.Score2),
+            Now.ToUnixTimeMilliseconds());
         return Reply.Success();
     }
 

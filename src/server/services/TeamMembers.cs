@@ -56,6 +56,9 @@ public sealed partial class TeamMembers(Backend backend) : Service(backend)
     public bool IsBarred(string? teamId, string? userId) =>
         Data.Has("SELECT 1 FROM team_barred WHERE team = $1 AND account = $2", teamId, userId);
 
+    public override void ApplySettings() => Data.Run(
+        "UPDATE team_members SET score1 = min(score1, $1), score2 = min(score2, $1) WHERE score1 > $1", Settings.HighestLevel);
+
     public override void Erase(string userId)
     {
         if (Of(userId) is { } member)
@@ -85,6 +88,8 @@ public sealed partial class TeamMembers(Backend backend) : Service(backend)
         row.GetString(0), row.GetString(1), (Rank)row.GetInt32(2), row.GetString(3), row.GetInt32(4), row.GetInt32(5), row.GetString(6),
         row.GetTime(7), row.GetTime(8));
 
+    private int LevelOf(int claimed) => Math.Min(claimed, Settings.HighestLevel);
+
     private bool IsFull(string teamId) => IdsIn(teamId).Count >= Teams.Capacity;
 
     private List<Member> RequestsOf(string userId) =>
@@ -92,7 +97,7 @@ public sealed partial class TeamMembers(Backend backend) : Service(backend)
 
     private void Insert(string teamId, Applicant player, Rank rank) =>
         Data.Run("INSERT OR REPLACE INTO team_members VALUES ($1, $2, $3, $4, $5, $6, '{}', $7, $7)",
-            teamId, player.UserId, (int)rank, player.Name, player.Score1, player.Score2, Now.ToUnixTimeMilliseconds());
+            teamId, player.UserId, (int)rank, player.Name, LevelOf(player.Score1), LevelOf(player.Score2), Now.ToUnixTimeMilliseconds());
 
     private void SetRank(Member member, Rank rank) =>
         Data.Run("UPDATE team_members SET rank = $3, updated = $4 WHERE team = $1 AND account = $2",

@@ -18,6 +18,9 @@ public class ShippedContentTests
         using var game = BareGame.Start();
         Assert.Equal([4, 8, 8, .. Enumerable.Repeat(12, 24)], Root.Data.packs.Select(pack => pack.levels.Length));
         Assert.Equal(Enumerable.Range(1, 308), Root.Data.packs.SelectMany(pack => pack.levels).Select(level => level.index));
+
+        // The server lists nobody above the place behind the last level.
+        Assert.Equal(308 + 1, new Server.Settings().HighestLevel);
         Assert.Equal(366, Root.Data.daily.Sum(month => month.levels.Length));
         Assert.Equal(["heart", "fork", "toast", "rose", "juice", "pillow"], Root.Data.events[0].levels[0].answers);
 
