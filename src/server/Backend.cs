@@ -159,7 +159,20 @@ public sealed class Backend : IDisposable
         }
     }
 
+    /// <summary>Deletes an account as its player wishes. Their other devices hear "deleted", and wipe the game.</summary>
     internal void Erase(string userId) => Array.ForEach(services, service => service.Erase(userId));
+
+    /// <summary>Removes an unused account without a trace. Its device hears "unknown user", and plays on with a new one.</summary>
+    internal void RemoveIfUnused(string userId)
+    {
+        if (services.Any(service => service.IsUsed(userId)))
+            return;
+
+        foreach (var service in services.Where(service => service is not Accounts))
+            service.Erase(userId);
+
+        Get<Accounts>().Remove(userId);
+    }
 
     // Outside the call's transaction, because a refusal takes back all that was written there.
     private void ReadSettings()

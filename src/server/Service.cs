@@ -25,6 +25,9 @@ public abstract class Service(Backend backend)
     /// <summary>An account is being deleted: nothing of it may stay.</summary>
     public virtual void Erase(string userId) { }
 
+    /// <summary>Whether an account that nobody has come back to has something here that must not be lost.</summary>
+    public virtual bool IsUsed(string userId) => false;
+
     /// <summary>How much it keeps for an account or a hosted user: see <see cref="Backend.CheckRoom"/>.</summary>
     public virtual long BytesOf(string owner) => 0;
 

@@ -98,6 +98,31 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public void An_account_that_nobody_came_back_to_and_that_holds_nothing_goes_after_ninety_days()
+    {
+        const double Day = 86400;
+        var (back, named, member, payer, receiver, deleted) = (
+            server.NewPlayer(), server.NewPlayer(), server.NewPlayer(), server.NewPlayer(), server.NewPlayer(), server.NewPlayer());
+        server.SignIn(named, "Ann", create: true);
+        server.Post("/teams/create", member, new { userName = "Ann", name = "Foxes", type = "Open" });
+        server.Post("/payers/user/UpdatePurchase", payer, new { repoId = "lexiglade", purchaseItem = "coins", purchaseSum = "1" });
+        server.Operate("gift", receiver.Id, "coin", "5");
+        server.Post("/account/DeleteId", deleted);
+        server.Post("/payers/user/Create", ann);
+        server.Post("/boards/players/update", ann, new { userId = ann.Id, name = "Ann", country = "" });
+
+        server.Pass(Day);
+        server.Login(back.Id, back.Password);
+        server.Pass(88 * Day);
+        Assert.Equal("success", Login(bob.Id, bob.Password));
+        server.Pass(2 * Day);
+
+        Assert.Equal(["unknown user", "success", "success", "success", "success", "success", "success", "deleted"],
+            new[] { ann, bob, back, named, member, payer, receiver, deleted }.Select(user => Login(user.Id, user.Password)));
+        Assert.DoesNotContain(ann.Id, server.Dump());
+    }
+
+    [Fact]
     public void An_address_makes_only_so_many_accounts_a_minute()
     {
         Assert.Equal(58, Enumerable.Range(0, 100).Count(_ => server.Send("POST /account/CreateId").Status == 200));

@@ -140,6 +140,22 @@ public sealed class OperatorTests : IDisposable
         Assert.Equal("100 100 50", Highest());
     }
 
+    [Fact]
+    public void A_data_file_from_before_a_column_was_added_goes_on()
+    {
+        TestServer.User ann;
+        using (var first = new TestServer(folder))
+        {
+            ann = first.NewPlayer();
+            first.Backend.Data.Run("ALTER TABLE accounts DROP COLUMN made");
+        }
+
+        using var second = new TestServer(folder);
+        second.NewPlayer();
+        second.Pass(100 * 86400);
+        Assert.Equal("success", second.Outcome("/account/Login", body: new { userId = ann.Id, password = ann.Password }));
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(3 * 4096)]

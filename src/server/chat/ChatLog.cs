@@ -25,6 +25,7 @@ public sealed class ChatLog(Backend backend) : Service(backend)
         CREATE TABLE IF NOT EXISTS chat_messages (
             id TEXT NOT NULL, team TEXT NOT NULL, type TEXT NOT NULL, sub_type TEXT NOT NULL, account TEXT NOT NULL, name TEXT NOT NULL,
             text TEXT NOT NULL, senders TEXT NOT NULL, created INTEGER NOT NULL, PRIMARY KEY (team, created));
+        CREATE INDEX IF NOT EXISTS chat_messages_of_account ON chat_messages (account);
         """;
 
     public override IEnumerable<Route> Routes => [];

@@ -9,6 +9,7 @@ public sealed class Hearts(Backend backend) : Service(backend)
         CREATE TABLE IF NOT EXISTS hearts (
             id TEXT PRIMARY KEY, account TEXT NOT NULL, giver TEXT NOT NULL, name TEXT NOT NULL, listed INTEGER NOT NULL DEFAULT 0);
         CREATE INDEX IF NOT EXISTS hearts_of_account ON hearts (account);
+        CREATE INDEX IF NOT EXISTS hearts_of_giver ON hearts (giver);
         """;
 
     public override IEnumerable<Route> Routes => [];

@@ -6,6 +6,10 @@ namespace Lexiglade.Server;
 public sealed class Accounts(Backend backend) : Service(backend)
 {
     private const int IdLength = 10, SessionsKept = 20, BytesOfPassword = 100;
+    private const int DaysUnused = 90, RowsPerTick = 50;
+
+    /// <summary>The rows of accounts up to this one were looked at.</summary>
+    private long lookedAt;
 
     private sealed record Credentials(string? userId, string? password);
 
@@ -15,6 +19,9 @@ public sealed class Accounts(Backend backend) : Service(backend)
         CREATE TABLE IF NOT EXISTS sessions (hash TEXT PRIMARY KEY, account TEXT NOT NULL, password TEXT NOT NULL);
         CREATE INDEX IF NOT EXISTS sessions_of_account ON sessions (account);
         """;
+
+    // An account from before this column has none, and stays: nobody can tell whether its player came back.
+    public override IReadOnlyList<(string Table, string Column)> NewColumns => [("accounts", "made INTEGER")];
 
     public override IEnumerable<Route> Routes =>
     [
@@ -45,7 +52,32 @@ public sealed class Accounts(Backend backend) : Service(backend)
     public override void Erase(string userId) =>
         Data.Run("UPDATE accounts SET deleted = 1, seen = NULL WHERE id = $1; DELETE FROM sessions WHERE account = $1", userId);
 
+    // A few rows at a time, so that no request waits for it.
+    public override void Tick()
+    {
+        if (Backend.Setup.IsHome)
+            return;
+
+        const string NeverSeenAgain = """
+            SELECT id FROM accounts WHERE rowid > $1 AND rowid <= $1 + $2 AND NOT deleted AND made < $3 AND seen / 86400 = made / 86400
+            """;
+        var unused = Data.Rows(NeverSeenAgain, row => row.GetString(0),
+            lookedAt, RowsPerTick, Now.AddDays(-DaysUnused).ToUnixTimeSeconds());
+        lookedAt += RowsPerTick;
+        if (lookedAt >= Data.Number("SELECT max(rowid) FROM accounts"))
+            lookedAt = 0;
+
+        unused.ForEach(Backend.RemoveIfUnused);
+    }
+
     public override long BytesOf(string owner) => BytesOfPassword * Data.Number("SELECT count(*) FROM passwords WHERE account = $1", owner);
+
+    /// <summary>Called by <see cref="Backend.RemoveIfUnused"/>, which removes all else.</summary>
+    internal void Remove(string userId) => Data.Run("""
+        DELETE FROM accounts WHERE id = $1;
+        DELETE FROM passwords WHERE account = $1;
+        DELETE FROM sessions WHERE account = $1
+        """, userId);
 
     private Reply Create(Call call)
     {
@@ -53,7 +85,7 @@ public sealed class Accounts(Backend backend) : Service(backend)
         string userId;
         do
             userId = Secrets.NewId()[..IdLength];
-        while (Data.Run("INSERT OR IGNORE INTO accounts (id) VALUES ($1)", userId) == 0);
+        while (Data.Run("INSERT OR IGNORE INTO accounts (id, made) VALUES ($1, $2)", userId, Now.ToUnixTimeSeconds()) == 0);
 
         string password = AddPassword(userId);
         return Reply.Success(new { userId, password, session = OpenSession(userId, password) });

@@ -11,6 +11,7 @@ public sealed class Events(Backend backend) : Service(backend)
     public override string Tables => """
         CREATE TABLE IF NOT EXISTS events (
             id INTEGER PRIMARY KEY, came INTEGER NOT NULL, path TEXT NOT NULL, query TEXT NOT NULL, guid TEXT UNIQUE, user TEXT);
+        CREATE INDEX IF NOT EXISTS events_of_user ON events (user);
         """;
 
     // A game sends 600 a minute at most, and gives an event up at its sixth refusal.

@@ -23,6 +23,8 @@ public sealed class Gifts(Backend backend) : Service(backend)
 
     public override IEnumerable<OperatorCommand> Commands => [new("gift USER ITEM COUNT [TEXT]", Give)];
 
+    public override bool IsUsed(string userId) => Data.Has("SELECT 1 FROM gifts WHERE account = $1 AND taken_by IS NULL", userId);
+
     public override void Erase(string userId) => Data.Run("DELETE FROM gifts WHERE account = $1", userId);
 
     /// <summary>The operator names an item of the inventory by its id, and one of the shop by "shop:" and its id.</summary>

@@ -21,6 +21,7 @@ public sealed class Identities(Backend backend) : Service(backend)
             salt BLOB NOT NULL, hash BLOB NOT NULL, rounds INTEGER NOT NULL, account TEXT);
         CREATE INDEX IF NOT EXISTS identities_of_account ON identities (account);
         CREATE TABLE IF NOT EXISTS proofs (account TEXT NOT NULL, identity TEXT NOT NULL, PRIMARY KEY (account, identity));
+        CREATE INDEX IF NOT EXISTS proofs_of_identity ON proofs (identity);
         """;
 
     public override IEnumerable<Route> Routes =>
@@ -35,6 +36,9 @@ public sealed class Identities(Backend backend) : Service(backend)
         Data.Has("SELECT 1 FROM proofs WHERE account = $1 AND identity = $2", userId, socialId);
 
     public string? NameOf(string userId) => Data.Text("SELECT group_concat(name, ', ') FROM identities WHERE account = $1", userId);
+
+    public override bool IsUsed(string userId) =>
+        NameOf(userId) != null || Data.Has("SELECT 1 FROM proofs WHERE account = $1", userId);
 
     public override void Erase(string userId) => Data.Run("""
         DELETE FROM proofs WHERE account = $1 OR identity IN (SELECT id FROM identities WHERE account = $1);

@@ -34,6 +34,9 @@ public sealed class Payers(Backend backend) : Service(backend)
         Route.Post("/payers/user/Replace", Who.Player, Replace),
     ];
 
+    public override bool IsUsed(string userId) =>
+        Data.Has("SELECT 1 FROM payers WHERE account = $1 AND (json ->> 'isRich' OR json ->> 'purchaseCount' > 0)", userId);
+
     public override void Erase(string userId) => Data.Run("DELETE FROM payers WHERE account = $1", userId);
 
     public override long BytesOf(string owner) => Data.Number("SELECT sum(octet_length(json)) FROM payers WHERE account = $1", owner);

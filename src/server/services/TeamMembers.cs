@@ -29,6 +29,7 @@ public sealed partial class TeamMembers(Backend backend) : Service(backend)
             score2 INTEGER NOT NULL, meta TEXT NOT NULL, created INTEGER NOT NULL, updated INTEGER NOT NULL, PRIMARY KEY (team, account));
         CREATE INDEX IF NOT EXISTS team_members_of_account ON team_members (account);
         CREATE TABLE IF NOT EXISTS team_barred (team TEXT NOT NULL, account TEXT NOT NULL, PRIMARY KEY (team, account));
+        CREATE INDEX IF NOT EXISTS team_barred_of_account ON team_barred (account);
         """;
 
     private Teams Teams => Backend.Get<Teams>();
@@ -58,6 +59,8 @@ public sealed partial class TeamMembers(Backend backend) : Service(backend)
 
     public override void ApplySettings() => Data.Run(
         "UPDATE team_members SET score1 = min(score1, $1), score2 = min(score2, $1) WHERE score1 > $1", Settings.HighestLevel);
+
+    public override bool IsUsed(string userId) => Of(userId) != null;
 
     public override void Erase(string userId)
     {
