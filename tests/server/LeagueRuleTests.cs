@@ -16,6 +16,7 @@ public sealed class LeagueRuleTests : IDisposable
     [InlineData("ben", "groups/1", "null", 403)]
     [InlineData("ben", "groups/1/ben", "7", 403)]
     [InlineData("ben", "groups/1/ben/score", "\"many\"", 403)]
+    [InlineData("ben", "groups/1/ben/name", "\"\\u3164\"", 403)]
     [InlineData("ben", "info/current_group/1", "1000001", 200)]
     [InlineData("ben", "info/current_group/1", "1000002", 403)]
     [InlineData("ben", "info/current_group/1", "999999", 403)]

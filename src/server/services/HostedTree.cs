@@ -95,9 +95,12 @@ public sealed class HostedTree(Backend backend) : Service(backend)
     /// <summary>A row of the league is its first writer's, for as long as any of it stands.</summary>
     private bool IsOwnRow(string uid, string row) => !Data.Has($"SELECT 1 FROM hosted_leaves WHERE {Branch} AND writer != $2", row, uid);
 
-    private static bool FitsRow(string field, string? json) => json == null || (field, Json.Read<JToken>(json)) is
-        ("score", JValue { Value: long }) or ("name", JValue { Value: string { Length: <= Limits.NameLength } })
-        or ("reward_received", JValue { Value: bool });
+    private static bool FitsRow(string field, string? json) => json == null || (field, Json.Read<JToken>(json)) switch
+    {
+        ("score", JValue { Value: long }) or ("reward_received", JValue { Value: bool }) => true,
+        ("name", JValue { Value: string { Length: <= Limits.NameLength } name }) => NameRule.Allows(name),
+        _ => false,
+    };
 
     /// <summary>A league's counter begins at its first group and rises by one. League 0 takes those who could not read theirs.</summary>
     private static bool IsNextGroup(string league, Change change) =>
