@@ -12,14 +12,24 @@ public static class KeyStore
     private const int NonceBytes = 12;
     private const int TagBytes = 16;
 
-    private static string KeyFile => Path.Combine(Run.DataFolder, "device", FileName);
+    /// <summary>The key and its copy. Without the key the player loses the account, with its team and gifts.</summary>
+    private static string[] Files
+    {
+        get
+        {
+            string file = Path.Combine(Run.DataFolder, "device", FileName);
+            return [file, file + ".copy"];
+        }
+    }
+
+    private static IEnumerable<byte[]> Keys => Files.Select(ReadKey).OfType<byte[]>();
 
     /// <summary>None, with a log line, when no key can be kept.</summary>
     public static string? Protect(string secret)
     {
         try
         {
-            return Seal(ReadKey() ?? MakeKey(), secret);
+            return Seal(Keys.FirstOrDefault() ?? MakeKey(), secret);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -34,15 +44,19 @@ public static class KeyStore
         try
         {
             byte[] box = Convert.FromBase64String(text);
-            if (box.Length < NonceBytes + TagBytes || ReadKey() is not { } key)
-                return null;
+            foreach (byte[] key in Keys)
+            {
+                if (Open(key, box) is not { } secret)
+                    continue;
 
-            byte[] plain = new byte[box.Length - NonceBytes - TagBytes];
-            using var cipher = new AesGcm(key, TagBytes);
-            cipher.Decrypt(box.AsSpan(..NonceBytes), box.AsSpan(NonceBytes..^TagBytes), box.AsSpan(^TagBytes..), plain);
-            return Encoding.UTF8.GetString(plain);
+                Keep(key);
+                return secret;
+            }
+
+            Log.Warning("The key store cannot open a secret: it was sealed with another key, or changed.");
+            return null;
         }
-        catch (Exception error) when (error is FormatException or CryptographicException or IOException or UnauthorizedAccessException)
+        catch (Exception error) when (error is FormatException or IOException or UnauthorizedAccessException)
         {
             Log.Warning($"The key store cannot open a secret: {error.Message}");
             return null;
@@ -63,15 +77,56 @@ public static class KeyStore
         return Convert.ToBase64String(box);
     }
 
-    private static byte[]? ReadKey() => new FileInfo(KeyFile) is { Exists: true, Length: KeyBytes } ? File.ReadAllBytes(KeyFile) : null;
+    /// <summary>Null for a box that was changed, or sealed with another key.</summary>
+    private static string? Open(byte[] key, byte[] box)
+    {
+        if (box.Length < NonceBytes + TagBytes)
+            return null;
+
+        try
+        {
+            byte[] plain = new byte[box.Length - NonceBytes - TagBytes];
+            using var cipher = new AesGcm(key, TagBytes);
+            cipher.Decrypt(box.AsSpan(..NonceBytes), box.AsSpan(NonceBytes..^TagBytes), box.AsSpan(^TagBytes..), plain);
+            return Encoding.UTF8.GetString(plain);
+        }
+        catch (CryptographicException)
+        {
+            return null;
+        }
+    }
+
+    private static byte[]? ReadKey(string file) =>
+        new FileInfo(file) is { Exists: true, Length: KeyBytes } ? File.ReadAllBytes(file) : null;
 
     private static byte[] MakeKey()
     {
-        string file = KeyFile, draft = file + ".new";
+        byte[] key = RandomNumberGenerator.GetBytes(KeyBytes);
+        Write(Files[0], key);
+        Keep(key);
+        return key;
+    }
+
+    /// <summary>Writes the key into each file that is missing or damaged.</summary>
+    private static void Keep(byte[] key)
+    {
+        try
+        {
+            foreach (string file in Files.Where(file => !key.AsSpan().SequenceEqual(ReadKey(file))))
+                Write(file, key);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The key store cannot keep its key twice: {error.Message}");
+        }
+    }
+
+    private static void Write(string file, byte[] key)
+    {
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         if (File.Exists(file))
         {
-            Log.Warning("The key store's key is damaged, and is put aside.");
+            Log.Warning($"{file} is damaged, and is put aside.");
             File.Move(file, file + ".damaged", overwrite: true);
         }
 
@@ -80,12 +135,11 @@ public static class KeyStore
         if (!OperatingSystem.IsWindows())
             options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
 
-        byte[] key = RandomNumberGenerator.GetBytes(KeyBytes);
+        string draft = file + ".new";
         File.Delete(draft);
         using (var stream = new FileStream(draft, options))
             stream.Write(key);
 
         File.Move(draft, file);
-        return key;
     }
 }

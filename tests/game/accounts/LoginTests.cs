@@ -70,6 +70,26 @@ public class LoginTests
     }
 
     [Theory]
+    [InlineData("")]
+    [InlineData("torn")]
+    [InlineData("a key of the same length, changed")]
+    public void A_guest_whose_key_is_missing_or_damaged_keeps_the_account(string damaged)
+    {
+        using var game = Game.StartReturning();
+        game.UntilLoggedIn();
+        string? id = OrrinHelper.UserId;
+        string key = Path.Combine(Run.DataFolder, "device", KeyStore.FileName);
+        File.Delete(key);
+        if (damaged != "")
+            File.WriteAllText(key, damaged[..Math.Min(32, damaged.Length)]);
+
+        game.Restart();
+        game.UntilLoggedIn();
+        Assert.Equal(id, OrrinHelper.UserId);
+        Assert.Equal(File.ReadAllBytes(key + ".copy"), File.ReadAllBytes(key));
+    }
+
+    [Theory]
     [InlineData("entry")]
     [InlineData("seal")]
     [InlineData("key")]
@@ -80,7 +100,7 @@ public class LoginTests
         game.SignInAs("robin");
         string? id = OrrinHelper.UserId;
         if (damaged == "key")
-            File.WriteAllText(Path.Combine(Run.DataFolder, "device", KeyStore.FileName), "torn");
+            Array.ForEach(Directory.GetFiles(Path.Combine(Run.DataFolder, "device"), "key*"), file => File.WriteAllText(file, "torn"));
         else
             Preferences.Set(OrrinHelper.LoginInfoKey, damaged switch
             {
