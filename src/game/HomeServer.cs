@@ -4,19 +4,28 @@ using Lexiglade.Server;
 
 namespace Lexiglade;
 
-/// <summary>The server inside the game's window: no port and no timer, only a worker that takes the requests in order.</summary>
+/// <summary>The server inside the game's window: no port, only a worker that takes the requests in order.</summary>
 internal sealed class HomeServer : IAsyncDisposable
 {
     /// <summary>Only the operator's bell ticks it, so that nothing wakes for it; a held request waits until it is touched.</summary>
     private static readonly TimeSpan Heartbeat = TimeSpan.FromDays(1);
 
+    /// <summary>What damage to the server's files can cost at most.</summary>
+    private static readonly TimeSpan BetweenCopies = TimeSpan.FromMinutes(1);
+
     private readonly Lock gate = new();
+    private readonly Timer copyTimer;
     private readonly TaskCompletionSource opened = new();
     private Task lastTurn;
     private Lazy<Backend?>? backend;
     private FileSystemWatcher? bell;
+    private bool isCopyDue;
 
-    public HomeServer() => lastTurn = opened.Task;
+    public HomeServer()
+    {
+        lastTurn = opened.Task;
+        copyTimer = new Timer(_ => InTurn(RenewCopy));
+    }
 
     public OwnServer Door => new(ServerAddress.Home) { Inside = Send, Open = Open };
 
@@ -24,7 +33,8 @@ internal sealed class HomeServer : IAsyncDisposable
     public async ValueTask DisposeAsync()
     {
         opened.TrySetResult();
-        await InTurn(() => true);
+        await InTurn(RenewCopy);
+        await copyTimer.DisposeAsync();
         bell?.Dispose();
         if (backend is { IsValueCreated: true })
             backend.Value?.Dispose();
@@ -81,8 +91,30 @@ internal sealed class HomeServer : IAsyncDisposable
     private async Task<HttpResponseMessage> Send(HttpRequestMessage request, CancellationToken cancellation)
     {
         var call = request.ToCall();
-        var answer = InTurn(() => backend?.Value?.Answer(call, cancellation) ?? Task.FromResult(Reply.Failure("No server", 503)));
+        var answer = InTurn(() =>
+        {
+            CopySoon();
+            return backend?.Value?.Answer(call, cancellation) ?? Task.FromResult(Reply.Failure("No server", 503));
+        });
         return (await answer.Unwrap().WaitAsync(cancellation)).ToResponse(call);
+    }
+
+    /// <summary>Only a request sets the timer, so that nothing wakes a game at rest.</summary>
+    private void CopySoon()
+    {
+        if (!isCopyDue)
+            copyTimer.Change(BetweenCopies, Timeout.InfiniteTimeSpan);
+
+        isCopyDue = true;
+    }
+
+    private bool RenewCopy()
+    {
+        isCopyDue = false;
+        if (backend is { IsValueCreated: true })
+            backend.Value?.RenewCopy();
+
+        return true;
     }
 
     private Task<T> InTurn<T>(Func<T> work)

@@ -1,3 +1,5 @@
+using System.Data.Common;
+
 namespace Lexiglade.Server;
 
 /// <summary>All services behind one lock. It owns no thread, socket or timer, so any host can drive it, on any clock.</summary>
@@ -127,6 +129,23 @@ public sealed class Backend : IDisposable
             var lines = Data.InTransaction(() => OperatorCommand.Find(Commands, words).Run(words));
             held.AskTouched(Transact);
             return lines;
+        }
+    }
+
+    /// <summary>Keeps a copy of the data beside it, which takes its place at a start that finds it missing or damaged.</summary>
+    public void RenewCopy()
+    {
+        lock (gate)
+        {
+            try
+            {
+                if (!isClosed)
+                    Data.RenewCopy();
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException or DbException)
+            {
+                Setup.Warn($"No copy of the server's file could be made: {error.Message}");
+            }
         }
     }
 

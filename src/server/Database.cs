@@ -9,10 +9,12 @@ public sealed class Database : IDisposable
     public const string FileName = "server.db";
 
     private const int Corrupt = 11, NotADatabase = 26;
+    private const string LogEnding = "-wal";
 
     private readonly SqliteConnection connection;
     private readonly Dictionary<string, SqliteCommand> prepared = [];
     private bool isBeginDue;
+    private int changesCopied = -1;
 
     private Database(string source, string tables, IEnumerable<(string Table, string Column)> columns)
     {
@@ -78,7 +80,31 @@ public sealed class Database : IDisposable
         connection.Dispose();
     }
 
-    /// <summary>A damaged file is put aside, and a fresh one begins.</summary>
+    /// <summary>If anything has changed, empties the write-ahead log and copies the file.</summary>
+    /// <remarks>One damaged page of the log costs all later ones.</remarks>
+    internal void RenewCopy()
+    {
+        int changes = SQLitePCL.raw.sqlite3_total_changes(connection.Handle);
+        if (changes == changesCopied || connection.DataSource == "")
+            return;
+
+        string copy = CopyOf(connection.DataSource), draft = copy + ".new";
+        Run("PRAGMA wal_checkpoint(TRUNCATE)");
+        try
+        {
+            DataFolder.Write(draft, "");
+            Run("VACUUM INTO $1", draft);
+            File.Move(draft, copy, overwrite: true);
+            changesCopied = changes;
+        }
+        finally
+        {
+            // On a full disk the server needs the room.
+            File.Delete(draft);
+        }
+    }
+
+    /// <summary>A damaged file is put aside. Its copy takes its place, or else a fresh one begins.</summary>
     /// <param name="tables">Statements that create the tables which are missing.</param>
     /// <param name="columns">Columns to add where they are missing.</param>
     internal static Database Open(BackendSetup setup, string tables, IReadOnlyList<(string Table, string Column)> columns)
@@ -88,19 +114,22 @@ public sealed class Database : IDisposable
 
         DataFolder.Prepare(folder);
         string path = Path.Combine(folder, FileName);
+        if (new FileInfo(path) is not { Exists: true, Length: > 0 } && File.Exists(CopyOf(path)))
+        {
+            File.Delete(path);
+            PutAside(path);
+            File.Move(CopyOf(path), path);
+            setup.Warn("The server's file was missing or damaged. Its last copy has taken its place.");
+        }
+
         try
         {
             return new Database(path, tables, columns);
         }
         catch (SqliteException error) when (error.SqliteErrorCode is Corrupt or NotADatabase)
         {
-            string aside = string.Create(CultureInfo.InvariantCulture, $"{path}.damaged-{setup.Time.GetUtcNow():yyyyMMdd-HHmmss}");
-            foreach (string ending in new[] { "", "-wal", "-shm" }.Where(ending => File.Exists(path + ending)))
-                File.Move(path + ending, aside + ending, overwrite: true);
-
-            setup.Warn($"The server's file was damaged, and is put aside as {aside}: {error.Message}");
-            DataFolder.Prepare(folder);
-            return new Database(path, tables, columns);
+            setup.Warn($"The server's file was damaged, and is put aside as {PutAside(path)}: {error.Message}");
+            return Open(setup, tables, columns);
         }
     }
 
@@ -133,6 +162,18 @@ public sealed class Database : IDisposable
     {
         if (!Has("SELECT 1 FROM pragma_table_info($1) WHERE name = $2", table, column.Split(' ')[0]))
             Run($"ALTER TABLE {table} ADD COLUMN {column}");
+    }
+
+    private static string CopyOf(string path) => path + ".copy";
+
+    private static string PutAside(string path)
+    {
+        string aside = Enumerable.Range(1, int.MaxValue).Select(n => $"{path}.damaged-{n}")
+            .First(name => !File.Exists(name) && !File.Exists(name + LogEnding));
+        foreach (string ending in new[] { "", LogEnding, "-shm" }.Where(ending => File.Exists(path + ending)))
+            File.Move(path + ending, aside + ending);
+
+        return aside;
     }
 
     private SqliteCommand Command(string sql, ReadOnlySpan<object?> values)

@@ -179,4 +179,39 @@ public sealed class OperatorTests : IDisposable
         Assert.Equal("unknown user", third.Outcome("/account/Login", body: new { userId = ann.Id, password = ann.Password }));
         Assert.Equal("success", third.Outcome("/shared/Read", third.NewPlayer()));
     }
+
+    [Theory]
+    [InlineData("missing", true)]
+    [InlineData("damaged", true)]
+    [InlineData("damaged like its copy", false)]
+    [InlineData("killed, and its log is missing", true)]
+    public void A_copy_takes_the_place_of_a_file_that_is_missing_or_damaged(string how, bool isKnown)
+    {
+        string file = Path.Combine(folder, Database.FileName), copy = file + ".copy";
+        TestServer.User ann;
+        using (var first = new TestServer(folder))
+        {
+            ann = first.NewPlayer();
+            first.Backend.RenewCopy();
+            if (how.StartsWith("killed"))
+            {
+                File.Copy(file, file + ".killed");
+                File.Delete(copy);
+            }
+        }
+
+        if (how.StartsWith("killed"))
+            File.Move(file + ".killed", file, overwrite: true);
+        else if (how == "missing")
+            File.Delete(file);
+        else
+            File.WriteAllText(file, "damaged");
+
+        if (!isKnown)
+            File.WriteAllText(copy, "damaged");
+
+        using var second = new TestServer(folder);
+        Assert.Equal(isKnown ? "success" : "unknown user",
+            second.Outcome("/account/Login", body: new { userId = ann.Id, password = ann.Password }));
+    }
 }
