@@ -4,6 +4,8 @@ namespace Lexiglade.Engine.Tests;
 
 public sealed class PreferenceTests : IDisposable
 {
+    private const string LogEnding = "-wal";
+
     private readonly HeadlessHost host = new HeadlessHost().Start();
 
     public void Dispose() => host.Dispose();
@@ -16,6 +18,15 @@ public sealed class PreferenceTests : IDisposable
         other.Open();
         using var command = new SqliteCommand(sql, other);
         command.ExecuteNonQuery();
+    }
+
+    /// <summary>Reads a file that the store has open.</summary>
+    private static byte[] Read(string path)
+    {
+        using var stream = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
+        byte[] bytes = new byte[stream.Length];
+        stream.ReadExactly(bytes);
+        return bytes;
     }
 
     private static void Pay(int coins, Action between)
@@ -33,12 +44,14 @@ public sealed class PreferenceTests : IDisposable
         Preferences.Set("odd", float.NaN);
         Preferences.Set("text'; --", "12\0 \u00e4\U0001F98A");
         Preferences.Set("half a fox", "\uD83E");
+        Preferences.Set("empty", "");
         Preferences.Set("changed", 1);
         Preferences.Set("changed", "1");
         host.Restart();
         Assert.Equal((StoreCondition.Sound, int.MinValue), (Preferences.Condition, Preferences.Get("whole", 0)));
         Assert.Equal((.1f, float.NaN), (Preferences.Get("real", 0f), Preferences.Get("odd", 0f)));
         Assert.Equal("12\0 \u00e4\U0001F98A", Preferences.Get("text'; --", ""));
+        Assert.Equal("", Preferences.Find("empty"));
         Assert.Equal((7, 7f, "1"), (Preferences.Get("changed", 7), Preferences.Get("whole", 7f), Preferences.Get("changed", "")));
     }
 
@@ -99,28 +112,71 @@ public sealed class PreferenceTests : IDisposable
     {
         Pay(1, () => { });
         Preferences.Save();
-        long whole = new FileInfo(StoreFile + "-wal").Length;
+        long whole = new FileInfo(StoreFile + LogEnding).Length;
         Pay(2, () => Preferences.Set("filler", new string('x', 20_000)));
         Preferences.Save();
 
         // A process killed in the middle of a write leaves a log that is cut off somewhere.
-        byte[] file = Read(StoreFile), log = Read(StoreFile + "-wal");
+        byte[] file = Read(StoreFile), log = Read(StoreFile + LogEnding);
         foreach (var (length, kept) in new[] { (whole + 100, 1), (log.Length - 1L, 1), (log.Length, 2) })
         {
             using var next = new HeadlessHost();
             File.WriteAllBytes(Path.Combine(next.DataFolder, PreferenceFile.FileName), file);
-            File.WriteAllBytes(Path.Combine(next.DataFolder, PreferenceFile.FileName + "-wal"), log[..(int)length]);
+            File.WriteAllBytes(Path.Combine(next.DataFolder, PreferenceFile.FileName + LogEnding), log[..(int)length]);
             next.Start();
             Assert.Equal((kept, kept), (Preferences.Get("coins", 0), Preferences.Get("paid", 0)));
         }
+    }
 
-        static byte[] Read(string path)
+    [Fact]
+    public void After_a_kill_no_damaged_or_missing_log_costs_more_than_the_last_minute()
+    {
+        const int Levels = 60, LogHead = 32, Frame = 24 + 4096;
+        for (int level = 0; level < Levels; level++)
         {
-            using var stream = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
-            byte[] bytes = new byte[stream.Length];
-            stream.ReadExactly(bytes);
-            return bytes;
+            Preferences.Set($"level {level}", new string('x', 500));
+            Pay(level, Preferences.Save);
         }
+
+        host.Wait(61);
+        for (int i = 0; i < 5; i++)
+            Pay(1000 + i, Preferences.Save);
+
+        byte[] file = Read(StoreFile), log = Read(StoreFile + LogEnding);
+        for (int place = LogHead / 2; place < log.Length + Frame; place += Frame)
+        {
+            using var next = new HeadlessHost();
+            File.WriteAllBytes(Path.Combine(next.DataFolder, PreferenceFile.FileName), file);
+            if (place < log.Length)
+            {
+                byte[] damaged = [.. log];
+                damaged[place] ^= 1;
+                File.WriteAllBytes(Path.Combine(next.DataFolder, PreferenceFile.FileName + LogEnding), damaged);
+            }
+
+            next.Start();
+            Assert.Equal(Levels, Preferences.Keys.Count(key => key.StartsWith("level ", StringComparison.Ordinal)));
+            Assert.True(Preferences.Get("coins", 0) >= Levels - 1 && Preferences.Condition == StoreCondition.Sound, $"at {place}");
+        }
+    }
+
+    [Theory]
+    [InlineData(true, StoreCondition.Restored, 150)]
+    [InlineData(false, StoreCondition.Sound, 0)]
+    public void A_missing_file_is_replaced_by_its_copy_and_an_empty_folder_begins_anew(bool hasCopy, StoreCondition found, int coins)
+    {
+        Preferences.Set("coins", 150);
+        host.Restart();
+        host.Run.Close();
+        File.Delete(StoreFile);
+        if (hasCopy)
+            File.WriteAllText(StoreFile + LogEnding, "of another file");
+        else
+            File.Delete(StoreFile + ".copy");
+
+        host.Start();
+        Assert.Equal((found, coins), (Preferences.Condition, Preferences.Get("coins", 0)));
+        Assert.Equal(hasCopy, File.Exists(StoreFile + ".damaged-1" + LogEnding));
     }
 
     [Fact]

@@ -9,6 +9,7 @@ namespace Lexiglade.Engine;
 /// <remarks>
 /// A write goes to the write-ahead log without waiting for the disk: the system has it, so it survives a kill,
 /// and a power cut costs the last writes but never the file. Against other damage it keeps a copy, and checksums.
+/// One damaged page of the log costs all later ones, so the log is emptied whenever the copy is renewed.
 /// </remarks>
 internal sealed class PreferenceFile : IDisposable
 {
@@ -26,7 +27,7 @@ internal sealed class PreferenceFile : IDisposable
     private Database? connection;
     private sqlite3_stmt? put, delete;
     private string? troubleOfOpening;
-    private bool isCopyBehind;
+    private volatile bool isCopyBehind, isCopyFailing;
 
     /// <summary>Opens the file, or begins one, and reads all that it holds into <paramref name="entries"/>.</summary>
     public PreferenceFile(string folder, StoreClaim claim, Dictionary<string, object> entries)
@@ -86,18 +87,17 @@ internal sealed class PreferenceFile : IDisposable
         }
     }
 
-    /// <summary>Begins a new copy if something was written since the last.</summary>
+    /// <summary>If something was written since the last copy, begins to empty the log and to make a new copy.</summary>
     public void RenewCopy()
     {
-        if (isCopyBehind)
-            (copying, isCopyBehind) = (copying.ContinueWith(_ => MakeCopy(), TaskScheduler.Default), false);
+        if (isCopyBehind && copying.IsCompleted)
+            (isCopyBehind, copying) = (false, Workers.Run(MakeCopy));
     }
 
-    public void Dispose()
-    {
-        copying.Wait();
-        Disconnect();
-    }
+    /// <summary>Waits for the worker. A write can fail while the worker empties the log.</summary>
+    public void FinishCopy() => copying.Wait();
+
+    public void Dispose() => Disconnect();
 
     private static bool IsFileTrouble(Exception error) =>
         error is SqliteException or IOException or UnauthorizedAccessException or InvalidDataException;
@@ -123,7 +123,8 @@ internal sealed class PreferenceFile : IDisposable
         }
     }
 
-    private static void Read(Database database, Dictionary<string, object> entries)
+    /// <param name="entries">Without them the file is only checked. That leaves no garbage, which could hold up a frame.</param>
+    private static void Read(Database database, Dictionary<string, object>? entries)
     {
         // Much damage raises no error: it only makes entries vanish.
         using (var check = database.Prepare("PRAGMA integrity_check(1)"))
@@ -132,22 +133,18 @@ internal sealed class PreferenceFile : IDisposable
                 throw new InvalidDataException(finding);
         }
 
-        entries.Clear();
+        entries?.Clear();
         bool isSound = true;
         using var row = database.Prepare("SELECT key, kind, value FROM entries WHERE key NOTNULL AND kind NOTNULL AND value NOTNULL");
         while (database.Step(row))
         {
-            var (key, kind) = (TextOf(row, 0), raw.sqlite3_column_int64(row, 1));
-            object value = (kind & ((1 << KindBits) - 1)) switch
-            {
-                Whole => raw.sqlite3_column_int(row, 2),
-                Real => BitConverter.Int32BitsToSingle(raw.sqlite3_column_int(row, 2)),
-                _ => TextOf(row, 2),
-            };
-            if (kind is Whole or Real or Text || kind == CheckedKind(key, value))
-                entries[key] = value;
-            else
+            long stored = raw.sqlite3_column_int64(row, 1);
+            int kind = (int)(stored & ((1 << KindBits) - 1)), bits = kind is Whole or Real ? raw.sqlite3_column_int(row, 2) : 0;
+            var text = kind is Whole or Real ? default : raw.sqlite3_column_blob(row, 2);
+            if (stored is not (Whole or Real or Text) && stored != CheckedKind(raw.sqlite3_column_blob(row, 0), kind, bits, text))
                 isSound = false;
+            else if (entries != null)
+                entries[TextOf(row, 0)] = kind switch { Whole => bits, Real => BitConverter.Int32BitsToSingle(bits), _ => TextOf(row, 2) };
         }
 
         // Only now, so that the caller has the other entries.
@@ -159,17 +156,15 @@ internal sealed class PreferenceFile : IDisposable
     }
 
     /// <summary>SQLite does not notice a changed letter, and one in the wallet's key or text would cost all coins.</summary>
-    private static long CheckedKind(string key, object value)
+    private static long CheckedKind(ReadOnlySpan<byte> key, int kind, int bits, ReadOnlySpan<byte> text)
     {
         uint sum = SumOf(uint.MaxValue, key);
-        sum = value is string text ? SumOf(sum, text) : BitOperations.Crc32C(sum, (uint)BitsOf(value));
-        int kind = value is string ? Text : value is float ? Real : Whole;
+        sum = kind is Whole or Real ? BitOperations.Crc32C(sum, (uint)bits) : SumOf(sum, text);
         return (long)BitOperations.Crc32C(sum, (byte)kind) << KindBits | (uint)kind;
 
-        // Of the bytes as they are stored: half of a surrogate pair does not come back as it was.
-        static uint SumOf(uint sum, string text)
+        static uint SumOf(uint sum, ReadOnlySpan<byte> text)
         {
-            foreach (byte each in Encoding.UTF8.GetBytes(text))
+            foreach (byte each in text)
                 sum = BitOperations.Crc32C(sum, each);
 
             return sum;
@@ -181,12 +176,12 @@ internal sealed class PreferenceFile : IDisposable
 
     private void OpenOrReplace(Dictionary<string, object> entries)
     {
-        // A store that was deleted is not to come back.
-        if (!File.Exists(path))
-            File.Delete(CopyPath);
-
         try
         {
+            // SQLite would begin a fresh file, and delete the log.
+            if (!File.Exists(path) && (File.Exists(CopyPath) || File.Exists(path + LogEnding)))
+                throw new InvalidDataException("the file is missing");
+
             Open(entries);
         }
         catch (Exception error) when (IsDamage(error))
@@ -201,7 +196,7 @@ internal sealed class PreferenceFile : IDisposable
                 Array.ForEach([CopyPath, path], File.Delete);
 
             string next = Condition == StoreCondition.Restored ? "their last copy takes their place" : "a fresh file begins";
-            troubleOfOpening = $"The preferences were damaged and now lie in {aside}; {next}: {error.Message}";
+            troubleOfOpening = $"The preferences were damaged, and what is left of them lies in {aside}; {next}: {error.Message}";
             Open(entries);
 
             // Without a copy, what could still be read is better than nothing.
@@ -214,7 +209,9 @@ internal sealed class PreferenceFile : IDisposable
     {
         RequireWritable();
         connection = new Database(path, readOnly: false);
-        connection.Execute("PRAGMA synchronous = NORMAL; PRAGMA journal_mode = WAL");
+
+        // Left alone, SQLite would now and then empty the log in the middle of a save, and wait for the disk.
+        connection.Execute("PRAGMA synchronous = NORMAL; PRAGMA journal_mode = WAL; PRAGMA wal_autocheckpoint = 0");
 
         // Where there is a copy there was a table: a file without one has been cut off.
         if (!File.Exists(CopyPath))
@@ -265,30 +262,50 @@ internal sealed class PreferenceFile : IDisposable
         }
     }
 
-    /// <summary>On a worker, and over a connection of its own: no save waits for it.</summary>
     private void MakeCopy()
     {
         string draft = CopyPath + ".new";
         try
         {
-            File.Delete(draft);
-            using (var source = new Database(path, readOnly: true))
-            using (var copy = source.Prepare("VACUUM INTO ?"))
+            try
             {
-                raw.sqlite3_bind_text(copy, 1, draft);
-                source.Step(copy);
+                MakeCopy(draft);
+                isCopyFailing = false;
             }
-
-            // Damage that has come since the opening must not replace a good copy.
-            using (var made = new Database(draft, readOnly: true))
-                Read(made, []);
-
-            File.Move(draft, CopyPath, overwrite: true);
+            finally
+            {
+                // On a full disk the saves need the room.
+                File.Delete(draft);
+            }
         }
         catch (Exception error) when (IsFileTrouble(error))
         {
-            Log.Warning($"No copy of the preferences could be made: {error.Message}");
+            isCopyBehind = true;
+            if (!isCopyFailing)
+                Log.Warning($"No copy of the preferences could be made; trying again later: {error.Message}");
+
+            isCopyFailing = true;
         }
+    }
+
+    /// <summary>On a worker, and over a connection of its own: no save waits for it.</summary>
+    private void MakeCopy(string draft)
+    {
+        File.Delete(draft);
+        using (var source = new Database(path, readOnly: false))
+        {
+            // The first does the work beside all saves. Only the second locks them out, for as long as it takes to cut the log off.
+            source.Execute("PRAGMA wal_checkpoint(PASSIVE); PRAGMA wal_checkpoint(TRUNCATE)");
+            using var copy = source.Prepare("VACUUM INTO ?");
+            raw.sqlite3_bind_text(copy, 1, draft);
+            source.Step(copy);
+        }
+
+        // Damage that has come since the opening must not replace a good copy.
+        using (var made = new Database(draft, readOnly: true))
+            Read(made, entries: null);
+
+        File.Move(draft, CopyPath, overwrite: true);
     }
 
     private void Write(string key, object? value)
@@ -297,21 +314,27 @@ internal sealed class PreferenceFile : IDisposable
         raw.sqlite3_bind_text(statement, 1, key);
         if (value != null)
         {
-            raw.sqlite3_bind_int64(statement, 2, CheckedKind(key, value));
-            if (value is string text)
+            // Of the bytes as they are stored: half of a surrogate pair does not come back as it was.
+            string? text = value as string;
+            int kind = text != null ? Text : value is float ? Real : Whole, bits = text != null ? 0 : BitsOf(value);
+            long checkedKind = CheckedKind(Encoding.UTF8.GetBytes(key), kind, bits, Encoding.UTF8.GetBytes(text ?? ""));
+            raw.sqlite3_bind_int64(statement, 2, checkedKind);
+            if (text != null)
                 raw.sqlite3_bind_text(statement, 3, text);
             else
-                raw.sqlite3_bind_int(statement, 3, BitsOf(value));
+                raw.sqlite3_bind_int(statement, 3, bits);
         }
 
         connection!.Step(statement);
     }
 
-    /// <summary>The file itself stays until it is written over: after a kill in between, a missing one would count as deleted.</summary>
+    /// <summary>The file itself stays until it is written over. So a start after a kill in between still finds its entries.</summary>
     private string PutAside()
     {
-        string aside = Enumerable.Range(1, int.MaxValue).Select(n => $"{path}.damaged-{n}").First(name => !File.Exists(name));
-        File.Copy(path, aside);
+        string aside = Enumerable.Range(1, int.MaxValue).Select(n => $"{path}.damaged-{n}").First(IsFree);
+        if (File.Exists(path))
+            File.Copy(path, aside);
+
         foreach (string ending in (string[])[LogEnding, "-shm"])
         {
             if (File.Exists(path + ending))
@@ -319,6 +342,8 @@ internal sealed class PreferenceFile : IDisposable
         }
 
         return aside;
+
+        static bool IsFree(string name) => !File.Exists(name) && !File.Exists(name + LogEnding);
     }
 
     private void Disconnect()

@@ -3,13 +3,13 @@ namespace Lexiglade.Engine;
 /// <summary>The preferences of a run in memory, and which of them the file does not know yet.</summary>
 internal sealed class PreferenceStore : IDisposable
 {
-    private const double SecondsBetweenWrites = 3, SecondsUntilFailure = 5;
+    private const double SecondsBetweenWrites = 3, SecondsUntilFailure = 5, SecondsBetweenCopies = 60;
 
     private readonly Lock gate = new();
     private readonly Lazy<PreferenceFile> opening;
     private readonly Dictionary<string, object> entries = [];
     private readonly Dictionary<string, object?> changes = [];
-    private double frameTime, nextWrite = SecondsBetweenWrites;
+    private double frameTime, nextWrite = SecondsBetweenWrites, nextCopy = SecondsBetweenCopies;
     private double? troubledSince;
     private int holds;
     private bool closed;
@@ -79,10 +79,10 @@ internal sealed class PreferenceStore : IDisposable
     /// <summary>For the moments at which the player leaves: damage while they are away then costs them nothing.</summary>
     public void SaveAndCopy()
     {
+        // A copy that is still being made may lack the last changes.
+        opening.Value.FinishCopy();
         Save(isLeaving: true);
-        using var open = Open();
-        if (!closed)
-            opening.Value.RenewCopy();
+        RenewCopy();
     }
 
     public IDisposable HoldSaves()
@@ -96,6 +96,12 @@ internal sealed class PreferenceStore : IDisposable
     public void BetweenFrames(double now)
     {
         frameTime = now;
+        if (now >= nextCopy)
+        {
+            nextCopy = now + SecondsBetweenCopies;
+            RenewCopy();
+        }
+
         if (now < nextWrite)
             return;
 
@@ -106,6 +112,8 @@ internal sealed class PreferenceStore : IDisposable
     /// <summary>Closes the file without saving.</summary>
     public void Dispose()
     {
+        // Outside the lock: what the worker logs may reach a hook that reads preferences.
+        opening.Value.FinishCopy();
         using var open = Open();
         closed = true;
         opening.Value.Dispose();
@@ -145,6 +153,13 @@ internal sealed class PreferenceStore : IDisposable
         double lasting = frameTime - troubledSince.Value;
         nextWrite = frameTime + Math.Min(lasting / 4, SecondsBetweenWrites);
         isFailing |= lasting >= SecondsUntilFailure;
+    }
+
+    private void RenewCopy()
+    {
+        using var open = Open();
+        if (!closed)
+            opening.Value.RenewCopy();
     }
 
     private Lock.Scope Open()

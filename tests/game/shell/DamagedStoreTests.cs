@@ -62,12 +62,13 @@ public class DamagedStoreTests
     }
 
     [Fact]
-    public void A_store_that_was_deleted_does_not_come_back()
+    public void A_store_that_was_deleted_comes_back_from_its_copy()
     {
         using var game = Played(out string file);
         File.Delete(file);
         game.Kill();
-        game.UntilFirstPage().Play("alert", "expect no alert", "until PlayPage 0");
+        game.UntilFirstPage().Play("alert", "expect Your progress was restored", "alert ok");
+        Assert.Equal((25, 5000), Standing);
     }
 
     [Fact]

@@ -10,7 +10,7 @@ internal static class StoreNotice
         (string Title, string Message)? notice = Preferences.Condition switch
         {
             StoreCondition.Restored => ("Your progress was restored",
-                "Your saved game was damaged, so an earlier copy has taken its place. What you played last time may be missing."),
+                "Your saved game was missing or damaged, so an earlier copy has taken its place. What you played last time may be missing."),
             StoreCondition.Lost => ("Your saved game was damaged",
                 "Not all of it could be read, and there was no earlier copy. We are sorry."),
             StoreCondition.ReadOnly => ("Nothing can be saved",
