@@ -117,8 +117,11 @@ public sealed class Boards(Backend backend) : Service(backend)
         return Reply.Success();
     }
 
-    private Reply ListPlayers(Call call) =>
-        Reply.Success(new { local = Best(CountryOf(call.Read<Area>().country)), global = Best(country: null) });
+    private Reply ListPlayers(Call call)
+    {
+        var lists = new { local = Best(CountryOf(call.Read<Area>().country)).ToList(), global = Best(country: null).ToList() };
+        return Reply.After(() => Reply.Success(lists), reply => reply);
+    }
 
     // Nobody can befriend another here.
     private Reply ListFriends(Call call) => call.Read<Players>().userIds == null
