@@ -86,10 +86,12 @@ public sealed class Backend : IDisposable
             Reply reply;
             lock (gate)
             {
+                call.Work?.Start();
                 ReadSettings();
                 reply = Transact(step)!;
                 var answer = reply.Later == null ? Task.FromResult(reply) : held.Add(reply.Later, call.Caller?.Id, cancellation);
                 held.AskTouched(Transact);
+                call.Work?.Stop();
                 if (reply.Slow == null)
                     return answer;
             }

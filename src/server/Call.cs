@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net;
 using System.Text;
 using Newtonsoft.Json;
@@ -14,6 +15,9 @@ public sealed record Call(string Method, Uri Address, IReadOnlyDictionary<string
 {
     /// <summary>The network address that it came from; none inside the game.</summary>
     public string? From { get; init; }
+
+    /// <summary>Runs while the call has the back end's lock.</summary>
+    public Stopwatch? Work { get; init; }
 
     /// <summary>Known on every route that wants a key.</summary>
     public Caller? Caller { get; init; }

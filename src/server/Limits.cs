@@ -6,6 +6,13 @@ namespace Lexiglade.Server;
 public static class Limits
 {
     public const int Body = 1 << 20, LogBody = 8 << 20, FileBody = 32 << 20;
+
+    /// <summary>A larger body is read only from a sender whose key and rate are good.</summary>
+    public const int SmallBody = 64 << 10;
+
+    /// <summary>The bytes of larger bodies that one address may have under way. Longer ones than <see cref="Body"/> come one at a time.</summary>
+    public const int BytesAtOnce = 8 << 20;
+
     public const int NameLength = 40, TextLength = 500, IdLength = 128;
 
     /// <summary>For each account and each hosted user: keys cost nothing.</summary>

@@ -1,3 +1,4 @@
+using System.Net;
 using System.Text;
 using Newtonsoft.Json;
 
@@ -63,4 +64,20 @@ public sealed class Settings
 
     /// <summary>What one address may spend on one route in a minute: see <see cref="Route.Cost"/>.</summary>
     public int Rate { get; set; } = 1200;
+
+    /// <summary>The IP address of the proxy whose word counts for where a request came from. Without one, the header is ignored.</summary>
+    public string Proxy
+    {
+        get;
+        set => field = value == "" || IPAddress.TryParse(value, out _) ? value : throw new JsonException("A proxy is named by its IP address.");
+    } = "";
+
+    /// <summary>How many connections one address may have open. A game has up to five.</summary>
+    public int Connections { get; set; } = 200;
+
+    /// <summary>What one address may send in a day.</summary>
+    public int MegabytesADay { get; set; } = 200;
+
+    /// <summary>From this size of the data on, no new accounts are made.</summary>
+    public int MostMegabytes { get; set; } = 10_000;
 }

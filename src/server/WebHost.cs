@@ -8,6 +8,7 @@ using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Http.Features;
 using Microsoft.AspNetCore.Server.Kestrel.Https;
 using Microsoft.Extensions.Hosting;
+using HttpProtocols = Microsoft.AspNetCore.Server.Kestrel.Core.HttpProtocols;
 
 namespace Lexiglade.Server;
 
@@ -18,12 +19,13 @@ public sealed class WebHost : IAsyncDisposable
     private const string CertificatePassword = "LEXIGLADE_CERTIFICATE_PASSWORD";
 
     private readonly Backend backend;
+    private readonly Senders senders;
     private readonly WebApplication app;
     private readonly ITimer ticks;
 
-    private WebHost(Backend backend, WebApplication app)
+    private WebHost(Backend backend, Senders senders, WebApplication app)
     {
-        (this.backend, this.app) = (backend, app);
+        (this.backend, this.senders, this.app) = (backend, senders, app);
         app.Run(Serve);
         ticks = TimeProvider.System.CreateTimer(_ => backend.Tick(), null, TimeSpan.FromSeconds(1), TimeSpan.FromSeconds(1));
     }
@@ -47,14 +49,22 @@ public sealed class WebHost : IAsyncDisposable
             throw new OperatorError($"'{bound}' is a name. Write the IP address to listen on, or 0.0.0.0 for all of this machine.");
 
         var secure = certificate == null ? null : Load(certificate);
+        var senders = new Senders(backend);
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
         builder.WebHost.UseKestrelCore().UseKestrelHttpsConfiguration().UseUrls(listen).ConfigureKestrel(kestrel =>
         {
             kestrel.AddServerHeader = false;
+            kestrel.Limits.MaxRequestBufferSize = Limits.SmallBody;
+            kestrel.ConfigureEndpointDefaults(endpoint =>
+            {
+                // HTTP/2 would carry a hundred requests in one connection. The game does not speak it.
+                endpoint.Protocols = HttpProtocols.Http1;
+                endpoint.Use(next => connection => senders.Admit(connection, next));
+            });
             kestrel.ConfigureHttpsDefaults(https => secure?.Invoke(https));
         });
 
-        var host = new WebHost(backend, builder.Build());
+        var host = new WebHost(backend, senders, builder.Build());
         try
         {
             await host.app.StartAsync();
@@ -109,7 +119,12 @@ public sealed class WebHost : IAsyncDisposable
         Reply reply;
         try
         {
-            reply = await backend.Answer(await Read(context, gone.Token), gone.Token);
+            var call = await Read(context, gone.Token);
+            reply = await await senders.Answer(call, gone.Token);
+        }
+        catch (Refusal refusal)
+        {
+            reply = refusal.Reply;
         }
         catch (BadHttpRequestException error)
         {
@@ -135,11 +150,37 @@ public sealed class WebHost : IAsyncDisposable
         if (!Uri.TryCreate(target.StartsWith('/') ? $"http://server{target}" : target, UriKind.Absolute, out var address))
             throw new BadHttpRequestException("The address cannot be read.");
 
-        context.Features.GetRequiredFeature<IHttpMaxRequestBodySizeFeature>().MaxRequestBodySize =
-            backend.LongestBody(request.Method, address.AbsolutePath);
-        using var body = new MemoryStream();
-        await request.Body.CopyToAsync(body, cancellation);
+        string from = senders.NameOf(context.Connection.RemoteIpAddress!, request.Headers["X-Forwarded-For"].ToString());
+        Take("requests", 1, backend.Settings.Connections);
         var headers = request.Headers.ToDictionary(header => header.Key, header => header.Value.ToString());
-        return new Call(request.Method, address, headers, body.ToArray()) { From = $"{context.Connection.RemoteIpAddress}" };
+        var head = new Call(request.Method, address, headers, []) { From = from };
+
+        int longest = backend.LongestBody(request.Method, address.AbsolutePath);
+        context.Features.GetRequiredFeature<IHttpMaxRequestBodySizeFeature>().MaxRequestBodySize = longest;
+        if (longest > Limits.Body)
+            Take("long bodies", 1, 1);
+
+        using var body = new MemoryStream();
+        for (bool isWelcome = false; ;)
+        {
+            if (!isWelcome && (request.ContentLength ?? body.Length) > Limits.SmallBody)
+            {
+                isWelcome = backend.RefusalOf(head) is { } refused ? throw new Refusal(refused) : true;
+                if (longest <= Limits.Body)
+                    Take("bytes", request.ContentLength ?? longest, Limits.BytesAtOnce);
+            }
+
+            var piece = await request.BodyReader.ReadAsync(cancellation);
+            foreach (var part in piece.Buffer)
+                body.Write(part.Span);
+
+            request.BodyReader.AdvanceTo(piece.Buffer.End);
+            if (piece.IsCompleted)
+                return head with { Body = body.ToArray() };
+        }
+
+        // Until the reply is sent.
+        void Take(string what, long amount, long most) =>
+            context.Response.RegisterForDispose(senders.TryTake(what, from, amount, most) ?? throw Refusal.TooMany());
     }
 }
