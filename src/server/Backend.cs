@@ -13,9 +13,9 @@ public sealed class Backend : IDisposable
     private readonly Service[] services;
     private readonly Routes routes;
     private readonly SettingsFile settings;
-    private readonly Tally spent;
+    private readonly Tally spent, sentToday;
     private long seenVersion;
-    private bool isClosed;
+    private bool isClosed, isFull;
 
     public Backend(BackendSetup setup)
     {
@@ -26,7 +26,7 @@ public sealed class Backend : IDisposable
             [.. services.SelectMany(service => service.NewColumns)]);
         settings = new SettingsFile(setup);
         routes = new Routes(services);
-        spent = new Tally(setup.Time);
+        (spent, sentToday) = (new Tally(setup.Time), new Tally(setup.Time, minutes: 24 * 60));
         ReadSettings();
     }
 
@@ -164,6 +164,19 @@ public sealed class Backend : IDisposable
             throw new Refusal("Storage is full", 413);
     }
 
+    /// <summary>To be called before an account is made.</summary>
+    /// <exception cref="Refusal">The data have reached their largest size. All who have an account play on.</exception>
+    public void CheckDisk()
+    {
+        bool wasFull = isFull;
+        isFull = !Setup.IsHome && Data.Size >= (long)Settings.MostMegabytes << 20;
+        if (isFull && !wasFull)
+            Setup.Warn($"The data have reached {Settings.MostMegabytes} MB, so no new accounts are made. See \"mostMegabytes\" in the settings.");
+
+        if (isFull)
+            throw new Refusal("The server is full", 503);
+    }
+
     // Under the lock: a connection throws when it is closed while in use.
     public void Dispose()
     {
@@ -212,6 +225,10 @@ public sealed class Backend : IDisposable
     {
         var (now, later) = spends ? (route.Cost, 0) : (0, route.Cost);
         if (route.Cost > 0 && call.From != null && spent.Add($"{call.From} {route.Path}", now) + later > Settings.Rate)
+            throw Refusal.TooMany();
+
+        if (call.From != null && (call.Body.Length > 0 || !spends)
+            && sentToday.Add(call.From, call.Body.Length) > (long)Settings.MegabytesADay << 20)
             throw Refusal.TooMany();
 
         if (route.Who == Who.Anyone)

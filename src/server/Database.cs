@@ -50,6 +50,11 @@ public sealed class Database : IDisposable
     /// <summary>Changes with every write, whoever wrote.</summary>
     public (long Outside, long Own) Version => (OutsideVersion, Number("SELECT total_changes()"));
 
+    /// <summary>In bytes. Removed rows leave pages free, which are used again before the file grows.</summary>
+    public long Size => Number("""
+        SELECT (page_count - freelist_count) * page_size FROM pragma_page_count, pragma_freelist_count, pragma_page_size
+        """);
+
     /// <summary>Answers with the number of rows that it changed.</summary>
     public int Run(string sql, params ReadOnlySpan<object?> values) => Command(sql, values).ExecuteNonQuery();
 

@@ -1,15 +1,13 @@
 namespace Lexiglade.Server;
 
-/// <summary>Counts what each name has done within a minute of its first deed.</summary>
-public sealed class Tally(TimeProvider time)
+/// <summary>Counts what each name has done within a minute of its first deed, or within so many minutes.</summary>
+public sealed class Tally(TimeProvider time, int minutes = 1)
 {
-    private static readonly TimeSpan Minute = TimeSpan.FromMinutes(1);
-
-    private readonly Dictionary<string, (long Since, int Count)> counts = [];
+    private readonly Dictionary<string, (long Since, long Count)> counts = [];
     private long swept = time.GetTimestamp();
 
     /// <summary>Answers with the count that the name has now.</summary>
-    public int Add(string name, int amount)
+    public long Add(string name, long amount)
     {
         if (IsOver(swept))
             Sweep();
@@ -19,7 +17,7 @@ public sealed class Tally(TimeProvider time)
         return count;
     }
 
-    private bool IsOver(long since) => time.GetElapsedTime(since) >= Minute;
+    private bool IsOver(long since) => time.GetElapsedTime(since) >= TimeSpan.FromMinutes(minutes);
 
     private void Sweep()
     {

@@ -25,6 +25,15 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public void Full_data_refuse_new_accounts_and_nothing_else()
+    {
+        server.Backend.Settings.MostMegabytes = 0;
+        Assert.Equal(["The server is full", "The server is full"], new[] { "/account/CreateId", "/hosted/signin" }.Select(path => server.Outcome(path)));
+        Assert.Contains("no new accounts", Assert.Single(server.Warnings));
+        Assert.Equal("success", Login(ann.Id, ann.Password));
+    }
+
+    [Fact]
     public void Only_its_own_password_opens_an_account_and_its_twenty_newest_sessions_hold()
     {
         Assert.Equal("unknown user", Login(ann.Id, bob.Password));

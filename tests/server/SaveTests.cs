@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Lexiglade.Server.Tests;
 
 public sealed class SaveTests : IDisposable
@@ -54,6 +56,20 @@ public sealed class SaveTests : IDisposable
         string stamp = $"{Upload("UpdateData", $"deviceId=a&maps[b]={much}")["lastUpdatedAt"]}";
         Assert.Equal("Storage is full", $"{Upload("UpdateData", $"deviceId=a&maps[c]={much}")["reason"]}");
         Assert.True((bool)Load(stamp)["isEqual"]!);
+    }
+
+    [Fact]
+    public void An_address_sends_so_much_a_day_however_it_is_packed()
+    {
+        server.Backend.Settings.MegabytesADay = 1;
+        byte[] packed = TestServer.Gzip(Encoding.UTF8.GetBytes($"deviceId=a&maps[a]={new string('x', 700_000)}"));
+        int Send() => server.Send("POST /save/UpdateData", ann.Key, packed, "Content-Encoding: gzip").Status;
+        Assert.Equal((200, 429, 200), (Send(), Send(), server.Send("POST /shared/Read", ann.Key).Status));
+        server.From = "10.0.0.2";
+        Assert.Equal(200, Send());
+        server.From = "10.0.0.1";
+        server.Pass(86_400);
+        Assert.Equal(200, Send());
     }
 
     [Fact]

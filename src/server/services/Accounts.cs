@@ -81,6 +81,8 @@ public sealed class Accounts(Backend backend) : Service(backend)
 
     private Reply Create(Call call)
     {
+        Backend.CheckDisk();
+
         // Short enough for a player to read out, so it may be taken.
         string userId;
         do
