@@ -28,6 +28,11 @@ internal static class Measurements
 
         // The server by itself
         new("chat of 1,000 players", ChatLoad.Measure),
+        new("chat under attack: a flooded league", table => ChatLoad.Measure(table, attacker => attacker.FloodLeague())),
+        new("chat under attack: a bloated leaderboard", table => ChatLoad.Measure(table, attacker => attacker.BloatLeaders())),
+        new("chat under attack: large bodies", table => ChatLoad.Measure(table, attacker => attacker.SendLargeBodies())),
+        new("chat under attack: new accounts", table => ChatLoad.Measure(table, attacker => attacker.OpenAccounts())),
+        new("chat under attack: a loud member", table => ChatLoad.Measure(table, attacker => attacker.FloodChat())),
     ];
 }
 

@@ -6,7 +6,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Lexiglade.Benchmarks;
 
-/// <summary>The server by itself, in a process of its own, with twenty full teams that all chat at once.</summary>
+/// <summary>The server by itself, in a process of its own, with twenty teams that all chat at once. All are full but the last.</summary>
 internal static class ChatLoad
 {
     private const int TeamCount = 20, PerSecond = 100, Seconds = 10;
@@ -14,9 +14,14 @@ internal static class ChatLoad
     /// <summary>Until the runtime has compiled the hot code of both processes. These count as lost too, but not as slow.</summary>
     private const int WarmUpSeconds = 3;
 
-    public static void Measure(Table table)
+    public static void Measure(Table table) => Measure(table, attack: null);
+
+    /// <param name="attack">Runs all the while from another address.</param>
+    public static void Measure(Table table, Func<Attacker, Task>? attack)
     {
+        // The benchmark is the proxy of its players, who each have an address of their own.
         var folder = Directory.CreateTempSubdirectory("lexiglade-");
+        File.WriteAllText(Path.Combine(folder.FullName, "settings.json"), """{"proxy":"127.0.0.1"}""");
         var accounts = WriteTeams(folder.FullName);
         string program = Path.GetFullPath(
             $"../../Lexiglade.Server/{new DirectoryInfo(AppContext.BaseDirectory).Name}/Lexiglade.Server.dll", AppContext.BaseDirectory);
@@ -28,7 +33,12 @@ internal static class ChatLoad
         try
         {
             var address = new Uri(Regex.Match(server.StandardOutput.ReadLine() ?? "", "http://[0-9.:]+").Value);
-            Task.Run(() => Chat(table, server, address, accounts)).GetAwaiter().GetResult();
+            using var attacker = attack == null ? null : new Attacker(address, attack);
+            Task.Run(() => Chat(table, server, address, accounts, slowest: attack == null ? 100 : 250)).GetAwaiter().GetResult();
+            server.Refresh();
+            table.Figure("the server's highest resident memory", server.PeakWorkingSet64 / 1e6, goal: 400, "MB");
+            if (attacker != null)
+                table.Figure("replies to the attacker", attacker.Answered, goal: null, "");
         }
         finally
         {
@@ -44,7 +54,7 @@ internal static class ChatLoad
         using var backend = new Backend(new BackendSetup { Folder = folder });
         List<Chatter.Account> accounts = [];
         string teamId = "";
-        for (int i = 0; i < TeamCount * Server.Teams.Capacity; i++)
+        for (int i = 0; i < TeamCount * Server.Teams.Capacity - 1; i++)
         {
             var account = Post("/account/CreateId", "", new { });
             string key = $"{account["session"]}", name = $"Player {i}";
@@ -53,6 +63,7 @@ internal static class ChatLoad
             else
                 Post("/teams/members/create", key, new { teamId, name });
 
+            Post("/boards/players/update", key, new { userId = account["userId"], name, score1 = i, country = "" });
             accounts.Add(new Chatter.Account($"{account["userId"]}", key, teamId));
         }
 
@@ -62,7 +73,7 @@ internal static class ChatLoad
             new Dictionary<string, string> { ["apikey"] = key }, Encoding.UTF8.GetBytes(Json.Write(body)))).Result.Text);
     }
 
-    private static async Task Chat(Table table, Process server, Uri address, List<Chatter.Account> accounts)
+    private static async Task Chat(Table table, Process server, Uri address, List<Chatter.Account> accounts, double slowest)
     {
         using var network = new HttpClient(new SocketsHttpHandler { UseProxy = false, UseCookies = false }) { BaseAddress = address };
         var players = accounts.ConvertAll(account => new Chatter(network, account));
@@ -105,7 +116,7 @@ internal static class ChatLoad
         table.Figure("lost", lost, goal: 0, "");
         table.Figure("doubled or out of order", astray, goal: 0, "");
         table.Figure("from sending to hearing, median", times[times.Length / 2], goal: null, "ms");
-        table.Figure("from sending to hearing, slowest hundredth", times[times.Length * 99 / 100], goal: 100, "ms");
+        table.Figure("from sending to hearing, slowest hundredth", times[times.Length * 99 / 100], slowest, "ms");
         table.Figure("the server's share of a core", 100 * busy.TotalSeconds / Seconds, goal: null, "%");
     }
 }

@@ -9,8 +9,12 @@ namespace Lexiglade.Benchmarks;
 /// <summary>As little of a chat client as can be, so that a thousand of them leave the machine to the server.</summary>
 internal sealed class Chatter(HttpClient network, Chatter.Account account)
 {
+    /// <summary>The number of a message that nobody waits for.</summary>
+    public const int Noise = -1;
+
     private readonly ConcurrentQueue<Message> heard = [];
     private readonly TaskCompletionSource entered = new(TaskCreationOptions.RunContinuationsAsynchronously);
+    private readonly string from = $"10.{Random.Shared.Next(256)}.{Random.Shared.Next(256)}.1";
     private string address = "/socket/?EIO=4&transport=polling";
 
     public sealed record Account(string UserId, string Key, string TeamId);
@@ -67,7 +71,7 @@ internal sealed class Chatter(HttpClient network, Chatter.Account account)
         using var request = new HttpRequestMessage(packet == null ? HttpMethod.Get : HttpMethod.Post, address)
         {
             Content = packet == null ? null : new StringContent(packet),
-            Headers = { { "apikey", account.Key } },
+            Headers = { { "apikey", account.Key }, { "X-Forwarded-For", from } },
         };
         using var response = await network.SendAsync(request);
         return await response.EnsureSuccessStatusCode().Content.ReadAsStringAsync();
