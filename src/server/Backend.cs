@@ -67,7 +67,7 @@ public sealed class Backend : IDisposable
         if (routes.Find(call.Method, call.Address.AbsolutePath) is not var (route, tail))
             return Task.FromResult(Reply.Failure("No such route", 404));
 
-        // A small body can hold a large one.
+        // A small packed body can unpack to a large one.
         if (Limits.IsPacked(call) && RefusalOf(call) is { } refused)
             return Task.FromResult(refused);
 
@@ -171,7 +171,7 @@ public sealed class Backend : IDisposable
         bool wasFull = isFull;
         isFull = !Setup.IsHome && Data.Size >= (long)Settings.MostMegabytes << 20;
         if (isFull && !wasFull)
-            Setup.Warn($"The data have reached {Settings.MostMegabytes} MB, so no new accounts are made. See \"mostMegabytes\" in the settings.");
+            Setup.Warn($"The data have reached the setting mostMegabytes, {Settings.MostMegabytes}, so no new accounts are made.");
 
         if (isFull)
             throw new Refusal("The server is full", 503);
@@ -236,7 +236,9 @@ public sealed class Backend : IDisposable
 
         var caller = route.Who == Who.Player ? Get<Accounts>().CallerOf(call.Key) : Get<HostedUsers>().CallerOf(call.Key);
         call = call with { Caller = caller ?? throw new Refusal(Reply.Expired) };
-        return route.Who != Who.Publisher || Get<HostedUsers>().IsPublisher(call.UserId) ? call : throw new Refusal("Permission denied", 403);
+        return route.Who == Who.Publisher && !Get<HostedUsers>().IsPublisher(call.UserId)
+            ? throw new Refusal("Permission denied", 403)
+            : call;
     }
 
     private Reply? Transact(Func<Reply?> work)

@@ -10,7 +10,7 @@ public static class Limits
     /// <summary>A larger body is read only from a sender whose key and rate are good.</summary>
     public const int SmallBody = 64 << 10;
 
-    /// <summary>The bytes of larger bodies that one address may have under way. Longer ones than <see cref="Body"/> come one at a time.</summary>
+    /// <summary>How many bytes of larger bodies one address may send at once. Above <see cref="Body"/> they come one by one.</summary>
     public const int BytesAtOnce = 8 << 20;
 
     public const int NameLength = 40, TextLength = 500, IdLength = 128;

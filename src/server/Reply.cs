@@ -38,7 +38,8 @@ public sealed record Reply(int Status, byte[] Body, string Type)
         return Json(reply);
     }
 
-    /// <summary>Holds the request open until there is a reply. It is asked again when its topic is touched or a heartbeat has passed.</summary>
+    /// <summary>Holds the request open until there is a reply: see <see cref="Backend.Touch(string)"/>.</summary>
+    /// <param name="ready">Called again when the topic is touched or a heartbeat has passed. Returns null while there is no reply.</param>
     public static Reply When(string topic, Func<Reply?> ready) => ready() ?? new Reply(0, "") { Later = new Wait(topic, ready) };
 
     /// <summary>Does slow work outside the lock, where it must use no table, and goes on in a new transaction.</summary>

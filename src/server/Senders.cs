@@ -4,12 +4,12 @@ using Microsoft.AspNetCore.Connections;
 
 namespace Lexiglade.Server;
 
-/// <summary>Counts what each address has under way, so that no sender uses up what there is for all. Any thread may call.</summary>
+/// <summary>Limits what each address has open and in progress, so that no sender uses up the server. Thread-safe.</summary>
 internal sealed class Senders(Backend backend)
 {
     private const int CallsAtOnce = 2;
 
-    /// <summary>A sender waits this many times as long as its call kept all others waiting, so it cannot have the lock for itself.</summary>
+    /// <summary>A sender waits this many times as long as its call held the lock. Otherwise costly calls could hold it all the time.</summary>
     private const int PauseFactor = 4;
 
     private static readonly TimeSpan ShortWork = TimeSpan.FromMilliseconds(1);
@@ -18,11 +18,12 @@ internal sealed class Senders(Backend backend)
     private readonly Dictionary<string, Queue> queues = [];
     private readonly Dictionary<string, long> shares = [];
 
-    /// <summary>Whether the peer is the proxy, which hands on the requests of all players.</summary>
-    public bool IsProxy(IPAddress peer) => backend.Settings.Proxy is { Length: > 0 } proxy && Plain(peer).Equals(Plain(IPAddress.Parse(proxy)));
+    /// <summary>Whether the peer is the trusted proxy, which passes on the requests of many senders.</summary>
+    public bool IsProxy(IPAddress peer) =>
+        backend.Settings.Proxy is { Length: > 0 } proxy && Plain(peer).Equals(Plain(IPAddress.Parse(proxy)));
 
-    /// <summary>The name that the sender of a request is counted under.</summary>
-    /// <param name="forwarded">The header X-Forwarded-For. A sender can write it too, but the proxy adds the last address.</param>
+    /// <summary>Returns the name under which a sender is counted.</summary>
+    /// <param name="forwarded">The header X-Forwarded-For. Senders can write it too, but its last address comes from the proxy.</param>
     public string NameOf(IPAddress peer, string forwarded = "")
     {
         if (IsProxy(peer) && IPEndPoint.TryParse(forwarded.Split(',')[^1].Trim(), out var reported))

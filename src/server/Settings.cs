@@ -69,10 +69,10 @@ public sealed class Settings
     public string Proxy
     {
         get;
-        set => field = value == "" || IPAddress.TryParse(value, out _) ? value : throw new JsonException("A proxy is named by its IP address.");
+        set => field = value == "" || IPAddress.TryParse(value, out _) ? value : throw new JsonException("A proxy is an IP address.");
     } = "";
 
-    /// <summary>How many connections one address may have open. A game has up to five.</summary>
+    /// <summary>How many connections one address may have open. A game needs about five.</summary>
     public int Connections { get; set; } = 200;
 
     /// <summary>What one address may send in a day.</summary>

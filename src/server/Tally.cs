@@ -1,6 +1,6 @@
 namespace Lexiglade.Server;
 
-/// <summary>Counts what each name has done within a minute of its first deed, or within so many minutes.</summary>
+/// <summary>Counts what each name does within a minute of its first deed, or within a longer time.</summary>
 public sealed class Tally(TimeProvider time, int minutes = 1)
 {
     private readonly Dictionary<string, (long Since, long Count)> counts = [];

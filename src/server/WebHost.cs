@@ -179,7 +179,7 @@ public sealed class WebHost : IAsyncDisposable
                 return head with { Body = body.ToArray() };
         }
 
-        // Until the reply is sent.
+        // The share is given back when the reply is sent.
         void Take(string what, long amount, long most) =>
             context.Response.RegisterForDispose(senders.TryTake(what, from, amount, most) ?? throw Refusal.TooMany());
     }

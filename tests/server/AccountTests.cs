@@ -28,7 +28,7 @@ public sealed class AccountTests : IDisposable
     public void Full_data_refuse_new_accounts_and_nothing_else()
     {
         server.Backend.Settings.MostMegabytes = 0;
-        Assert.Equal(["The server is full", "The server is full"], new[] { "/account/CreateId", "/hosted/signin" }.Select(path => server.Outcome(path)));
+        Assert.All(["/account/CreateId", "/hosted/signin"], path => Assert.Equal("The server is full", server.Outcome(path)));
         Assert.Contains("no new accounts", Assert.Single(server.Warnings));
         Assert.Equal("success", Login(ann.Id, ann.Password));
     }

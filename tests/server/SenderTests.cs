@@ -70,6 +70,7 @@ public sealed class SenderTests : IAsyncLifetime
     public async Task An_address_is_what_the_proxy_reports_last_and_a_network_in_IPv6()
     {
         (server.Backend.Settings.Proxy, server.Backend.Settings.Rate) = ("127.0.0.2", 20);
+        const string Create = "POST /account/CreateId HTTP/1.1\r\nContent-Length: 0\r\n";
         foreach (var (peer, reported, status) in new[]
         {
             ("127.0.0.2", "8.8.8.8, 10.0.0.1", 200),
@@ -81,7 +82,7 @@ public sealed class SenderTests : IAsyncLifetime
             ("127.0.0.3", "10.0.0.3", 200),
             ("127.0.0.3", "10.0.0.4", 429),
         })
-            Assert.Equal(status, await Status(peer, $"POST /account/CreateId HTTP/1.1\r\nContent-Length: 0\r\nX-Forwarded-For: {reported}\r\n"));
+            Assert.Equal(status, await Status(peer, $"{Create}X-Forwarded-For: {reported}\r\n"));
     }
 
     private static async Task<int> Read(Socket socket)

@@ -75,7 +75,7 @@ public sealed class HostedTree(Backend backend) : Service(backend)
         _ => value.Type is not (JTokenType.Constructor or JTokenType.Undefined or JTokenType.Comment),
     };
 
-    /// <summary>The league as a whole is large, and the game reads single groups and a week's "info".</summary>
+    /// <summary>Only publishers read the whole league, which is large. The game reads single groups and a week's "info".</summary>
     private bool MayRead(string uid, string path) => path.Split('/') switch
     {
         [Push, ..] => IsWithin(path, $"{Push}/{uid}"),
