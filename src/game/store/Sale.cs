@@ -90,11 +90,11 @@ public static class Sale
         int week = RoreZururo.GetWeekOfYear();
         int lastWeek = Preferences.Get(LastWeekKey, -1);
 
-        // The stored number has no year: one that lies far ahead is last year's.
+        // The stored number has no year. A number far ahead is last year's, and any other number ahead is from a wrong clock.
+        Preferences.Set(LastWeekKey, week);
         if (lastWeek >= week && lastWeek - week < HalfYearInWeeks)
             return;
 
-        Preferences.Set(LastWeekKey, week);
         Preferences.Set(WeekendIndexKey, Preferences.Get(WeekendIndexKey, 1) == 1 ? 0 : 1);
         Preferences.Set("WeekendPopup_State", None);
     }

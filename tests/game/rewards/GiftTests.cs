@@ -86,20 +86,6 @@ public sealed class GiftTests
     }
 
     [Theory]
-    [InlineData("2026-04-02T12:00", false)]
-    [InlineData("2031-04-01T12:00", true)]
-    public void A_clock_that_ran_years_ahead_does_not_keep_the_daily_gift_away(string wrong, bool isDue)
-    {
-        using var game = Game.StartReturning(dailies: true);
-        game.SetClock(wrong);
-        DailyGift.Take();
-        game.SetClock("2026-04-01T12:00");
-        game.Restart();
-        game.Play("until MainTab/Play", "wait 1");
-        Assert.Equal(isDue, TZLPopupManager.CurrentPopup is DailyRewardPopup);
-    }
-
-    [Theory]
     [InlineData("2026-03-10T23:00", false)]
     [InlineData("2026-03-11T12:00", true)]
     public void Who_comes_back_to_an_open_home_page_on_a_new_day_finds_its_gift(string back, bool isDue)

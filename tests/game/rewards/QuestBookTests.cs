@@ -53,7 +53,8 @@ public sealed class QuestBookTests
     [Theory]
     [InlineData("03/02/2026 00:00:00", 99, 10, true)]
     [InlineData("03/01/2026 00:00:00", -5, 0, true)]
-    [InlineData("03/02/2026 00:00:01", 7, 0, true)]
+    [InlineData("02/28/2026 23:59:59", 7, 0, true)]
+    [InlineData("03/05/2026 12:00:00", 7, 7, true)] // written while the clock was ahead
     [InlineData("no date", 7, 0, false)]
     public void Stored_progress_is_adopted_only_from_the_quests_own_period(string stamp, int stored, int adopted, bool isInitialized)
     {

@@ -25,7 +25,7 @@ public sealed partial class WeekendFailPopup : TZLPopupHandler
     private static DateTime Today => Run.Clock.Now.Date;
 
     /// <summary>Only for the first continue of a game, and only if the day has had none.</summary>
-    private static bool OffersVideo => ContinuesLeft == WeekendGame.Continues && (Today - Preferences.GetDate(LastDayKey)).Days > 0;
+    private static bool OffersVideo => ContinuesLeft == WeekendGame.Continues && Preferences.GetPastDate(LastDayKey, Today) < Today;
 
     public override void OnWillEnter(object? param)
     {

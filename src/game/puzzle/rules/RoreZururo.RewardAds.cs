@@ -27,7 +27,7 @@ public partial class RoreZururo
     }
 
     public static bool CheckRewardPopupState(string place) =>
-        (Today - Preferences.GetDate(LastBuyKey)).Days >= 1 && RewardAdsLeft(place) > 0;
+        Preferences.GetPastDate(LastBuyKey, Today) < Today && RewardAdsLeft(place) > 0;
 
     private static string RewardAdKey(string place) => place + "_ad_reward_count";
 

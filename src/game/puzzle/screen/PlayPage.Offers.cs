@@ -74,8 +74,8 @@ public partial class PlayPage
     private void CheckHardbundle(int level)
     {
         var now = Run.Clock.Now;
-        var sinceBought = now - Preferences.GetDate(Sale.ChallengerBoughtKey);
-        var sinceShown = now - Preferences.GetDate(BundleShownKey);
+        var sinceBought = now - Preferences.GetPastDate(Sale.ChallengerBoughtKey, now);
+        var sinceShown = now - Preferences.GetPastDate(BundleShownKey, now);
         if (sinceBought.TotalDays < 1 || sinceShown.TotalMinutes < Director.challengerTime)
             return;
 

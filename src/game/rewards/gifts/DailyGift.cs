@@ -14,11 +14,8 @@ public static class DailyGift
     private const string CoinPrefix = "coin_";
     private const int DaysUntilStuck = 3;
 
-    /// <summary>A day that lies further ahead was noted by a wrong clock, and would keep the gift away until it comes.</summary>
-    private const int DaysAheadAtMost = 7;
-
     /// <summary>That day's has not been taken.</summary>
-    public static bool IsDue(DateTime today) => (today - Preferences.GetDate(LastDayKey)).Days is >= 1 or < -DaysAheadAtMost;
+    public static bool IsDue(DateTime today) => Preferences.GetPastDate(LastDayKey, today) < today;
 
     /// <summary>Draws today's prize and pays it. The prize and the day are saved in one go.</summary>
     public static Prize Take()
@@ -64,9 +61,9 @@ public static class DailyGift
             return true;
         }
 
-        string today = Run.Clock.Now.Date.ToExactString();
+        var today = Run.Clock.Now.Date;
         var (pack, level) = (Root.Data.gameData.record.currPackIndex, Root.Data.gameData.record.currLevelIndex);
-        if (Preferences.Get(CheckedKey, "NONE") != today && !RoreZururo.IsCleared(pack, level))
+        if (Preferences.GetPastDate(CheckedKey, today) < today && !RoreZururo.IsCleared(pack, level))
         {
             bool isSameLevel = (Preferences.Get(PackKey, -1), Preferences.Get(LevelKey, -1)) == (pack, level);
             Preferences.Set(StuckDaysKey, isSameLevel ? days + 1 : 0);
@@ -74,7 +71,7 @@ public static class DailyGift
             Preferences.Set(LevelKey, level);
         }
 
-        Preferences.Set(CheckedKey, today);
+        Preferences.SetDate(CheckedKey, today);
         return false;
     }
 }

@@ -45,7 +45,7 @@ public sealed class DailyMissionPlay(DailyMissionView dailyView) : Component
         using var together = Preferences.SaveTogether();
         Initialize();
         Line.RefreshCurrentQuest();
-        if (Preferences.GetDate(BegunDayKey) != Today)
+        if (Preferences.GetPastDate(BegunDayKey, Today) != Today)
         {
             QuestReset();
             Line.RefreshCurrentQuest();

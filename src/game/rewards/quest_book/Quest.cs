@@ -26,10 +26,10 @@ public abstract class Quest(QuestIndex index)
     {
         SetKeys(controllerName);
         IsAchieved = false;
-        if (!GetLastUpdateTime().TryParseToDateTime(out var stamp))
+        if (!GetLastUpdateTime().TryParseToDateTime(out _))
             return;
 
-        if (InPeriod(stamp))
+        if (InPeriod(Preferences.GetPastDate(LastUpdateTimeKey, timeGetter.GetCurrentTime())))
         {
             Data.CollectCount = GetCollectCount();
             LoadClaimedByKey();

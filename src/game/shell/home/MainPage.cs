@@ -155,7 +155,7 @@ public sealed partial class MainPage : TZLPageHandler
             RoreZururo.OnEscape(OnEscape);
     }
 
-    private static int DaysSince(string key, DateTime day) => (day - Preferences.GetDate(key)).Days;
+    private static int DaysSince(string key, DateTime day) => (day - Preferences.GetPastDate(key, day)).Days;
 
     private static void SendLog(string eventName, params object[] values) => WordCustomLogger.Instance.SendLog(eventName, [.. values]);
 

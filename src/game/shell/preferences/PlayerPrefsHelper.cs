@@ -44,15 +44,15 @@ public static class PlayerPrefsHelper
     public static void SetBool(string key, bool value) => SetInt(key, value ? 1 : 0);
     public static void SetDateTime(string key, DateTime value) => SetString(key, value.ToYearFirstString());
 
-    public static bool GetDidToday(string key) => GetDateTime(key).Date == Now.Date;
-    public static bool GetDidThisWeek(string key) => TimeHelper.AreDatesAreInTheSameWeek(GetDateTime(key), Now);
-    public static bool GetDidWithinTime(string key, TimeSpan timeElapsed) => Now - GetDateTime(key) < timeElapsed;
+    public static bool GetDidToday(string key) => Preferences.GetPastDate(key, Now).Date == Now.Date;
+    public static bool GetDidThisWeek(string key) => TimeHelper.AreDatesAreInTheSameWeek(Preferences.GetPastDate(key, Now), Now);
+    public static bool GetDidWithinTime(string key, TimeSpan timeElapsed) => Now - Preferences.GetPastDate(key, Now) < timeElapsed;
 
     public static void SetDidToday(string key, bool value = true) => SetDateTime(key, value ? Now.Date : DateTime.MinValue);
     public static void SetDidNow(string key, bool value = true) => SetDateTime(key, value ? Now : DateTime.MinValue);
 
     public static int GetCountToday(string key, int defaultValue = 0) =>
-        Count(key, defaultValue, key + DayMarkSuffix, isOver: GetDateTime(key + DayMarkSuffix) < Now.Date);
+        Count(key, defaultValue, key + DayMarkSuffix, isOver: Preferences.GetPastDate(key + DayMarkSuffix, Now) < Now.Date);
 
     public static int GetCountThisWeek(string key, int defaultValue = 0) =>
         Count(key, defaultValue, key + WeekMarkSuffix, isOver: !GetDidThisWeek(key + WeekMarkSuffix));

@@ -12,7 +12,7 @@ public static class CommonFunctions
     public const string LastJoinKey = "last_create_covey_date";
 
     private static TimeSpan? CoolDown =>
-        DateTime.TryParse(Preferences.Get(LastJoinKey, ""), CultureInfo.InvariantCulture, out var joined) ? restTimeFromNow(joined) : null;
+        Preferences.GetPastDate(LastJoinKey, Run.Clock.Now) is var joined && joined > DateTime.MinValue ? restTimeFromNow(joined) : null;
 
     /// <summary>The number of the level at the cursor, from 1.</summary>
     public static int GetMyLevel() =>

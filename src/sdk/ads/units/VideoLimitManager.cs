@@ -1,4 +1,5 @@
 using System.Globalization;
+using Lexiglade;
 using Lexiglade.Net;
 using Q7RModule.Core;
 using Q7RPlatform.Core;
@@ -25,11 +26,11 @@ public sealed class VideoLimitManager
     /// <summary>The first question of a new day begins its count.</summary>
     public bool IsAdExposureLimitReached()
     {
-        string counted = Preferences.Get(LastVideoWatchedDateKey, "2024-07-03");
-        Debugger.Verbose($"AdLimitManager :: Get LastVideoWatchedDate : {counted}");
-        string today = Now.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
-        if (counted != today)
+        Debugger.Verbose($"AdLimitManager :: Get LastVideoWatchedDate : {Preferences.Get(LastVideoWatchedDateKey, "2024-07-03")}");
+        var day = Now.Date;
+        if (Preferences.GetPastDate(LastVideoWatchedDateKey, day) < day)
         {
+            string today = day.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
             Debugger.Verbose($"AdLimitManager :: Set LastVideoWatchedDate to {today}");
             Preferences.Set(TodayVideoExposureCountKey, 0);
             SavedPreference.Set(LastVideoWatchedDateKey, today);

@@ -14,8 +14,8 @@ public sealed class PeriodicCondition(string key, TimeSpan period)
     /// <summary>The day of the install, until a readable one is stored.</summary>
     public DateTime From
     {
-        get => SafeConvertUtil.TryParse(Preferences.Get(FromKey, ""), out var stored)
-            ? stored
+        get => SafeConvertUtil.TryParse(Preferences.Get(FromKey, ""), out _)
+            ? Preferences.GetPastDate(FromKey, Run.Clock.Now.Date)
             : Run.Clock.ToLocal(Profile.InstallTime).Date;
         set => SavedPreference.Set(FromKey, SafeConvertUtil.DateTimeToString(value));
     }

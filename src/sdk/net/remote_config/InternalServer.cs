@@ -78,7 +78,7 @@ internal static class InternalServer
         }
 
         var now = Run.Clock.UtcNow;
-        if ((cacheExpiration - (now - info.FetchTime)).TotalSeconds is > 0 and var cached)
+        if ((cacheExpiration - (now - info.FetchTime).Duration()).TotalSeconds is > 0 and var cached)
         {
             InternalLog.Verbose($"{Failed}cacheTime, cache time not expired, remaining:{(long)cached}s");
             return false;

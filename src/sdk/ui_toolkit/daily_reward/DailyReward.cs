@@ -1,4 +1,5 @@
 using System.Globalization;
+using Lexiglade;
 
 namespace Corvella;
 
@@ -31,7 +32,9 @@ public static class DailyReward
     private static IEnumerable<int> Days => Enumerable.Range(1, Math.Max(0, limit));
 
     private static DateTime? LastCollected =>
-        DateTime.TryParseExact(Preferences.Get(TimeKey, ""), TimeFormat, CultureInfo.InvariantCulture, default, out var time) ? time : null;
+        DateTime.TryParseExact(Preferences.Get(TimeKey, ""), TimeFormat, CultureInfo.InvariantCulture, default, out _)
+            ? Preferences.GetPastDate(TimeKey, Run.Clock.Now)
+            : null;
 
     public static bool IsRewardDay() => LastCollected is not { } last
         || (timeType == TIME_TYPE.HOUR_24 ? Run.Clock.Now - last > TimeSpan.FromDays(1) : last.Date != Run.Clock.Now.Date);

@@ -100,6 +100,16 @@ public class PlayPageTutorialTests
     }
 
     [Fact]
+    public void A_clock_that_was_ahead_keeps_a_hard_levels_bundle_away_for_a_day_at_most()
+    {
+        using var game = Game.StartReturning(level: 18, before: SkipLessons);
+        Preferences.Set("HARDBUNDLE_Purchase_LastDay", "06/10/2027 12:00:00");
+        Preferences.Set("HARDBUNDLE_Watch_LastDay", "06/10/2027 12:00:00");
+        game.Play("wait 1", "tap MainTab/Play", "wait 8", "buttons", "expect not ChallengerBundle");
+        game.Play("now 2026-03-11T12:01", "claimed", "restart", "wait 4", "tap MainTab/Play", "wait 8", "buttons", "expect ChallengerBundle");
+    }
+
+    [Fact]
     public void A_player_who_likes_the_game_is_led_to_its_page_in_the_store()
     {
         using var game = In("4 2");

@@ -189,6 +189,8 @@ public sealed class WeekendGameTests
         Continue(game, "Collect");
         Assert.Equal((15, 1000), (Weekend.weekendTimer, Coins));
 
+        // As if the clock had been ahead, and was set right since.
+        Preferences.Set("ContinueReward_LastDay", "06/10/2027 00:00:00");
         game.Play("open weekend");
         RunOut(game);
         game.Play("buttons", "expect not Reward", "now 2026-03-11T12:00", "claimed", "open weekend");

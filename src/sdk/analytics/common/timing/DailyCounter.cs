@@ -1,3 +1,4 @@
+using Lexiglade;
 using Q7RModule.Core;
 
 namespace Q7RModule.CommonLog;
@@ -10,7 +11,7 @@ internal readonly struct DailyCounter(string countKey, string dateKey)
     public void Raise()
     {
         var (date, today) = (new DateTimePlayerPrefs(dateKey), Run.Clock.Now.Date);
-        bool isNewDay = date.Get() < today;
+        bool isNewDay = Preferences.GetPastDate(dateKey, today) < today;
         if (isNewDay)
             date.Set(today);
 
