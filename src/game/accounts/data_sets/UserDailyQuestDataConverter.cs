@@ -9,7 +9,7 @@ public sealed class UserDailyQuestDataConverter() : GameDataConverter<UserDailyQ
 
     protected override void Write(UserDailyQuestData data)
     {
-        foreach (int year in (data.otherYears ?? []).Keys.Append(data.SyncYear))
+        foreach (int year in (data.otherYears ?? []).Keys.TakeLast(YearlyProgress.YearsKept).Append(data.SyncYear))
         {
             if (year == RoreZururo.DailyYear)
                 Restore(data.StatesOf(year));

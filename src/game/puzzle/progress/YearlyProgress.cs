@@ -13,7 +13,7 @@ namespace Lexiglade.Puzzle;
 internal sealed record YearlyProgress(string OtherYearsKey, Data.Pack[] Packs, params string[] Prefixes)
 {
     /// <summary>How many other years are kept. The year that the clock left longest ago is dropped first.</summary>
-    private const int YearsKept = 5;
+    public const int YearsKept = 5;
 
     private const string NoYears = "[]";
 
