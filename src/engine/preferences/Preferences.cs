@@ -37,21 +37,30 @@ public static class Preferences
     /// <summary>Writes all changes so far in one go. Once it returns they survive a kill.</summary>
     public static void Save() => Store.Save();
 
-    /// <summary>
-    /// Saves, and tries again until every change so far is in the file. False when the saves have failed for five seconds.
-    /// Await this before you tell a server or a store that something is paid or received: only they know of it after a kill.
-    /// </summary>
+    /// <summary>Saves, and tries again until every change so far is in the file. False when saves have failed for five seconds.</summary>
     public static async Task<bool> TrySave()
     {
-        for (Save(); !IsSaved; Save())
+        for (double pause = 0; ; pause = SecondsBetweenTries)
         {
+            Save();
+            if (IsSaved)
+                return true;
+
             if (IsFailing || !Store.IsWritable)
                 return false;
 
-            await Wait.UnscaledSeconds(SecondsBetweenTries);
+            await Wait.UnscaledSeconds(pause);
         }
+    }
 
-        return true;
+    /// <summary>
+    /// Completes once every change so far is in the file, however long that takes. Await it before you tell a server or a store
+    /// that something was paid or received: after a kill, only they still know of a change that was not saved.
+    /// </summary>
+    public static async Task WaitSaved()
+    {
+        while (!await TrySave())
+            await Wait.Until(static () => Store is { IsFailing: false, IsWritable: true });
     }
 
     /// <summary>
