@@ -109,6 +109,31 @@ public sealed class RushSeasonTests
         Assert.Null(TZLPopupManager.CurrentPopup);
     }
 
+    [Fact]
+    public void A_prize_that_cannot_be_saved_is_still_owed_after_a_kill()
+    {
+        using var game = StartJoined();
+        int before = Owned.Coins;
+        game.Play("server season", "disk full", "requests", "tap RushPlate/Rush");
+        Claim(game, 1);
+        game.Play($"until {Panel}/Continue", "wait 9", "alert ok", $"tap {Panel}/Continue", "wait 20", "requests");
+        game.Play("expect not ReceiveReward", "expect not Confirm");
+        Assert.Equal(before + 150, Owned.Coins);
+        Assert.NotNull(Mine);
+
+        game.TakeErrors();
+        game.Play("disk ok", "kill");
+        game.AtHome();
+        Assert.Equal(before, Owned.Coins);
+        game.Play("tap RushPlate/Rush");
+        Claim(game, 1);
+        game.Play($"until {Panel}/Continue", "wait 0.6", $"tap {Panel}/Continue");
+        game.Until(() => Mine == null, 20);
+        game.Kill();
+        game.AtHome();
+        Assert.Equal(before + 150, Owned.Coins);
+    }
+
     [Theory]
     [InlineData("paid")]
     [InlineData("paid, and heard only at the next opening")]

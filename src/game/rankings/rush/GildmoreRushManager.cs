@@ -142,11 +142,11 @@ public sealed class GildmoreRushManager
 
     public ItemReward[]? GetRewardOrNull(int rank) => RewardInfos.GetValueOrDefault(rank);
 
-    /// <summary>Puts an ended season behind the player, but none that may still owe a prize. False changes nothing.</summary>
+    /// <summary>Puts an ended season behind the player, but none whose prize may still be owed or unsaved. False changes nothing.</summary>
     public async Task<bool> SetFinishRush()
     {
         await LogEventResult();
-        if (!(RushSeason.IsSettled && await GildmoreRushHelper.Confirm()) && !await RushSeason.IsConfirmedAlready())
+        if (!(RushSeason.IsSettled && await Preferences.TrySave() && await GildmoreRushHelper.Confirm()) && !await RushSeason.IsConfirmedAlready())
             return false;
 
         using (Preferences.SaveTogether())

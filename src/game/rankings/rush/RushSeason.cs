@@ -92,10 +92,13 @@ public static class RushSeason
         GildmoreRushHelper.GetMyData() != null && await GildmoreRushHelper.GetRankings() is { Length: > 0 } rankings
         && GildmoreRushHelper.User.SelectRanking(rankings) == null;
 
-    /// <summary>For the account's other devices. It waits for the prize to be saved, so that a kill cannot lose it.</summary>
+    /// <summary>For the account's other devices. The server pays no prize again, so it must not hear of one that is not saved.</summary>
     private static async Task ReportPaid()
     {
-        await Wait.NextFrame;
-        await GildmoreRushHelper.ReceiveReward();
+        await Preferences.WaitSaved();
+
+        // The player may be in the next season by now, whose prize is still to come.
+        if (IsSettled)
+            await GildmoreRushHelper.ReceiveReward();
     }
 }

@@ -67,6 +67,9 @@ public partial class TransferraHelper
             return false;
         }
 
+        if (!await Preferences.TrySave())
+            return false;
+
         var reply = await Backend.ReplaceDataIfNotEqual(OrrinHelper.SessionKey, new(DeviceId, LastUpdatedAt, SerializeAllClientData()));
         if (!HasArrived(reply, "TransferraHelper.ReplaceDataIfNotEqual replaceDataResult is null"))
             return false;

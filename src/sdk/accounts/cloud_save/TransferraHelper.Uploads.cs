@@ -14,14 +14,14 @@ public partial class TransferraHelper
     public static void UploadClientData(UploadClientDataParam? param)
     {
         if (IsGiven(param, "UploadClientData param"))
-            Upload([param], "UploadClientDataInternal", logsJson: true);
+            Upload([param], "UploadClientDataInternal", logsJson: true).Forget();
     }
 
     /// <summary>All in one request.</summary>
     public static void UploadClientDatas(params UploadClientDataParam[]? paramArr)
     {
         if (IsGiven(paramArr, "UploadClientData paramArr"))
-            Upload(paramArr, "UploadClientDatasInternal", logsJson: false);
+            Upload(paramArr, "UploadClientDatasInternal", logsJson: false).Forget();
     }
 
     /// <summary>Equal stamps only say that no other device has written. What changed here without a connection never arrived.</summary>
@@ -35,11 +35,13 @@ public partial class TransferraHelper
             Send(changed, nameof(UploadWhatIsMissing)).Forget();
     }
 
-    private static void Upload(UploadClientDataParam[] sets, string name, bool logsJson)
+    private static async Task Upload(UploadClientDataParam[] sets, string name, bool logsJson)
     {
         Debugger.Log($"TransferraHelper :: {name}");
-        if (MayUpload(name) && Collect(sets, logsJson) is { } maps)
-            Send(maps, name).Forget();
+
+        // A prize that the cloud knows and the disk does not would be paid a second time after a kill.
+        if (MayUpload(name) && await Preferences.TrySave() && Collect(sets, logsJson) is { } maps)
+            await Send(maps, name);
     }
 
     private static async Task Send(Dictionary<string, string> maps, string name)

@@ -5,7 +5,10 @@ using Q7RPlatform.Giftwell;
 namespace Lexiglade.Accounts;
 
 /// <summary>The claim of gifts that the player has accepted. It is written down first and repeated until the server answers.</summary>
-/// <remarks>The server lets the same device claim again, so neither a kill nor a lost reply loses a gift.</remarks>
+/// <remarks>
+/// The server lets the same device claim again, so neither a kill nor a lost reply loses a gift. The claim is sent only once it is
+/// saved: a gift that is offered on a full disk still waits on the server after a kill.
+/// </remarks>
 public static class GiftClaim
 {
     public const string Key = "GIFTWELL_CLAIM";
@@ -31,7 +34,6 @@ public static class GiftClaim
     internal static Task<bool> Make(ItemInfo[] gifts)
     {
         PlayerPrefsUtil.SetObject(Key, gifts);
-        Preferences.Save();
         return Settle();
     }
 
@@ -60,6 +62,9 @@ public static class GiftClaim
 
     private static async Task<bool> Send()
     {
+        if (!await Preferences.TrySave())
+            return false;
+
         string written = Preferences.Get(Key, "");
         var gifts = StoredRecord.Read<ItemInfo?[]>(Key)?.OfType<ItemInfo>().ToArray() ?? [];
         bool? accepted = gifts is [] ? false : await GiftwellHelper.Claim([.. gifts.Select(gift => gift._id)]);

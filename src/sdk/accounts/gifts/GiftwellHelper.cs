@@ -83,6 +83,10 @@ public static class GiftwellHelper
 
     private static async Task<DefaultReceiveItemsResult> OfferGifts()
     {
+        // A gift that cannot be saved would be lost, so it stays on the server.
+        if (!await Preferences.TrySave())
+            return LoadItemFail;
+
         if (GiftClaim.IsOpen && !await WaitUntilPlatformInit())
             return PlatformInitFail;
 

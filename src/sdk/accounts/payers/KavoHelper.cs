@@ -128,6 +128,9 @@ public static class KavoHelper
     private static async Task SendPurchase(string itemId, string price)
     {
         Help.SetCustomMetaData(PayerKey, "true");
+
+        // The store delivers an unsaved purchase again after a kill, and then it would count twice.
+        await Preferences.WaitSaved();
         if (!await IsReadyFor(nameof(UpdatePurchase)))
             return;
 
