@@ -130,7 +130,12 @@ public static class PracticeStore
             return;
         }
 
-        var entry = WriteDown(product, Mode.Trouble == StoreTrouble.Pending ? Stage.Pending : Stage.Paid);
+        if (WriteDown(product, Mode.Trouble == StoreTrouble.Pending ? Stage.Pending : Stage.Paid) is not { } entry)
+        {
+            Listener.OnPurchaseFailed(product, Unavailable);
+            return;
+        }
+
         if (entry.Stage == Stage.Pending)
         {
             Listener.OnDeferred(product);
@@ -140,17 +145,21 @@ public static class PracticeStore
         DeliverOnceAllIsWell(entry).Forget();
     }
 
-    private static Entry WriteDown(StoreProduct product, Stage stage)
+    /// <summary>Returns null, and leaves the book as it was, when the purchase cannot be kept.</summary>
+    private static Entry? WriteDown(StoreProduct product, Stage stage)
     {
         // The random half keeps an id new after the book was lost and counts from one again.
         string transaction = FormattableString.Invariant($"practice-{++Book.Sold}-{Run.Random.NewGuid():N}");
         var entry = new Entry { Product = product.Id, Transaction = transaction, BoughtUtc = Run.Clock.UtcNow, Stage = stage };
 
         // Only a subscription that has run out is bought while it is in the book.
-        Book.Purchases.RemoveAll(earlier => earlier.Product == product.Id && earlier.Stage == Stage.Confirmed);
-        Book.Purchases.Add(entry);
-        Book.Write();
-        return entry;
+        var before = Book.Purchases;
+        Book.Purchases = [.. before.Where(earlier => earlier.Product != product.Id || earlier.Stage != Stage.Confirmed), entry];
+        if (Book.Write())
+            return entry;
+
+        Book.Purchases = before;
+        return null;
     }
 
     private static async Task DeliverOnceAllIsWell(Entry entry)

@@ -22,5 +22,6 @@ internal sealed class StoreBook
     public static StoreBook Read() =>
         DeviceFile.Read<StoreBook>(Service, book => book.Purchases.TrueForAll(entry => entry is { Product: not "", Transaction: not "" }));
 
-    public void Write() => DeviceFile.Write(Service, this);
+    /// <summary>False when the book cannot be kept.</summary>
+    public bool Write() => DeviceFile.Write(Service, this);
 }

@@ -92,6 +92,12 @@ public static class CommonFunc
             OnPurchaseEnded(ok, bundleName);
             WordCustomLogger.Instance.SetChangeLock(TillMaster.IsPurchasing);
         }
+
+        if (!ok && Preferences.IsFailing)
+        {
+            NativeInterface.AskAsync("Nothing was bought", "Your purchase cannot be saved, because your disk may be full. "
+                + "Please make some room, and try again.", "ok").Forget();
+        }
     }
 
     private static async Task RestoreAsync(Action? onAction)

@@ -13,6 +13,7 @@ namespace Lexiglade.Store;
 public partial class IAPHelper
 {
     private const int SecondsWithoutInterstitials = 50, LongestReasonText = 64;
+    private const string TriesKey = "CorvellaPlatform.TillMaster.Tries";
 
     /// <summary>A call that waits for the store.</summary>
     /// <param name="StoreItem">What the store sells for it: the item itself, or its child.</param>
@@ -102,16 +103,23 @@ public partial class IAPHelper
             Wallet.Save();
         }
 
-        Confirm(delivery);
+        Confirm(delivery).Forget();
         var (product, price) = (delivery.Product, delivery.Product.Price);
         OnlineServices.Transaction(product.Id, price.Amount, price.Currency, delivery.Receipt);
     }
 
-    // What could not be saved is gone at the next start, and then the store must still have it.
-    private static void Confirm(StoreDelivery delivery)
+    /// <summary>After a kill, a purchase that was not saved must come from the store again.</summary>
+    private static async Task Confirm(StoreDelivery delivery)
     {
-        if (Preferences.IsSaved)
-            PracticeStore.Confirm(delivery.Transaction);
+        await Preferences.WaitSaved();
+        PracticeStore.Confirm(delivery.Transaction);
+    }
+
+    /// <summary>Writes something new, since a save without changes says nothing about the disk.</summary>
+    private static Task<bool> HasRoom()
+    {
+        Preferences.Set(TriesKey, Preferences.Get(TriesKey, 0) + 1);
+        return Preferences.TrySave();
     }
 
     private static void SetPurchasedUserProperty(ShopItem item)
@@ -152,6 +160,9 @@ public partial class IAPHelper
             IapValidator.ValidatePurchase(productId, products);
             var item = Catalogue.GetShopItemByProductID(productId)!;
             order = own = new Order(item, AmazonStoreSupport.SellsThroughChild(item) ? AmazonStoreSupport.SoldChild(item) : item, grant);
+            if (!await HasRoom())
+                throw new IOException("The purchase cannot be saved.");
+
             PracticeStore.Buy(own.StoreItem.id);
             return await own.Result.Task;
         }

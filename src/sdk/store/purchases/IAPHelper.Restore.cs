@@ -95,7 +95,7 @@ public partial class IAPHelper
             {
                 RestoreLasting(item);
                 Wallet.Save();
-                Confirm(delivery);
+                Confirm(delivery).Forget();
                 return;
             }
 
