@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using System.Text;
 using Microsoft.Data.Sqlite;
@@ -208,10 +209,7 @@ internal sealed class PreferenceFile : IDisposable
     private void Open(Dictionary<string, object> entries)
     {
         RequireWritable();
-        connection = new Database(path, readOnly: false);
-
-        // Left alone, SQLite would now and then empty the log in the middle of a save, and wait for the disk.
-        connection.Execute("PRAGMA synchronous = NORMAL; PRAGMA journal_mode = WAL; PRAGMA wal_autocheckpoint = 0");
+        Connect();
 
         // Where there is a copy there was a table: a file without one has been cut off.
         if (!File.Exists(CopyPath))
@@ -223,6 +221,26 @@ internal sealed class PreferenceFile : IDisposable
         Read(connection, entries);
         put = connection.Prepare("INSERT OR REPLACE INTO entries VALUES (?, ?, ?)");
         delete = connection.Prepare("DELETE FROM entries WHERE key = ?");
+    }
+
+    [MemberNotNull(nameof(connection))]
+    private void Connect()
+    {
+        const string Settings = "PRAGMA synchronous = NORMAL; PRAGMA journal_mode = WAL";
+        connection = new Database(path, readOnly: false);
+        try
+        {
+            // Left alone, SQLite would now and then empty the log in the middle of a save, and wait for the disk.
+            connection.Execute($"{Settings}; PRAGMA wal_autocheckpoint = 0");
+        }
+        catch (SqliteException error) when (error.SqliteErrorCode is raw.SQLITE_FULL or raw.SQLITE_IOERR)
+        {
+            // A full disk has no room for the index of the log. SQLite keeps it in memory for the only user of a file. No worker can
+            // empty the log then, so SQLite does it.
+            connection.Dispose();
+            connection = new Database(path, readOnly: false);
+            connection.Execute($"PRAGMA locking_mode = EXCLUSIVE; {Settings}");
+        }
     }
 
     // SQLite opens a protected file for reading without a word, and so it does one whose header names an unknown way of writing.
