@@ -67,7 +67,14 @@ public sealed partial class TeamDBController
     {
         Debugger.Log($"{Name} :: OnOfflineHeartReceived count: {hearts.Count}");
         hearts.ForEach(Receive);
-        Chat.HeartMessageReceiveOk(GetCovey().MyUserId).Forget();
+        ConfirmHearts(GetCovey().MyUserId).Forget();
+    }
+
+    /// <summary>The server then forgets the hearts, so they must be saved first.</summary>
+    private static async Task ConfirmHearts(string userId)
+    {
+        await Preferences.WaitSaved();
+        await Chat.HeartMessageReceiveOk(userId);
     }
 
     private void Receive(HeartData data)
