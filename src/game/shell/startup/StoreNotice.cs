@@ -24,16 +24,33 @@ internal static class StoreNotice
         Watch().Forget();
     }
 
-    /// <summary>One alert for each time that the saves fail, and one when all that waited is saved.</summary>
+    /// <summary>One alert when saves begin to fail, and one when everything is saved and there is room for more.</summary>
     private static async Task Watch()
     {
         while (true)
         {
-            await Wait.Until(static () => Preferences.IsFailing);
+            await Wait.Until(static () => Preferences.IsFailing && !NativeInterface.IsAlertOpen);
             await Show("Nothing can be saved", "Your disk may be full. You can play on: Lexiglade keeps trying, and saves "
                 + "everything as soon as there is room. Until then, please leave it open.");
-            await Wait.Until(static () => !Preferences.IsFailing);
+            do
+                await Wait.UnscaledSeconds(1);
+            while (Preferences.IsFailing || !HasRoom());
+
             await Show("Everything is saved", "There is room again, and all that you did is safe.");
+        }
+    }
+
+    /// <summary>On a full disk a save now and then succeeds, because the store's log is emptied. The next one fails again.</summary>
+    private static bool HasRoom()
+    {
+        const long SpareBytes = 1 << 20;
+        try
+        {
+            return new DriveInfo(Run.DataFolder).AvailableFreeSpace >= SpareBytes;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException)
+        {
+            return true;
         }
     }
 
