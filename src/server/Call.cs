@@ -13,6 +13,9 @@ public sealed record Caller(string Id, string Device = "");
 /// <summary>One request, however it came.</summary>
 public sealed record Call(string Method, Uri Address, IReadOnlyDictionary<string, string> Headers, byte[] Body)
 {
+    /// <summary>In a query or a form. The game sends fewer than 50.</summary>
+    private const int MostPairs = 1000;
+
     /// <summary>The network address that it came from; none inside the game.</summary>
     public string? From { get; init; }
 
@@ -56,6 +59,9 @@ public sealed record Call(string Method, Uri Address, IReadOnlyDictionary<string
 
     private static Dictionary<string, string> Pairs(string text)
     {
+        if (text.AsSpan().Count('&') > MostPairs)
+            throw Refusal.Malformed();
+
         Dictionary<string, string> pairs = [];
         foreach (string[] pair in text.Split('&', StringSplitOptions.RemoveEmptyEntries).Select(pair => pair.Split('=', 2)))
             pairs[WebUtility.UrlDecode(pair[0])] = pair is [_, var value] ? WebUtility.UrlDecode(value) : "";

@@ -7,7 +7,8 @@ public enum Who { Anyone, Player, HostedUser, Publisher }
 /// <param name="Path">One that ends in "/*" takes all below it too: see <see cref="Call.Tail"/>.</param>
 public sealed record Route(string Method, string Path, Who Who, Func<Call, Reply> Answer)
 {
-    public int LongestBody { get; init; } = Limits.Body;
+    /// <summary>A megabyte of JSON can keep the lock for a third of a second, so few routes take that much.</summary>
+    public int LongestBody { get; init; } = Limits.SmallBody;
 
     /// <summary>What a request takes of its address's <see cref="Settings.Rate"/>. Each write that needs no key has a cost.</summary>
     public int Cost { get; init; }

@@ -59,6 +59,15 @@ public sealed class SaveTests : IDisposable
     }
 
     [Fact]
+    public void An_account_has_two_hundred_sets_at_most()
+    {
+        string Sets(int first, int count) => string.Concat(Enumerable.Range(first, count).Select(i => $"&maps[{i}]=1"));
+        Replace("clientData[a]=1");
+        Assert.Equal(["Invalid input", "", "Storage is full"],
+            new[] { Sets(0, 201), Sets(0, 199), Sets(199, 1) }.Select(sets => $"{Upload("UpdateData", $"deviceId=a{sets}")["reason"]}"));
+    }
+
+    [Fact]
     public void An_address_sends_so_much_a_day_however_it_is_packed()
     {
         server.Backend.Settings.MegabytesADay = 1;

@@ -36,9 +36,12 @@ public sealed class HostedTree(Backend backend) : Service(backend)
     public override IEnumerable<Route> Routes =>
     [
         Route.Get(Address, Who.HostedUser, Read),
-        new("PUT", Address, Who.HostedUser, call => Write(call, [(PathOf(call.Tail), call.Json())])),
+        new("PUT", Address, Who.HostedUser, call => Write(call, [(PathOf(call.Tail), Checked(call).Json())])) { LongestBody = Limits.Body },
         new("PATCH", Address, Who.HostedUser, call => Write(call,
-            [.. call.Read<JObject>().Properties().Select(child => (PathOf($"{call.Tail}/{child.Name}"), child.Value))])),
+            [.. Checked(call).Read<JObject>().Properties().Select(child => (PathOf($"{call.Tail}/{child.Name}"), child.Value))]))
+        {
+            LongestBody = Limits.Body,
+        },
     ];
 
     public override IEnumerable<OperatorCommand> Commands => [new("push UID TITLE TEXT", SendPush)];
@@ -117,6 +120,10 @@ public sealed class HostedTree(Backend backend) : Service(backend)
     private static long? NumberOf(string? json) => long.TryParse(json, CultureInfo.InvariantCulture, out long number) ? number : null;
 
     private static bool IsShort(string? json) => json == null || json.Length <= Limits.TextLength;
+
+    /// <summary>Only publishers send much, and reading a large body takes long.</summary>
+    private Call Checked(Call call) =>
+        call.Body.Length <= Limits.SmallBody || Backend.Get<HostedUsers>().IsPublisher(call.UserId) ? call : throw Refusal.TooLarge();
 
     private Reply Read(Call call)
     {

@@ -3,6 +3,9 @@ namespace Lexiglade.Server;
 /// <summary>The cloud copy of each account's progress: named sets of text, a stamp, and the one device that may add to them.</summary>
 public sealed class Saves(Backend backend) : Service(backend)
 {
+    /// <summary>For each account. The game has six, and each costs time whenever the copy is read.</summary>
+    private const int MostSets = 200;
+
     private sealed record Asked(string? deviceId, string? lastUpdatedAt, int keyCounts);
 
     public override string Tables => """
@@ -13,8 +16,8 @@ public sealed class Saves(Backend backend) : Service(backend)
     public override IEnumerable<Route> Routes =>
     [
         Route.Post("/save/LoadDataIfNotEqual", Who.Player, Load),
-        Route.Post("/save/ReplaceDataIfNotEqual", Who.Player, Replace),
-        Route.Post("/save/UpdateData", Who.Player, Update),
+        Route.Post("/save/ReplaceDataIfNotEqual", Who.Player, Replace) with { LongestBody = Limits.Body },
+        Route.Post("/save/UpdateData", Who.Player, Update) with { LongestBody = Limits.Body },
         Route.Post("/save/UpdateDeviceId", Who.Player, UpdateDevice),
     ];
 
@@ -34,7 +37,7 @@ public sealed class Saves(Backend backend) : Service(backend)
         var form = call.Form();
         var sets = form.Where(pair => pair.Key.StartsWith($"{map}[", StringComparison.Ordinal) && pair.Key.EndsWith(']'))
             .ToDictionary(pair => pair.Key[(map.Length + 1)..^1], pair => pair.Value);
-        bool isSound = sets.Count > 0 && sets.Keys.All(name => name.Length is > 0 and <= Limits.NameLength);
+        bool isSound = sets.Count is > 0 and <= MostSets && sets.Keys.All(name => name.Length is > 0 and <= Limits.NameLength);
         return isSound && form.GetValueOrDefault("deviceId") is { Length: > 0 and <= Limits.IdLength } device
             ? (device, form.GetValueOrDefault("lastUpdatedAt"), sets)
             : throw new Refusal("Invalid input");
@@ -88,6 +91,9 @@ public sealed class Saves(Backend backend) : Service(backend)
             Data.Run("INSERT INTO save_sets VALUES ($1, $2, $3) ON CONFLICT DO UPDATE SET text = $3", userId, name, text);
 
         Backend.CheckRoom(userId);
+        if (SetsOf(userId).Count > MostSets)
+            throw new Refusal("Storage is full", 413);
+
         string lastUpdatedAt = Secrets.NewId();
         Data.Run("UPDATE saves SET stamp = $2 WHERE account = $1", userId, lastUpdatedAt);
         return Reply.Success(new { lastUpdatedAt });

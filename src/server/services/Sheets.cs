@@ -22,7 +22,7 @@ public sealed class Sheets(Backend backend) : Service(backend)
             PRIMARY KEY (sheet, y, x)) WITHOUT ROWID;
         """;
 
-    public override IEnumerable<Route> Routes => [Route.Post("/macros/s/*", Who.Anyone, Answer) with { Cost = 1 }];
+    public override IEnumerable<Route> Routes => [Route.Post("/macros/s/*", Who.Anyone, Answer) with { Cost = 1, LongestBody = Limits.Body }];
 
     public override IEnumerable<OperatorCommand> Commands => [new("sheet NAME", Print)];
 
