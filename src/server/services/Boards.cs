@@ -76,9 +76,8 @@ public sealed class Boards(Backend backend) : Service(backend)
 
     private List<Row> RowOf(string userId) => Rows($"{Select} WHERE account = $1", userId);
 
-    private IEnumerable<object> Best(string? country) => Rows(
-        $"{Select} WHERE coalesce($2, country) = country ORDER BY score1 DESC, score2 DESC, rowid LIMIT $1", MostListed, country)
-        .Select(OnWire);
+    private List<Row> Best(string? country) => Rows(
+        $"{Select} WHERE coalesce($2, country) = country ORDER BY score1 DESC, score2 DESC, rowid LIMIT $1", MostListed, country);
 
     private Reply Update(Call call)
     {
@@ -119,14 +118,18 @@ public sealed class Boards(Backend backend) : Service(backend)
 
     private Reply ListPlayers(Call call)
     {
-        var lists = new { local = Best(CountryOf(call.Read<Area>().country)).ToList(), global = Best(country: null).ToList() };
+        // Many players are in both lists, and many are in the same team.
+        var (local, global) = (Best(CountryOf(call.Read<Area>().country)), Best(country: null));
+        Dictionary<string, Team?> teams = [];
+        var players = local.Union(global).ToDictionary(row => row.UserId, row => OnWire(row, teams));
+        var lists = new { local = local.Select(row => players[row.UserId]), global = global.Select(row => players[row.UserId]) };
         return Reply.After(() => Reply.Success(lists), reply => reply);
     }
 
     // Nobody can befriend another here.
     private Reply ListFriends(Call call) => call.Read<Players>().userIds == null
         ? throw Refusal.Malformed()
-        : Reply.Success(new { friends = RowOf(call.UserId).Select(OnWire) });
+        : Reply.Success(new { friends = RowOf(call.UserId).Select(row => OnWire(row, [])) });
 
     private Reply ListTeams(Call call) => Reply.Success(new
     {
@@ -150,11 +153,13 @@ public sealed class Boards(Backend backend) : Service(backend)
         return Reply.Success();
     }
 
-    private object OnWire(Row row)
+    /// <param name="teams">Those that were looked up already. A team's score takes time to add up.</param>
+    private object OnWire(Row row, Dictionary<string, Team?> teams)
     {
         var (metaData, common) = (Json.Read<JObject>(row.MetaData)!, Backend.Get<SharedValues>().Of(row.UserId));
-        if (Teams.Of(row.UserId) is { } team)
-            metaData[TeamKey] = new JObject { ["teamId"] = team.Id, ["teamName"] = team.Name, ["metaData"] = MetaDataOf(team) };
+        if (Members.Of(row.UserId)?.TeamId is { } teamId
+            && (teams.TryGetValue(teamId, out var team) ? team : teams[teamId] = Teams.Find(teamId)) is { } found)
+            metaData[TeamKey] = new JObject { ["teamId"] = found.Id, ["teamName"] = found.Name, ["metaData"] = MetaDataOf(found) };
 
         return new
         {
