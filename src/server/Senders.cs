@@ -9,8 +9,8 @@ internal sealed class Senders(Backend backend)
 {
     private const int CallsAtOnce = 2;
 
-    /// <summary>A sender waits this many times as long as its call held the lock. Otherwise costly calls could hold it all the time.</summary>
-    private const int PauseFactor = 4;
+    /// <summary>A sender waits this many times as long as its call held the lock, which costly calls could else hold all the time.</summary>
+    private const int PauseFactor = 9;
 
     private static readonly TimeSpan ShortWork = TimeSpan.FromMilliseconds(1);
 
