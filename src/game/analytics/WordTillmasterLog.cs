@@ -66,13 +66,13 @@ public sealed class WordTillmasterLog
 
     public void DoItemChange(InventoryItem item, int count)
     {
-        if (isLock || item.name == "GainLevel")
+        if (isLock || item.id == "GainLevel")
             return;
 
         BeginDeal();
         var status = isAds ? Status.Earn_ad : count >= 1 ? Status.Earn : Status.Use;
-        string itemId = isInst && item.name != "coin" ? $"inst_{item.name}" : item.name;
-        Send(status, TillMasterWhere.GetWhere(customWhere), itemId, Math.Abs(count), Math.Abs(ValueOf(item.name) * count), item.count);
+        string itemId = isInst && item.id != "coin" ? $"inst_{item.id}" : item.id;
+        Send(status, TillMasterWhere.GetWhere(customWhere), itemId, Math.Abs(count), Math.Abs(ValueOf(item.id) * count), item.count);
     }
 
     public void DoPurchase(bool success, string bundleName)

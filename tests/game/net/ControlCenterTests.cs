@@ -16,7 +16,7 @@ public sealed class ControlCenterTests
     {
         using var game = Game.StartReturning(coins: 100);
         game.Play($"server message {Profile.VID} \"Sorry & thanks\" gamemoney 40", "pause", "resume", "wait 1");
-        Assert.Equal("Sorry & thanks\ncoin x 40", Alerts.Top?.Message);
+        Assert.Equal("Sorry & thanks\nCoin x 40", Alerts.Top?.Message);
 
         game.Kill();
         game.Until(() => Alerts.Top != null);
@@ -45,8 +45,8 @@ public sealed class ControlCenterTests
 
     [Theory]
     [InlineData("item=answer amount=2", "Hello you\n", 100, false)]
-    [InlineData("item=gamemoney amount=7 idx=wallet_inventory", "coin x 7", 107, false)]
-    [InlineData("item=gamemoney amount=0", "coin x 0", 100, true)]
+    [InlineData("item=gamemoney amount=7 idx=wallet_inventory", "Coin x 7", 107, false)]
+    [InlineData("item=gamemoney amount=0", "Coin x 0", 100, true)]
     [InlineData("item=gamemoney amount=many", null, 100, true)]
     [InlineData("item=nothing amount=1", null, 100, true)]
     public void A_push_is_shown_and_granted_like_a_message_and_its_id_names_no_other_entry(string data, string? shown, int coins, bool errs)

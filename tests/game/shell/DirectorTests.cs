@@ -64,7 +64,7 @@ public class DirectorTests
     public void A_gift_of_levels_only_moves_the_player_forward(int from, int gift, int to)
     {
         using var game = Game.StartReturning(level: from);
-        Director.Instance.OnMsgItemChange(new InventoryItem { name = "GainLevel" }, gift);
+        Director.Instance.OnMsgItemChange(new InventoryItem { id = "GainLevel" }, gift);
         game.Kill();
         game.UntilFirstPage();
 

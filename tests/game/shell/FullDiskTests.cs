@@ -50,7 +50,7 @@ public class FullDiskTests
         // The gift that was accepted comes by itself when there is room, and a new run offers it again.
         game.Play(end, "disk ok");
         if (end == "kill")
-            game.Play("until SystemAlert", "alert", "expect coin : 50", "alert OK");
+            game.Play("until SystemAlert", "alert", "expect Coin : 50", "alert OK");
 
         game.Until(() => Coins == 150, 100);
         game.Kill();

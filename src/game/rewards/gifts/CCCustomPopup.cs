@@ -1,6 +1,7 @@
 using Lexiglade.Look;
 using Lexiglade.Net;
 using Lexiglade.Shell;
+using Lexiglade.Store;
 using Tessel;
 
 namespace Lexiglade.Rewards;
@@ -43,7 +44,12 @@ public sealed class CCCustomPopup : TZLPopupHandler
         string name = (msg.item ?? "").Replace("_pkg", "");
         itemImg.Sprite = SpriteManager.Instance.GetSprite(ImageOf(name)) ?? itemImg.Sprite;
         (title.Value, description.Value) = (msg.title ?? "", msg.desc ?? "");
-        amount.Value = msg.item == "level" ? $"{name} {msg.amount}" : $"{name} x{msg.amount}";
+        amount.Value = name switch
+        {
+            "" => "",
+            "level" => $"{name} {msg.amount}",
+            _ => $"{TillMasterInstance.Instance?.GetInventoryItemByID(name)?.name ?? name} x{msg.amount}",
+        };
     }
 
     public override void OnWillLeave()

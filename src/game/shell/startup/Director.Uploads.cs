@@ -63,7 +63,7 @@ public partial class Director
         if (TillMaster.IsRich)
             StopAds();
 
-        if (item.name == LevelGift && delta > 0)
+        if (item.id == LevelGift && delta > 0)
             GetOfferedLevel(delta);
 
         dataSync.UploadCoinData();

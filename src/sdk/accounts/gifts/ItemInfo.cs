@@ -31,7 +31,12 @@ public sealed class ItemInfo
     public static ItemInfo Of(InventoryItem item, int count, string? id = null) =>
         new() { _id = id, type = Inventory, itemId = item.id, itemCount = count };
 
+    /// <summary>The catalogue's name, or else the server's.</summary>
+    internal string Name =>
+        (type == Shop ? Product?.name : Item?.name) is { Length: > 0 } listed ? listed : itemName ?? itemId ?? "";
+
     private ShopItem? Product => TillMasterInstance.Instance?.GetShopItemByID(itemId ?? "");
+    private InventoryItem? Item => TillMasterInstance.Instance?.GetInventoryItemByID(itemId ?? "");
 
     /// <summary>Puts it into the wallet; one that this version cannot grant is only logged.</summary>
     public void Gain() => Gain(Source);
@@ -80,7 +85,7 @@ public sealed class ItemInfo
         {
             not (Shop or Inventory) => $"not support type : {type}",
             Shop when Product == null => $"wrong itemId (shop item) : {itemId}",
-            Inventory when TillMasterInstance.Instance?.GetInventoryItemByID(itemId ?? "") == null =>
+            Inventory when Item == null =>
                 $"wrong itemId (inventory item) : {itemId}",
             _ when itemCount < 1 || (type == Shop && itemCount > MostProducts) => $"wrong itemCount : {this}",
             _ => null,

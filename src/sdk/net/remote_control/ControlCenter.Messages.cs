@@ -140,19 +140,14 @@ public partial class ControlCenter
     /// <summary>None for an item that the catalogue lacks.</summary>
     private static string? NameOfItem(Msg msg)
     {
-        if (msg.item == GameMoney)
-            return Coin;
-
         if (IsFromInventory(msg))
-            return InventoryItemOf(msg) is { } item ? NameOr(item.name, item.id) : null;
+            return InventoryItemOf(msg) is { } item ? ItemInfo.Of(item, 1).Name : null;
 
         if (msg.source == "shop")
-            return ShopItemOf(msg) is { } product ? NameOr(product.name, product.id) : null;
+            return ShopItemOf(msg) is { } product ? ItemInfo.Of(product).Name : null;
 
         ReportSource(msg);
         return "";
-
-        static string NameOr(string name, string id) => string.IsNullOrEmpty(name) ? id : name;
     }
 
     private static InventoryItem? InventoryItemOf(Msg msg)

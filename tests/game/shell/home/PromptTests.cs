@@ -18,7 +18,7 @@ public class PromptTests
         CCCustom.Instance.CCCustomMessageArrived(new() { idx = "2", item = "level", amount = "9" });
         game.Reenter();
 
-        game.Play("until CCCustomPopup", "wait 0.3", "text CCCustomPopup", "expect SORRY", "expect <size=90>", "expect magic x3");
+        game.Play("until CCCustomPopup", "wait 0.3", "text CCCustomPopup", "expect SORRY", "expect <size=90>", "expect Wand x3");
         Assert.Equal((0, false), (Wallet.GetItemCount("magic"), Home.Part("CoinBar").IsShown));
         game.Play("tap Panel/Ok", "wait 0.4", "text Panel/Amount", "expect level 9", "key escape", "gone CCCustomPopup");
         Assert.Equal((3, "LEVEL 10"), (Wallet.GetItemCount("magic"), game.Play("wait 0.1", "text MainTab/Play")));
