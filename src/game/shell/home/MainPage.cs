@@ -135,13 +135,19 @@ public sealed partial class MainPage : TZLPageHandler
         }
 
         Sale.InitSaleOfferValue();
-        ShowProgress();
+        ShowNewProgress();
         Preferences.Set(BgManager.LastPlaceKey, Progress.currPackIndex);
-        EnterTabs();
         rushButton.Redraw();
         coinBar.Set();
         if (RoreZururo.IsDailyUnlockLevelCleared)
             Preferences.Set(DailyTutorialKey, Done);
+    }
+
+    /// <summary>Shows levels that the player has not cleared themselves.</summary>
+    internal void ShowNewProgress()
+    {
+        ShowProgress();
+        EnterTabs();
     }
 
     protected override void OnUpdate()

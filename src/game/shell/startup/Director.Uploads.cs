@@ -55,6 +55,9 @@ public partial class Director
         using (Preferences.SaveTogether())
             RoreZururo.AdvanceTo(target + 1);
 
+        if (TZLPageManager.CurrentPage is MainPage home)
+            home.ShowNewProgress();
+
         dataSync.UploadLevelData();
     }
 
