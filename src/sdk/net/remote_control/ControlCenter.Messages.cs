@@ -12,7 +12,7 @@ public partial class ControlCenter
     private const string GameMoney = "gamemoney", Coin = "coin";
     private const string PackageSuffix = "_pkg";
 
-    /// <summary>A message that is not confirmed comes again with the next fetch.</summary>
+    /// <summary>Shows the message once no other alert is open. A message that is not confirmed comes again with the next fetch.</summary>
     public static void ShowAlert(Msg msg)
     {
         if (msg.IsEmpty)
@@ -31,11 +31,7 @@ public partial class ControlCenter
             body += FormattableString.Invariant($"{(body == "" ? "" : "\n")}{name} x {amount}");
         }
 
-        NativeInterface.ShowAlert(WebUtility.UrlDecode(msg.title) ?? "", body, "OK", confirmed =>
-        {
-            if (confirmed)
-                UseMessage(msg);
-        });
+        Offer(msg, WebUtility.UrlDecode(msg.title) ?? "", body).Forget();
     }
 
     /// <summary>Grants the message's item and marks it used, in one save.</summary>
@@ -96,6 +92,20 @@ public partial class ControlCenter
 
         GainRewards(product, count, msg);
         return true;
+    }
+
+    private static async Task Offer(Msg msg, string title, string body)
+    {
+        Own.Offered.Add(msg);
+        try
+        {
+            if (await NativeInterface.AskAsync(title, body, "OK"))
+                UseMessage(msg);
+        }
+        finally
+        {
+            Own.Offered.Remove(msg);
+        }
     }
 
     private static void Gain(Msg msg, int count)

@@ -17,6 +17,10 @@ public static partial class ControlCenter
     private sealed class State
     {
         public readonly Multicast<Action<ItemInfo>> Granted = new();
+
+        /// <summary>Their alerts are open, or wait for their turn.</summary>
+        public readonly List<Msg> Offered = [];
+
         public Action<Msg>? OnMessageArrived;
         public bool isDataDownLoading;
     }
@@ -125,7 +129,7 @@ public static partial class ControlCenter
         }
     }
 
-    /// <summary>Drops the messages that say nothing, and those that the player has had.</summary>
+    /// <summary>Drops the messages that say nothing, and those that the player has had or is being offered.</summary>
     public static void ValidateMessage(Data data) => data.message = [.. (data.message ?? []).Where(IsNew)];
 
     public static void InvokeMessageCallback(Msg msg) => (OnMessageArrived ?? ShowAlert)(msg);
@@ -166,7 +170,7 @@ public static partial class ControlCenter
             return false;
         }
 
-        if (!Preferences.Has(msg.UsedKey))
+        if (!Preferences.Has(msg.UsedKey) && Own.Offered.TrueForAll(offered => offered.idx != msg.idx))
             return true;
 
         Debugger.Verbose($"ControlCenter.ValidateMessage already use message - {msg.idx}");

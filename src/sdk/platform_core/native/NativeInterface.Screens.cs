@@ -5,6 +5,9 @@ namespace Q7RPlatform.Core;
 // What hands the screen to the device or to another program.
 public partial class NativeInterface
 {
+    /// <summary>A double click on one alert must not answer the next.</summary>
+    private const double SecondsAfterAlert = .15;
+
     /// <summary>
     /// While this holds, another alert may be refused, and then never answers. It still holds inside an alert's callback.
     /// </summary>
@@ -18,7 +21,10 @@ public partial class NativeInterface
     {
         // Another caller that waited may have taken the turn.
         while (IsAlertOpen)
+        {
             await NoAlertOpen;
+            await Wait.UnscaledSeconds(SecondsAfterAlert);
+        }
 
         // The caller goes on only after the callback has returned, so that it may open the next alert at once.
         var answer = new TaskCompletionSource<bool>(TaskCreationOptions.RunContinuationsAsynchronously);
