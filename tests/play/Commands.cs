@@ -8,7 +8,7 @@ internal static class Commands
 {
     public static IReadOnlyList<Command> All =>
     [
-        new("start", RunCommands.Start, NeedsRun: false),
+        new("start [again]", RunCommands.Start, NeedsRun: false),
         new("restart", RunCommands.Restart),
         new("kill", RunCommands.Kill),
         new("gallery [PAGE]", RunCommands.Gallery, NeedsRun: false),

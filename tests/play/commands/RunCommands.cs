@@ -21,6 +21,8 @@ internal static class RunCommands
     {
         if (!script.Host.IsRunning)
             Begin(script);
+        else if (words.Take("again"))
+            StartAgain(script);
     }
 
     public static void Restart(Script script, Words words)
@@ -50,6 +52,24 @@ internal static class RunCommands
 
         script.Player.FullDisk?.Dispose();
         script.Player.FullDisk = isFull ? new FullDisk(script.Host) : null;
+    }
+
+    /// <summary>The player opens the game a second time over the store of the open one.</summary>
+    private static void StartAgain(Script script)
+    {
+        using var second = new HeadlessHost(script.Host.App, script.Host.DataFolder);
+        try
+        {
+            second.Start();
+        }
+        catch (StoreInUseException refusal)
+        {
+            script.Host.Run.Enter();
+            script.Print(refusal.Message);
+            return;
+        }
+
+        throw new InvalidOperationException("Two games run over one store.");
     }
 
     public static void Wait(Script script, Words words) => script.Host.Wait(words.Seconds());
