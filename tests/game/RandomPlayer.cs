@@ -17,11 +17,11 @@ internal sealed class RandomPlayer
     private const int MovesBetweenWalksHome = 120;
     private const int MovesBetweenPictures = 30;
     private const int LongestWalkHome = 150;
-    private const int MovesThatAChoiceMayTake = 40;
     private const int LinesOfATrail = 24;
     private const int LinesOfAnError = 8;
+    private const int HoursOfAYear = 24 * 365;
 
-    private static readonly string[] Goods = ["coin", "magic", "board", "answer"];
+    private static readonly string[] WaysOn = ["/Next", "/Continue", "/Claim", "MainTab/Play"];
     private static readonly string[] WaysOut = ["Home", "Yes", "Next", "OK", "Close", "Back", "Cancel", "Tabs/Main"];
     private static readonly string[] Troubles =
     [
@@ -29,14 +29,22 @@ internal sealed class RandomPlayer
         "net expire\nwait 9\nnet ok", // each start with it ends in the same notice
     ];
 
+    private const string AboutAFullDisk = "The preferences cannot be written";
     private static readonly string[] AboutGarbling = ["Unexpected character", "fail_deserialize", "decrypt Fail", "Fetch Failed"];
     private static readonly string[] AboutRefusal = ["status 401", "401 Unauthorized", "Invalid authentication", "Fetch Failed"];
     private static readonly string[] Texts = ["Owls", "robin", "Hello there", "DELETE", "DELETE", "<b>{0}%s\\", "Żółw 森"];
-    private static readonly string[] FromTheOperator =
-        ["server gift me coin 50 Thanks", "server message me Hello coin 5", $"server gift {OtherDevice} coin 50", "server season"];
+    private static readonly string[] Products = ["100coins", "650coins", "1200coins", "2400coins", "weekend1", "weekend2", "big", "super"];
     private static readonly string[] Sizes = ["720x1280", "720x1280", "540x960", "1920x1080", "333x777", "200x150"];
     private static readonly string[] Keys = ["tab", "shift+tab", "enter", "space", "backspace", "ctrl+a", "ctrl+x", "ctrl+v", "shift+home", "down"];
     private static readonly double[] Pauses = [0, .1, .4, .4, .7, .7, 1.5];
+
+    /// <summary>What a line counts as, by a part of it.</summary>
+    private static readonly (string Part, string Name)[] CountedLines =
+    [
+        ("kill", "kills"), ("restart", "restarts"), ("start again", "second starts"), ("disk full", "full disks"),
+        ("signin", "sign-ins"), ("Confirmation/Confirm", "choices of a copy"), ("player ", "changes of the device"),
+        ("offline", "outages"), ("net fail", "outages"), ("net stall", "outages"), ("net lose", "lost replies"),
+    ];
 
     private readonly Game game;
     private readonly Random chance;
@@ -45,24 +53,16 @@ internal sealed class RandomPlayer
     private readonly Dictionary<string, string> faults = [];
     private readonly SortedSet<string> screens = [];
     private readonly Dictionary<HeadlessHost, Holdings> holdings = [];
-    private int moves;
+    private readonly MarkedGoods given;
+    private readonly SortedDictionary<string, int> tries = new(StringComparer.Ordinal);
+    private int moves, hoursWrong;
     private bool wasGarbled, wasRefused;
 
     public RandomPlayer(Game game, int seed)
     {
-        (this.game, chance) = (game, new Random(seed));
+        (this.game, chance, given) = (game, new Random(seed), new MarkedGoods(game));
         Follow(game.Host);
-        CountGoods(Own);
-    }
-
-    /// <summary>What the player has on one device.</summary>
-    private sealed class Holdings
-    {
-        public readonly int[] Goods = new int[RandomPlayer.Goods.Length];
-        public int Levels;
-
-        /// <summary>For so many moves a loss may be what the player has chosen.</summary>
-        public int MovesAfterAChoice;
+        Try("restart");
     }
 
     /// <summary>Each fault once, with the moves that first led to it.</summary>
@@ -73,11 +73,13 @@ internal sealed class RandomPlayer
     /// <summary>All pages, popups and sheets so far.</summary>
     public IEnumerable<string> ScreensMet => screens;
 
+    /// <summary>How often the player met with each kind of trouble, and how many purchases, gifts and prizes arrived.</summary>
+    public IEnumerable<string> Tries => from each in tries.Concat(given.Arrived) select $"{each.Key} {each.Value}";
+
     private Holdings Own => holdings[game.Host];
 
-    private bool IsLoaded => game.Host.IsRunning && Director.InitEnd && Wallet.IsValid();
-
-    private bool IsHome => IsLoaded && TZLPageManager.CurrentPage is MainPage && Buttons().Any(path => path.EndsWith("MainTab/Play"));
+    private bool IsHome =>
+        game.Host.IsRunning && Holdings.IsLoaded && TZLPageManager.CurrentPage is MainPage && Buttons().Any(path => path.EndsWith("MainTab/Play"));
 
     public void Play(int count)
     {
@@ -90,13 +92,13 @@ internal sealed class RandomPlayer
         }
     }
 
-    private string AnyMove() => chance.Next(216) switch
+    private string AnyMove() => chance.Next(236) switch
     {
         < 2 => Pick(["kill", "kill", "restart"]),
         < 4 => $"now {Later()}",
         < 7 => Pick(Troubles),
         < 9 => $"net delay 2\n{UseScreen()}\nwait {chance.Next(4)}\n{Pick(Troubles)}", // it fails half-way through
-        < 19 => "online\nnet ok",
+        < 19 => "online\nnet ok\ndisk ok",
         < 20 => $"pause\nnow {Later(hours: .1)}\nresume",
         < 23 => Pick(["wait 5", "wait 12", "wait 70"]),
         < 26 when TakesSwipes() && RoreZururo.gameMode == GAME_MODE.WEEKEND => "wait 70", // the time runs out
@@ -106,9 +108,14 @@ internal sealed class RandomPlayer
         < 42 => $"press {Point()}\n{Pick(["key escape", "unfocus\nfocus", "wait 1"])}\nrelease",
         < 44 => Pick(["ads nofill", "ads fail", "ads ok", "store fail", "store pending", "store ok"]),
         < 48 when Buttons() is [_, ..] buttons => $"tap {Pick(buttons)}\ntap {Pick(buttons)}\n{Pick(["key escape", "kill", "wait 0"])}",
-        48 => Pick(FromTheOperator),
-        49 => $"pause\nplayer {Pick(["me", OtherDevice])}\nresume",
-        < 51 => $"net delay 1\nkill\nwait {chance.Next(1, 9)}\n{Pick(Troubles)}",
+        < 51 => $"pause\nplayer {Pick(["me", OtherDevice])}\nresume",
+        51 => $"net delay 1\nkill\nwait {chance.Next(1, 9)}\n{Pick(Troubles)}",
+        >= 235 when chance.Next(2) == 0 => "start again",
+        >= 232 => "disk full",
+        >= 229 => $"disk full\n{UseScreen()}\n{Pick(["kill", "restart", "wait 7"])}\ndisk ok",
+        >= 225 => SetClockWrong(),
+        >= 223 => "server season",
+        >= 218 => $"server {Pick(["gift me", "gift me", $"gift {OtherDevice}", "message me Thanks"])} shop:{Pick(Products)} 1",
         >= 213 => $"press {Point()}\nmove {Point()}\nsize {Pick(Sizes)}\nmove {Point()}\nrelease",
         >= 209 => $"key {Pick(Keys)}",
         >= 208 => $"pause\nnow {Later()}\nresume", // the computer has slept
@@ -123,7 +130,7 @@ internal sealed class RandomPlayer
     // The world is sound again, and the player tries what looks like a way out before anything else.
     private void WalkHome()
     {
-        Move("online\nnet ok\nads ok\nstore ok");
+        Move($"online\nnet ok\nads ok\nstore ok\ndisk ok\n{SetClockRight()}");
         for (int i = 0; i < LongestWalkHome; i++)
         {
             if (IsHome)
@@ -161,7 +168,8 @@ internal sealed class RandomPlayer
             return Pick(["wait 1", "wait 1", $"press {Point()}\nrelease"]);
 
         // Most players play on, most of the time.
-        if (chance.Next(3) == 0 && buttons.FirstOrDefault(path => path.EndsWith("/Next") || path.EndsWith("MainTab/Play")) is { } onwards)
+        string? onwards = WaysOn.SelectMany(name => buttons.Where(path => path.EndsWith(name))).FirstOrDefault();
+        if (onwards != null && chance.Next(3) == 0)
             return $"tap {onwards}";
 
         // Of three buttons the least worn one: that leads deeper than plain chance does. The rows of a list wear together.
@@ -197,26 +205,36 @@ internal sealed class RandomPlayer
     private string Later(double? hours = null) =>
         game.Host.Time.GetUtcNow().AddHours(hours ?? Pick([3, 24, 24, 24, 72, 24 * 9])).ToString("s", CultureInfo.InvariantCulture);
 
+    /// <summary>Puts the clock of all devices and the server years ahead or back.</summary>
+    private string SetClockWrong()
+    {
+        int error = Pick([-1, 1, 1, 2]) * HoursOfAYear;
+        hoursWrong += error;
+        Count("clocks wrong by years");
+        return $"now {Later(error)}\n{Pick(["restart", "kill", "pause\nresume"])}";
+    }
+
+    private string SetClockRight()
+    {
+        string right = $"now {Later(-hoursWrong)}";
+        hoursWrong = 0;
+        return right;
+    }
+
     private void Move(string lines)
     {
         moves++;
         wasGarbled |= lines.Contains("net garble");
         wasRefused |= lines.Contains("net expire");
-        Own.MovesAfterAChoice--;
         if (lines.Contains("SyncChoicePopup"))
-            Own.MovesAfterAChoice = MovesThatAChoiceMayTake;
+            Own.Forgive();
 
         // A deleted account is gone from all its devices.
         if (lines.Contains("Delet") || lines.Contains("DataNotice"))
-            Array.ForEach([.. holdings.Values], each => each.MovesAfterAChoice = MovesThatAChoiceMayTake);
+            Array.ForEach([.. holdings.Values], each => each.Forgive());
 
         foreach (string line in lines.Split('\n').Append(FormattableString.Invariant($"wait {Pick(Pauses)}")))
-        {
-            Try(line);
-            Follow(game.Host);
-            if (!game.Host.IsRunning)
-                Try("start");
-        }
+            Play(line);
 
         if (moves % MovesBetweenPictures == 0)
             game.Host.Draw();
@@ -225,12 +243,41 @@ internal sealed class RandomPlayer
         if (TZLPopupManager.CurrentPopup is { } popup)
             screens.Add(popup.Name);
 
-        CheckHoldings();
-        foreach (string error in game.TakeErrors().Where(error => !IsExpected(error)))
-            Note(string.Join('\n', error.Split('\n').Take(LinesOfAnError)));
+        foreach (string fault in Own.Check())
+            Note(fault);
+
+        var errors = holdings.Keys.SelectMany(host => host.TakeLogLines()).Where(line => line.Kind is LogKind.Error or LogKind.Exception);
+        foreach (var error in errors.Where(error => !IsExpected(error.Text)))
+            Note(string.Join('\n', error.Text.Split('\n').Take(LinesOfAnError)));
 
         game.Events.Take();
         game.Net.TakeRequests(withEvents: true);
+    }
+
+    private void Play(string line)
+    {
+        var (own, host, run) = (Own, game.Host, game.Host.Run);
+        var (stake, isOnBoard, isSaved) = (Holdings.Stake, Holdings.IsOnBegunBoard, Preferences.IsSaved);
+        Try(line);
+        Follow(game.Host);
+        if (!game.Host.IsRunning)
+            Try("start");
+
+        if (host.Run != run)
+        {
+            own.Expect(stake);
+            if (!isSaved)
+                own.Forgive();
+
+            if (stake is not [])
+                Count("ends while bought time ran");
+        }
+
+        if (isOnBoard && TZLPageManager.CurrentPage is not PlayPage)
+            Count("boards left half-solved");
+
+        foreach (string fault in given.Check())
+            Note(fault);
     }
 
     private void Try(string line)
@@ -239,6 +286,8 @@ internal sealed class RandomPlayer
         try
         {
             game.Play(line);
+            if (Array.Find(CountedLines, each => line.Contains(each.Part)).Name is { } name)
+                Count(name);
         }
         catch (ScriptError error) when (error.GetBaseException() is ScriptError || !game.Host.IsRunning)
         {
@@ -250,37 +299,20 @@ internal sealed class RandomPlayer
         }
     }
 
-    // A reply that makes no sense, or refuses the session, is rightly complained of.
+    private void Count(string what) => tries[what] = tries.GetValueOrDefault(what) + 1;
+
+    // A full disk, and a reply that makes no sense or refuses the session, are rightly complained of.
     private bool IsExpected(string error) =>
-        (wasGarbled && AboutGarbling.Any(error.Contains)) || (wasRefused && AboutRefusal.Any(error.Contains));
+        error.StartsWith(AboutAFullDisk, StringComparison.Ordinal)
+        || (wasGarbled && AboutGarbling.Any(error.Contains)) || (wasRefused && AboutRefusal.Any(error.Contains));
 
     private void Follow(HeadlessHost host)
     {
-        var own = new Holdings();
-        if (holdings.TryAdd(host, own))
-            host.Watching += () => CountGoods(own);
-    }
-
-    // What the wallet tells of, once it has loaded, is earned or spent. What goes missing beside that is lost.
-    private static void CountGoods(Holdings own) => Wallet.itemChangedCallback += (item, amount) =>
-    {
-        if (Director.InitEnd && Goods.IndexOf(item.id) is >= 0 and var good)
-            own.Goods[good] += amount;
-    };
-
-    private void CheckHoldings()
-    {
-        if (!IsLoaded)
+        if (holdings.ContainsKey(host))
             return;
 
-        var own = Own;
-        int levels = Director.GetClearCount();
-        int[] goods = [.. Goods.Select(Wallet.GetItemCount)];
-        if (own.MovesAfterAChoice <= 0 && (levels < own.Levels || goods.Zip(own.Goods).Any(pair => pair.First < pair.Second)))
-            Note($"Lost: levels {own.Levels} to {levels}, goods {string.Join(' ', own.Goods)} to {string.Join(' ', goods)}");
-
-        own.Levels = levels;
-        goods.CopyTo(own.Goods, 0);
+        holdings[host] = new Holdings(host);
+        given.Follow($"device {holdings.Count}", host);
     }
 
     // Whatever came by itself, or from another device, has reached the screen.
@@ -291,7 +323,7 @@ internal sealed class RandomPlayer
             return;
 
         string shown = game.Play("text CoinBar/Coins", "text MainTab/Play");
-        string expected = $"{Wallet.GetItemCount(Goods[0])}\nLEVEL {CommonFunctions.GetMyLevel()}";
+        string expected = $"{Wallet.GetItemCount("coin")}\nLEVEL {CommonFunctions.GetMyLevel()}";
         if (shown != expected)
             Note($"The home page shows '{shown}', not '{expected}'");
     }

@@ -1,6 +1,7 @@
 using Lexiglade.Rewards;
 using Lexiglade.Shell;
 using Lexiglade.Tests.Accounts;
+using Q7RPlatform.GildmoreRush.Template;
 
 namespace Lexiglade.Tests;
 
@@ -30,8 +31,16 @@ public class RandomPlayerTests
         string at = Days[seed % Days.Length];
         int coins = seed % 3 == 0 ? 30 : 2000;
         using var game = level == 1 ? Game.StartNew(at, dailies: true) : Game.StartReturning(level, coins, at, ForgetTheHints, dailies: true);
-        FoundATeamBeside(game);
-        if (seed % 5 < 2)
+        var founder = FoundATeamBeside(game);
+
+        // Sometimes both devices have the same account.
+        if (seed % 5 < 3)
+            founder.SignInAs(seed % 5 == 0 ? "wren" : "robin");
+
+        // The founder costs no more frames until the player takes that device up.
+        founder.Host.Run.Close();
+        game.Enter();
+        if (seed % 5 < 3)
             game.SignInAs("robin");
 
         if (seed % Days.Length > 1)
@@ -40,10 +49,14 @@ public class RandomPlayerTests
         if (level > 1 && seed % 4 == 1)
             game.Play("open weekend");
 
+        if (level > 40)
+            game.Await(GildmoreRushHelper.Join());
+
         var player = new RandomPlayer(game, seed);
 
         player.Play(moves);
         TestContext.Current.TestOutputHelper?.WriteLine($"Seed {seed}, level {level}: {string.Join(", ", player.ScreensMet)}");
+        TestContext.Current.TestOutputHelper?.WriteLine($"Tried: {string.Join(", ", player.Tries)}");
 
         Assert.True(!player.Faults.Any(), string.Join('\n', player.Faults));
         Assert.True(player.ButtonsTried.Count > 10, $"The player got no further than {string.Join(' ', player.ButtonsTried)}.");
@@ -56,14 +69,13 @@ public class RandomPlayerTests
             Preferences.Delete(key);
     }
 
-    // A team to look at and to join. Its founder then goes away, and costs no more frames until the player takes that device up.
-    private static void FoundATeamBeside(Game game)
+    // A team to look at and to join.
+    private static Game FoundATeamBeside(Game game)
     {
         var founder = game.JoinReturning("ada", level: 3);
         founder.Play(
             "wait 2", "tap Tabs/Covey", "until JoinView/Invitation", "wait .3", "tap Invitation/Found", "wait .3", "tap Form/Name",
             "type Fern Friends", "tap CreateView/Create", "until InputNamePopup", "wait .5", "type Ada", "key enter", "until Group/Header");
-        founder.Host.Run.Close();
-        game.Enter();
+        return founder;
     }
 }

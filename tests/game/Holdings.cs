@@ -1,0 +1,97 @@
+using Lexiglade.Accounts;
+using Lexiglade.Puzzle;
+using Lexiglade.Shell;
+using Lexiglade.Store;
+using Q7RPlatform.Core;
+using Q7RPlatform.Giftwell;
+using Tessel;
+
+namespace Lexiglade.Tests;
+
+/// <summary>What a player has earned on one device: levels, coins, boosters, and the words found on unfinished boards.</summary>
+internal sealed class Holdings
+{
+    private const int MovesOfMercy = 40;
+
+    private static readonly string[] Goods = ["coin", "magic", "board", "answer"];
+
+    private readonly int[] goods = new int[Goods.Length];
+    private readonly Dictionary<LevelInfo, int> foundWords = [];
+    private int levels, mercy;
+
+    public Holdings(HeadlessHost host)
+    {
+        host.Watching += CountGoods;
+        CountGoods();
+    }
+
+    public static bool IsLoaded => Director.InitEnd && Wallet.IsValid();
+
+    /// <summary>The player has found some words of a level, but not all.</summary>
+    public static bool IsOnBegunBoard => FoundWords is { Found: > 0 } board && board.Found < board.All;
+
+    /// <summary>What the player has paid for time in a weekend game that still runs.</summary>
+    public static ItemInfo[] Stake => StoredRecord.Read<ItemInfo[]>("WEEKEND_STAKE") ?? [];
+
+    /// <summary>Null elsewhere, and in the first level, which is a lesson that always starts anew.</summary>
+    private static (int Found, int All)? FoundWords =>
+        TZLPageManager.CurrentPage is PlayPage { TakesSwipes: true, playBoard.boardWordList: var words }
+        && (RoreZururo.gameMode, RoreZururo.GetCurrLevelInfo()) is (GAME_MODE.NORMAL, not (0, 0))
+            ? (words.Count(word => word.isClear), words.Count)
+            : null;
+
+    /// <summary>For some moves the player may lose what they have earned: they chose another copy, or the disk was full.</summary>
+    public void Forgive() => mercy = MovesOfMercy;
+
+    /// <summary>The run has ended, and the next one must have given back what was paid for time that still ran.</summary>
+    public void Expect(ItemInfo[] stake)
+    {
+        foreach (var paid in stake)
+            goods[Goods.IndexOf(paid.itemId!)] += paid.itemCount;
+    }
+
+    /// <summary>Returns the losses since the last move.</summary>
+    public IEnumerable<string> Check()
+    {
+        bool isForgiven = mercy-- > 0;
+        if (!IsLoaded)
+            return [];
+
+        string[] losses = [.. LostGoods(), .. LostWords()];
+        return isForgiven ? [] : losses;
+    }
+
+    private IEnumerable<string> LostGoods()
+    {
+        int levelsNow = Director.GetClearCount();
+        int[] goodsNow = [.. Goods.Select(Wallet.GetItemCount)];
+        if (levelsNow < levels || goodsNow.Zip(goods).Any(pair => pair.First < pair.Second))
+            yield return $"Lost: levels {levels} to {levelsNow}, goods {string.Join(' ', goods)} to {string.Join(' ', goodsNow)}";
+
+        levels = levelsNow;
+        goodsNow.CopyTo(goods, 0);
+    }
+
+    private IEnumerable<string> LostWords()
+    {
+        // A cleared level begins anew.
+        var level = RoreZururo.GetCurrLevelInfo();
+        if (TZLPageManager.CurrentPage is PlayPage { playBoard.boardWordList: var words } && words.TrueForAll(word => word.isClear))
+            foundWords.Remove(level);
+
+        if (FoundWords is not var (found, _))
+            yield break;
+
+        if (found < foundWords.GetValueOrDefault(level))
+            yield return $"Lost: of {foundWords[level]} found words in {level} there are {found}";
+
+        foundWords[level] = found;
+    }
+
+    // What the wallet tells of, once it has loaded, is earned or spent. What goes missing beside that is lost.
+    private void CountGoods() => Wallet.itemChangedCallback += (item, amount) =>
+    {
+        if (Director.InitEnd && Goods.IndexOf(item.id) is >= 0 and var good)
+            goods[good] += amount;
+    };
+}
