@@ -13,6 +13,9 @@ public static class Limits
     /// <summary>How many bytes of larger bodies one address may send at once. Above <see cref="Body"/> they come one by one.</summary>
     public const int BytesAtOnce = 8 << 20;
 
+    /// <summary>The bytes of replies above <see cref="SmallBody"/> that one address may be fetching: a hosted file, and lists besides.</summary>
+    public const int ReplyBytesAtOnce = FileBody + BytesAtOnce;
+
     public const int NameLength = 40, TextLength = 500, IdLength = 128;
 
     /// <summary>For each account and each hosted user: keys cost nothing.</summary>

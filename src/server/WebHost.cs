@@ -121,6 +121,10 @@ public sealed class WebHost : IAsyncDisposable
         {
             var call = await Read(context, gone.Token);
             reply = await await senders.Answer(call, gone.Token);
+
+            // A client may take hours to fetch it, and the server keeps it as long.
+            if (reply.Body.Length > Limits.SmallBody)
+                Take(context, call.From!, "reply bytes", reply.Body.Length, Limits.ReplyBytesAtOnce);
         }
         catch (Refusal refusal)
         {
@@ -151,14 +155,14 @@ public sealed class WebHost : IAsyncDisposable
             throw new BadHttpRequestException("The address cannot be read.");
 
         string from = senders.NameOf(context.Connection.RemoteIpAddress!, request.Headers["X-Forwarded-For"].ToString());
-        Take("requests", 1, backend.Settings.Connections);
+        Take(context, from, "requests", 1, backend.Settings.Connections);
         var headers = request.Headers.ToDictionary(header => header.Key, header => header.Value.ToString());
         var head = new Call(request.Method, address, headers, []) { From = from };
 
         int longest = backend.LongestBody(request.Method, address.AbsolutePath);
         context.Features.GetRequiredFeature<IHttpMaxRequestBodySizeFeature>().MaxRequestBodySize = longest;
         if (longest > Limits.Body)
-            Take("long bodies", 1, 1);
+            Take(context, from, "long bodies", 1, 1);
 
         using var body = new MemoryStream();
         for (bool isWelcome = false; ;)
@@ -167,7 +171,7 @@ public sealed class WebHost : IAsyncDisposable
             {
                 isWelcome = backend.RefusalOf(head) is { } refused ? throw new Refusal(refused) : true;
                 if (longest <= Limits.Body)
-                    Take("bytes", request.ContentLength ?? longest, Limits.BytesAtOnce);
+                    Take(context, from, "bytes", request.ContentLength ?? longest, Limits.BytesAtOnce);
             }
 
             var piece = await request.BodyReader.ReadAsync(cancellation);
@@ -178,9 +182,10 @@ public sealed class WebHost : IAsyncDisposable
             if (piece.IsCompleted)
                 return head with { Body = body.ToArray() };
         }
-
-        // The share is given back when the reply is sent.
-        void Take(string what, long amount, long most) =>
-            context.Response.RegisterForDispose(senders.TryTake(what, from, amount, most) ?? throw Refusal.TooMany());
     }
+
+    /// <summary>Counts the amount for the sender until the reply is sent.</summary>
+    /// <exception cref="Refusal">The sender would then have more than it may.</exception>
+    private void Take(HttpContext context, string from, string what, long amount, long most) =>
+        context.Response.RegisterForDispose(senders.TryTake(what, from, amount, most) ?? throw Refusal.TooMany());
 }

@@ -73,6 +73,19 @@ public sealed class ChatLineTests : IDisposable
     }
 
     [Fact]
+    public void Lines_that_take_nothing_share_what_their_address_may_leave()
+    {
+        var (reader, idle) = (team.Connect("leader"), Array.ConvertAll(["member", "member", "co", "co", "co2"], name => team.Connect(name)));
+        for (int i = 0; i < 10; i++)
+            reader.Emit("chat", new { teamId = team.Id, type = "n", userId = reader.User.Id, message = new string('x', 500) });
+
+        reader.Take();
+        string logs = string.Join('\u001e', Enumerable.Repeat($$"""42["chatlog",{"teamId":"{{team.Id}}"}]""", 250));
+        Assert.All(idle, line => Assert.Equal(200, line.Post(logs).Status));
+        Assert.Equal([400, 200, 200, 200, 200, 200], from line in idle.Append(reader) select line.Post("3").Status);
+    }
+
+    [Fact]
     public void Packets_of_the_wrong_shape_are_dropped_and_those_behind_them_count()
     {
         var line = team.Connect("leader");

@@ -52,6 +52,15 @@ public sealed class SenderTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task An_address_keeps_few_long_replies_waiting()
+    {
+        server.Backend.Data.Run("INSERT INTO hosted_files VALUES ('film', 'video/x', zeroblob(25000000))");
+        string request = $"GET /hosted/files/film HTTP/1.1\r\napiKey: {server.NewHostedUser().Key}\r\n";
+        Assert.Equal((200, 429), (await Status("127.0.0.1", request), await Status("127.0.0.1", request)));
+        Assert.Equal(200, await Status("127.0.0.2", request));
+    }
+
+    [Fact]
     public async Task An_address_has_a_few_connections_or_requests_by_way_of_the_proxy()
     {
         (server.Backend.Settings.Connections, server.Backend.Settings.Proxy) = (2, "127.0.0.3");

@@ -242,7 +242,7 @@ public sealed class TeamTests : IDisposable
         { "requiredLevel", "-1", "Invalid input" },
         { "score1", "1e12", "Invalid input" },
         { "metaData", """{"a":null}""", "Invalid input" },
-        { "metaData", Json.Write(Enumerable.Range(0, 9).ToDictionary(i => i, _ => "")), "Too large" },
+        { "metaData", Json.Write(new { a = new string('x', 250), b = new string('x', 250) }), "Too large" },
     };
 
     [Theory]

@@ -3,10 +3,13 @@ using System.Text;
 namespace Lexiglade.Server;
 
 /// <summary>One connection of a player to the chat. It lives in memory only: after a restart the clients connect anew.</summary>
-internal sealed class ChatLine(string userId, long opened)
+internal sealed class ChatLine(string userId, string from, long opened)
 {
     public string Id { get; } = Secrets.NewId();
     public string UserId => userId;
+
+    /// <summary>The address that opened it: see <see cref="Call.From"/>.</summary>
+    public string From => from;
 
     /// <summary>The packets that wait for its next poll.</summary>
     public StringBuilder Outbox { get; } = new();

@@ -11,6 +11,9 @@ public sealed class ChatLines(Backend backend) : Service(backend)
     private const char Separator = '\u001e';
     private const int LongestPost = 64 << 10, LongestOutbox = 2 << 20;
 
+    /// <summary>How many characters may wait for the lines of one address, which need not fetch them. Each line counts, too.</summary>
+    private const int MostWaiting = 8 << 20, CharactersOfLine = 1 << 10;
+
     /// <summary>Fewer than the requests that an account may hold, so that lines which broke unnoticed never shut a player out.</summary>
     private const int LinesOfPlayer = 4;
 
@@ -18,6 +21,9 @@ public sealed class ChatLines(Backend backend) : Service(backend)
 
     private readonly Dictionary<string, ChatLine> lines = [];
     private readonly Dictionary<string, ChatLine[]> byPlayer = [];
+
+    /// <summary>The characters that wait for the lines of each address.</summary>
+    private readonly Dictionary<string, int> waiting = [];
 
     public override IEnumerable<Route> Routes =>
     [
@@ -68,6 +74,7 @@ public sealed class ChatLines(Backend backend) : Service(backend)
             return;
 
         line.IsOver = true;
+        Count(line, -line.Outbox.Length - CharactersOfLine);
         if (Array.FindAll(Of(line.UserId), other => other != line) is { Length: > 0 } others)
             byPlayer[line.UserId] = others;
         else
@@ -111,9 +118,10 @@ public sealed class ChatLines(Backend backend) : Service(backend)
         if (Of(call.UserId) is { Length: >= LinesOfPlayer } and [var oldest, ..])
             End(oldest);
 
-        var line = new ChatLine(call.UserId, Time.GetTimestamp());
+        var line = new ChatLine(call.UserId, call.From ?? "", Time.GetTimestamp());
         lines[line.Id] = line;
         byPlayer[line.UserId] = [.. Of(line.UserId), line];
+        Count(line, CharactersOfLine);
         return Packets("0" + Json.Write(new
         {
             sid = line.Id,
@@ -140,6 +148,7 @@ public sealed class ChatLines(Backend backend) : Service(backend)
                 return null;
 
             var reply = Packets(line.Outbox.ToString());
+            Count(line, -line.Outbox.Length);
             line.Outbox.Clear();
             line.HeartsSent = line.Hearts.Count;
             return reply;
@@ -189,7 +198,19 @@ public sealed class ChatLines(Backend backend) : Service(backend)
             return;
         }
 
-        (line.Outbox.Length == 0 ? line.Outbox : line.Outbox.Append(Separator)).Append(packet);
+        int before = line.Outbox.Length;
+        (before == 0 ? line.Outbox : line.Outbox.Append(Separator)).Append(packet);
         Backend.Touch(Topic + line.Id);
+        Count(line, line.Outbox.Length - before);
+    }
+
+    /// <summary>Adds to what waits for the line's address. While that is too much, ends the line with the longest outbox there.</summary>
+    private void Count(ChatLine line, int characters)
+    {
+        if ((waiting[line.From] = waiting.GetValueOrDefault(line.From) + characters) == 0)
+            waiting.Remove(line.From);
+
+        while (waiting.GetValueOrDefault(line.From) > MostWaiting)
+            End(lines.Values.Where(other => other.From == line.From).MaxBy(other => other.Outbox.Length)!);
     }
 }

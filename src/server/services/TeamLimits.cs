@@ -6,7 +6,7 @@ namespace Lexiglade.Server;
 /// <summary>How long the texts of teams and their chat may be, in characters as a player counts them.</summary>
 internal static class TeamLimits
 {
-    private const int NameLength = 20, DescriptionLength = 60, MetaDataEntries = 8;
+    private const int NameLength = 20, DescriptionLength = 60;
 
     /// <summary>Marks can be piled on one character without end.</summary>
     private const int UnitsPerCharacter = 8;
@@ -19,13 +19,13 @@ internal static class TeamLimits
         sent?.All(entry => entry is { Key.Length: > 0 and <= Limits.NameLength, Value.Length: <= Limits.TextLength }) ?? true;
 
     /// <summary>The JSON to store. Entries that were not sent stay.</summary>
-    /// <exception cref="Refusal">They are too many.</exception>
+    /// <exception cref="Refusal">It would be too long: lists carry the metadata of hundreds of teams.</exception>
     public static string Merge(Dictionary<string, string> kept, Dictionary<string, string?>? sent)
     {
         foreach (var (name, value) in sent ?? [])
             kept[name] = value ?? "";
 
-        return kept.Count <= MetaDataEntries ? Json.Write(kept) : throw Refusal.TooLarge();
+        return Json.Write(kept) is { Length: <= Limits.TextLength } json ? json : throw Refusal.TooLarge();
     }
 
     private static bool Fits(string? text, int most) =>
