@@ -22,6 +22,15 @@ public sealed class Settings
     /// <summary>The most that a thousand ads are believed to earn, by "android/video/de", else "android/video", else "android".</summary>
     public Dictionary<string, double> EcpmCaps { get; set; } = [];
 
+    /// <summary>The country that every player is told to be in, as two capital letters. Without it, the players' country is unknown.</summary>
+    public string Country
+    {
+        get;
+        set => field = value is "" or [>= 'A' and <= 'Z', >= 'A' and <= 'Z']
+            ? value
+            : throw new JsonException("A country has two capital letters, like DE.");
+    } = "";
+
     /// <summary>How far the clocks of developers' devices run ahead.</summary>
     public int TimeJumpSeconds { get; set; }
 

@@ -64,6 +64,7 @@ public sealed class OperatorTests : IDisposable
     [InlineData("[]")]
     [InlineData("""{"rate":"fast"}""")]
     [InlineData("""{"channelKey":"short"}""")]
+    [InlineData("""{"country":"Germany"}""")]
     public void Settings_are_read_again_when_they_change_and_broken_ones_leave_the_last(string broken)
     {
         using var server = new TestServer(folder);

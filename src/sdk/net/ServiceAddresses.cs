@@ -19,6 +19,7 @@ public static class ServiceAddresses
     public static string? EcpmCap => Setting("EcpmCapUrl");
     public static string? AttributionClicks => Setting("AttributionClickUrl");
     public static string? AttributionImpressions => Setting("AttributionImpressionUrl");
+    public static string? Geolocation => Setting("GeolocationUrl");
     public static string? SolverLog => Setting("SolverLogUrl");
     public static string? Sheets => Setting("SheetsUrl");
 

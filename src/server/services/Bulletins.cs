@@ -14,6 +14,7 @@ public sealed class Bulletins(Backend backend) : Service(backend)
         Route.Get("/api/time.php", Who.Anyone, _ => new Reply(200, Now.ToString("yyyyMMddHHmmss", CultureInfo.InvariantCulture))),
         Route.Get("/getTime", Who.Anyone,
             _ => Reply.Json(new { now = Now.ToUnixTimeMilliseconds(), diff = Settings.TimeJumpSeconds * 1000L })),
+        Route.Get("/api/country", Who.Anyone, _ => Reply.Json(new { country = Settings.Country })),
         Route.Post("/config/getConfig", Who.Anyone, RemoteConfig),
         Route.Get("/api/storeupdate/*", Who.Anyone, call => Reply.Json(Settings.StoreVersions.GetValueOrDefault(call.Tail) ?? [])),
         Route.Get("/api/v1/ecpm_cap", Who.Anyone, EcpmCap),

@@ -131,7 +131,6 @@ public class ProfileTests
     public void Whatever_the_country_reply_says_the_next_look_up_is_made(string reply, string country)
     {
         using var game = BarePlatform.Start();
-        Configuration.Set(Profile.GeolocationSetting, "https://example.org/where");
         Profile.SetUserCountry("KR");
 
         Assert.Equal(country, LookUp(reply));

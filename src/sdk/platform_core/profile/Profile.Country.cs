@@ -1,6 +1,5 @@
 using Lexiglade.Net;
 using Newtonsoft.Json;
-using Q7RModule.ConfigurationSystem;
 using Q7RModule.SimpleJsonBase;
 
 namespace Q7RPlatform.Core;
@@ -10,10 +9,7 @@ public partial class Profile
 {
     public const string DEFAULT_COUNTRY = "ZZ";
 
-    /// <summary>The module setting with the address of the geolocation service. Without one nothing is asked.</summary>
-    public const string GeolocationSetting = "GeolocationUrl";
-
-    private const string CountryKey = "Profile.country";
+    public const string CountryKey = "Profile.country";
 
     public static string UserCountry => Preferences.Get(CountryKey, DEFAULT_COUNTRY);
     public static bool IsCountryDataDownloading => Own.IsCountryDataDownloading;
@@ -32,7 +28,7 @@ public partial class Profile
 
     public static async Task GetUserCountry()
     {
-        if (!Run.Outside.IsReachable || Configuration.Get(GeolocationSetting, "") is not { Length: > 0 } address)
+        if (!Run.Outside.IsReachable || ServiceAddresses.Geolocation is not { } address)
             return;
 
         if (IsCountryDataDownloading)
