@@ -56,6 +56,7 @@ public class LexigladeApp : App
         [
             OrrinHelper.LoginInfoKey, OrrinHelper.LoggedInTypeKey, FacebookLoginBridge.InfoKey, GoogleLoginBridge.InfoKey, GiftClaim.Key,
             DataSyncManager.UsedKey, "TRANSFERRA_*", "CommonDBPrefs_*",
+            Profile.CountryKey, AdManager.InterstitialTriggerLevelKey, AdManager.RewardDailyLimitKey,
             TeamDBController.UnsentNameKey, TeamDBController.UnpaidTeamKey, $"{TimerDatasource.KeyPrefix}*", CommonFunctions.LastJoinKey,
             $"{GildmoreMyDataStorage.KeyPrefix}*", $"{LeaderboardPrefs.KeyPrefix}*", $"{RushPopupCore.CURRENT_SEASON}*",
             GildmoreRushManager.OpenPopupKey, $"{GildmoreRushManager.GroupKeyPrefix}*",

@@ -1,6 +1,8 @@
+using Corvella.Promotion;
 using Lexiglade.Accounts;
 using Lexiglade.Device;
 using Lexiglade.Net;
+using Q7RPlatform.Core;
 
 namespace Lexiglade.Tests;
 
@@ -50,6 +52,26 @@ public class ServerChoiceTests
             game.Outside.Arguments = arguments;
             game.Kill();
             return game.UntilFirstPage().Play("wait 1", "requests");
+        }
+    }
+
+    [Fact]
+    public void What_a_friends_server_decides_holds_only_there()
+    {
+        using var game = Game.StartReturning();
+        game.Outside.Arguments = ["--server", "https://friends.test"];
+        game.Server.Settings.Country = "FR";
+        game.Server.Settings.RemoteConfig["promotion"] = """{"interstitialTriggerLevel":300,"rewardDailyLimit":1}""";
+        Assert.Equal(("FR", 300, 1), Start());
+
+        game.Outside.Arguments = [];
+        Assert.Equal(("ZZ", 10, 10), Start());
+
+        (string, int, int) Start()
+        {
+            game.Restart();
+            game.UntilFirstPage().Wait(1);
+            return (Profile.UserCountry, AdManager.Instance.InterstitialTriggerLevel, AdManager.Instance.RewardDailyLimit);
         }
     }
 
