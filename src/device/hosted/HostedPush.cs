@@ -8,10 +8,14 @@ public sealed record PushMessage(string Title, string Text, IReadOnlyDictionary<
 /// <summary>Messages from the server's operator to this device. They wait in the hosted database until the game runs.</summary>
 public static class HostedPush
 {
+    private const string FileName = "push-tokens";
     private const double SecondsAfterAlert = .3;
 
     private sealed class State
     {
+        /// <summary>The token that was last reported, for each server.</summary>
+        public readonly Dictionary<string, string> Reported = DeviceFile.Read<Dictionary<string, string>>(FileName);
+
         public readonly HashSet<string> Raised = [];
         public Action<string>? TokenReceived;
         public Action<PushMessage>? MessageReceived;
@@ -19,7 +23,7 @@ public static class HostedPush
         public bool IsListening;
     }
 
-    /// <summary>Raised when listening has begun, and again should the token change.</summary>
+    /// <summary>Raised when the server knows this device by another token than before, also by its first one.</summary>
     public static event Action<string> TokenReceived
     {
         add => Own.TokenReceived += value;
@@ -69,13 +73,23 @@ public static class HostedPush
             }
 
             string inbox = $"push/{uid}";
-            Log.Guard(Own.TokenReceived, uid);
+            ReportToken(uid);
             using var watch = HostedDatabase.Watch(inbox, messages => Take(inbox, messages as JObject), _ => refusal.SetResult());
             await refusal.Task;
         }
         while (HostedSignIn.UserId != uid);
 
         Log.Warning("The server refuses this device its push messages.");
+    }
+
+    private static void ReportToken(string token)
+    {
+        if (Own.Reported.GetValueOrDefault(ServerAddress.Current) == token)
+            return;
+
+        Log.Guard(Own.TokenReceived, token);
+        Own.Reported[ServerAddress.Current] = token;
+        DeviceFile.Write(FileName, Own.Reported);
     }
 
     private static void Take(string inbox, JObject? messages)

@@ -35,16 +35,25 @@ public sealed class HostedStartTests
     }
 
     [Theory]
-    [InlineData("2026-03-10T23:00", 0)]
-    [InlineData("2026-03-11T00:10", 1)]
-    public void A_token_that_the_service_does_not_report_is_fetched_once_a_day(string again, int sent)
+    [InlineData("2026-03-10T23:00", "ok", ServerAddress.Home, 0)]
+    [InlineData("2026-03-11T00:10", "ok", ServerAddress.Home, 1)]
+    [InlineData("2026-03-11T00:10", "down", ServerAddress.Home, 1)]
+    [InlineData("2026-03-10T23:00", "ok", "https://friends.test", 1)]
+    public void The_push_token_is_sent_once_a_day_and_when_it_is_new_to_the_server(string again, string mode, string server, int sent)
     {
         using var game = Game.StartReturning(at: "2026-03-10T12:00");
-        game.Events.Take();
-        game.Play("hosted down");
-        game.Restart(again);
         game.Wait(3);
-        Assert.Equal(sent, game.Events.Take().Count(line => line.StartsWith("devicetoken", StringComparison.Ordinal)));
+        Assert.Equal((sent, 0), (SentAfterRestart(server), SentAfterRestart(ServerAddress.Home)));
+
+        int SentAfterRestart(string address)
+        {
+            game.Events.Take();
+            game.Play($"hosted {mode}");
+            game.Outside.Arguments = address == ServerAddress.Home ? [] : [ServerAddress.Option, address];
+            game.Restart(again);
+            game.Wait(3);
+            return game.Events.Take().Count(line => line.StartsWith("devicetoken", StringComparison.Ordinal));
+        }
     }
 
     [Theory]
