@@ -96,10 +96,15 @@ public sealed class AdManagerTests
     [InlineData("US", false, "0")]
     [InlineData("DE", false, "1")]
     [InlineData("DE", true, "0")]
-    public void A_request_says_whether_ads_may_be_personal(string country, bool agreed, string npa)
+    [InlineData("KR", null, "0")]
+    [InlineData("KR", false, "1")]
+    [InlineData("KR", true, "0")]
+    public void A_request_says_whether_ads_may_be_personal(string country, bool? agreed, string npa)
     {
         using var game = Start(() => Phone.Country = country);
-        Platform.IsTargetingAdsAgreed = agreed;
+        if (agreed is { } answer)
+            Platform.IsTargetingAdsAgreed = answer;
+
         Manager.BannerReload();
         game.Play("wait .3", "ads", $"expect house-banner: showing; npa={npa}");
     }

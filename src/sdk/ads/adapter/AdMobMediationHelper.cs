@@ -91,8 +91,12 @@ public sealed class AdMobMediationHelper : IMediationHelper
     }
 
     /// <summary>The extras of every load. "npa" asks for ads that are not personalised.</summary>
-    internal static Dictionary<string, string> CreateAdRequest() =>
-        new() { ["npa"] = Platform.IsEU() && !Platform.IsTargetingAdsAgreed ? "1" : "0" };
+    internal static Dictionary<string, string> CreateAdRequest()
+    {
+        // In Korea, only players who have refused count. Those of older versions were never asked.
+        bool counts = Platform.IsEU() || (Platform.IsKorea && Platform.IsShownTargetingAdsAgreed);
+        return new() { ["npa"] = counts && !Platform.IsTargetingAdsAgreed ? "1" : "0" };
+    }
 
     private static void OnStarted(IReadOnlyDictionary<string, bool> adapters)
     {

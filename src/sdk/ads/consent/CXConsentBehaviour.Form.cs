@@ -7,10 +7,10 @@ namespace Q7RModule.CXConsent;
 // The choice about ads, asked through the consent form. These flows leave the host in place.
 public partial class CXConsentBehaviour
 {
-    /// <summary>Without a consent form it asks in a window of its own. It calls back however the form ends.</summary>
+    /// <summary>Asks in the game's own window where there is no consent form. Calls back however the form ends.</summary>
     public async Task ShowOptOutAdsSetting(Action? callback)
     {
-        if (!UmpHelper.UmpImplemented)
+        if (!UmpHelper.UmpImplemented || Platform.IsKorea)
         {
             Enter(callback);
             ShowTargetingAds();

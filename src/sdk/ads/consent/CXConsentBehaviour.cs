@@ -84,7 +84,7 @@ public sealed partial class CXConsentBehaviour : Component
         Enter(callback);
         if (Platform.IsTOSAgreed)
             FinishConsent();
-        else if (NativeInterface.GetCurrentLocaleID().Contains("KR", StringComparison.Ordinal))
+        else if (Platform.IsKorea)
             ShowTOSKR(GetOrientation());
         else if (Platform.IsNeedTargetingAdsAgree())
             ShowForConsentCountry();

@@ -62,6 +62,9 @@ public partial class Platform
     /// <inheritdoc cref="IsNeedTargetingAdsAgree"/>
     public static bool IsEU(string? country = null) => IsNeedTargetingAdsAgree(country);
 
+    /// <summary>Whether the device is in Korea, where the game asks for the choice about ads in its own windows.</summary>
+    public static bool IsKorea => NativeInterface.GetCurrentLocaleID().Contains("KR", StringComparison.Ordinal);
+
     public static bool GetConsentAgree(CONSENT kind) => Preferences.Get(kind.ToString(), "") == "yes";
 
     public static void SetConsentAgree(CONSENT kind, bool agreed)

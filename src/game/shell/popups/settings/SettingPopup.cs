@@ -97,7 +97,7 @@ public sealed partial class SettingPopup : SwitchesPopup
         "ChangeName" or "Delete Account" or "Rate" => isMain,
         "Resume" or "Home" => !isMain,
         "Chapter" => !isMain && RoreZururo.gameMode == GAME_MODE.NORMAL,
-        "Privacy policy" => Platform.IsEU(),
+        "Privacy policy" => Platform.IsEU() || Platform.IsKorea,
         "SendLogUs" => Profile.IsLogRemote && !sendThisSession,
         "TestDB" => Profile.IsEnableCheat,
         _ => true,

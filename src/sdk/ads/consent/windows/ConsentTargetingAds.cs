@@ -2,13 +2,16 @@ using Q7RPlatform.Core;
 
 namespace Q7RModule.CXConsent;
 
-/// <summary>Lets the player choose about ads again, in a program that has no consent form. Each change is stored at once.</summary>
+/// <summary>Lets the player choose about ads again where there is no consent form. Each change is stored at once.</summary>
 public sealed class ConsentTargetingAds : ConsentWindow
 {
     private Toggle targetingAdsToggle = null!;
     private Text termsOfServiceLabel = null!;
 
     public event Action OnDidClickSave { add => Answered += value; remove => Answered -= value; }
+
+    // Before the game's screens, which use Escape up while the screen is locked.
+    protected override int UpdateOrder => -900;
 
     public static void Layout(SceneObject root) => root.Add<ConsentTargetingAds>().Build();
 
@@ -22,6 +25,12 @@ public sealed class ConsentTargetingAds : ConsentWindow
 
     public void OnClickTargetingAdsToggle(Toggle toggle) => Platform.IsTargetingAdsAgreed = toggle.IsOn;
     public void OnClickSaveButton() => Answer();
+
+    protected override void OnUpdate()
+    {
+        if (Input.UseBack())
+            Answer();
+    }
 
     private void Build()
     {
