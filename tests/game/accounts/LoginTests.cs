@@ -4,6 +4,7 @@ using Lexiglade.Device;
 using Lexiglade.Shell;
 using Lexiglade.Store;
 using Newtonsoft.Json.Linq;
+using Q7RModule.Core;
 using Q7RPlatform.Diagnostics;
 
 namespace Lexiglade.Tests.Accounts;
@@ -129,20 +130,26 @@ public class LoginTests
     [InlineData("net fail 503 /account")]
     [InlineData("net lose /account")]
     [InlineData("net garble /account")]
-    public void A_login_that_fails_opens_the_game_and_keeps_the_account(string trouble)
+    [InlineData("net fail 503 /GetSocialId")]
+    public void A_login_that_fails_opens_the_game_and_is_repeated_unnoticed_until_it_succeeds(string trouble)
     {
         using var game = Game.StartReturning();
+        game.SignInAs("robin");
         string? id = OrrinHelper.UserId;
 
         game.Play(trouble, "restart");
         Assert.False(game.Await(OrrinHelper.WaitReady(), 16));
         game.UntilFirstPage();
         Assert.Equal(LoginState.Disconnected, OrrinHelper.CurrentState);
+
+        // A try is under way by then.
+        game.Wait(8);
+        Assert.Equal((true, false), (OrrinHelper.WaitReady().IsCompleted, ScreenLock.IsAnyLock));
         game.ForgiveGarbled();
 
-        game.Play("online", "net ok", "restart");
-        game.UntilLoggedIn();
-        Assert.Equal((true, id), (OrrinHelper.IsReady, OrrinHelper.UserId));
+        game.Play("online", "net ok");
+        game.Until(() => OrrinHelper.CurrentState == LoginState.Connected, 40);
+        Assert.Equal((true, id, Account.Kit), (OrrinHelper.IsReady, OrrinHelper.UserId, OrrinHelper.LoggedInType));
     }
 
     [Theory]

@@ -136,10 +136,10 @@ public sealed class SignInTests : IDisposable
     }
 
     [Fact]
-    public void A_start_that_cannot_confirm_the_link_signs_out_even_when_the_bridge_is_never_ready()
+    public void A_sign_in_that_the_server_no_longer_knows_ends_even_when_the_bridge_is_never_ready()
     {
         game.SignInAs("robin");
-        game.Play("net fail 500 /GetSocialId");
+        game.Fake("/GetSocialId", """{"result":"not found"}""");
         game.Host.App = new WithoutKit();
         game.Restart();
 

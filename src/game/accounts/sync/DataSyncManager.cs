@@ -81,17 +81,15 @@ public sealed class DataSyncManager
     }
 
     /// <summary>
-    /// The notices say to try again, and then a login that the server did not answer must be tried again too. In any other run this
-    /// does nothing.
+    /// Waits out the login of the start, and tries one that has failed again at once. In any other state this does nothing.
     /// </summary>
     internal static async Task LogInAgain()
     {
         if (OrrinHelper.CurrentState is not (LoginState.Disconnected or LoginState.TryConnect))
             return;
 
-        // The leaderboards or the teams may have begun the try that this waits for.
         ScreenLock.Lock(enableCurtain: true);
-        OrrinHelper.RetryInitAsync().Forget();
+        await OrrinHelper.RetryInitAsync();
         await OrrinHelper.WaitReady();
         ScreenLock.Unlock();
 

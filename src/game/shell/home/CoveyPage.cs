@@ -39,7 +39,7 @@ public sealed class CoveyPage : TZLPageHandler
     {
         SetLock(start is { IsCompleted: false });
 
-        // The notice says to try again, and nothing else repeats a login that the server did not answer.
+        // The notice says to try again, and a visit is the player's try.
         if (isCoveyInitialized && Run.Outside.IsReachable)
             OrrinHelper.RetryInitAsync().Forget();
 
@@ -95,10 +95,6 @@ public sealed class CoveyPage : TZLPageHandler
     {
         try
         {
-            // A run that began without a network has no login either.
-            if (Director.Instance.mainSceneEnterCount > 1)
-                OrrinHelper.RetryInitAsync().Forget();
-
             await Wait.Seconds(StartDelay);
             var coveyCustom = new CoveyCustom { OnRefresh = coinBar.Set };
             coveyCustom.Init();

@@ -47,9 +47,7 @@ public sealed class TallyboardPage : TZLPageHandler
             return;
         }
 
-        // The notice says to try again, and then a login that the server did not answer must be tried again too.
         bool lacksLogin = OrrinHelper.CurrentState == LoginState.Disconnected;
-        OrrinHelper.RetryInitAsync().Forget();
         if (refreshedAs is { } account && account != OrrinHelper.UserId)
             refreshedAt = double.NegativeInfinity;
 
@@ -73,6 +71,8 @@ public sealed class TallyboardPage : TZLPageHandler
         if (isFirst && root.Exists())
             root.ShowLoading();
 
+        // The notice says to try again, and a visit is the player's try.
+        await OrrinHelper.RetryInitAsync();
         int level = CommonFunctions.GetFurthestLevel();
         await Task.WhenAll(
             TeamDBController.Instance.UpdateMyScoreAsync(level, level), LeaderboardDataHelper.UploadPlayerData(level, level));

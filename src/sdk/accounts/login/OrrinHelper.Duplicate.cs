@@ -24,11 +24,13 @@ public static partial class OrrinHelper
     }
 
     /// <summary>Logs in to the linked account too, and has one of the two chosen. The caller leaves the state of the choice.</summary>
-    private static async Task<bool> MeetOtherAccount(LoginBridge.TYPE type, GetSocialIdResponse linked)
+    /// <returns>Null when that login got no reply.</returns>
+    private static async Task<bool?> MeetOtherAccount(LoginBridge.TYPE type, GetSocialIdResponse linked)
     {
         var other = new LoginInfo { userId = linked.userId, password = linked.password };
-        if (await RequestLogin(other) is not { result: ResponseMessages.Success, session.Length: > 0 } login)
-            return false;
+        var login = await RequestLogin(other);
+        if (login is not { result: ResponseMessages.Success, session.Length: > 0 })
+            return login == null ? null : false;
 
         (Own.ServerInfo, Own.ServerSessionKey) = (other, login.session);
         Enter(LoginState.DuplicateLogin);

@@ -160,7 +160,7 @@ public static partial class OrrinHelper
         if (linked.userId == UserId)
             return LoginResult.Success;
 
-        bool resolved = await MeetOtherAccount(bridge.Type, linked);
+        bool resolved = await MeetOtherAccount(bridge.Type, linked) == true;
         Enter(LoginState.Connected);
         return resolved ? LoginResult.SuccessWithResolveDuplicateLogin : LoginResult.Q7RLoginFail;
     }

@@ -5,7 +5,8 @@ using static Lexiglade.Accounts.ResponseMessages;
 
 namespace Lexiglade.Accounts;
 
-// The login that every run begins with. Nobody awaits it: its end is told by an event, or waited for with WaitReady.
+// The login that every run begins with. Nobody awaits it: its end is told by an event, or waited for with WaitReady. A login that
+// fails is repeated in the background, where the state stays Disconnected until a try succeeds.
 public static partial class OrrinHelper
 {
     private const string Deleted = "deleted";
@@ -17,7 +18,9 @@ public static partial class OrrinHelper
         remove => Own.BeforeInit.Remove(value);
     }
 
-    /// <summary>Raised at the end of each try, unless the account turns out to be deleted.</summary>
+    /// <summary>
+    /// Raised at the end of the first try, and again when a later one succeeds. It is not raised for an account that was deleted.
+    /// </summary>
     public static event Action<LoginResult, LoginBridge.TYPE> OnCompleteInit
     {
         add => Own.InitEnded.Add(value);
@@ -29,27 +32,39 @@ public static partial class OrrinHelper
     /// <param name="mayConnect">The server hears nothing until this holds.</param>
     public static void Init(Func<bool>? mayConnect = null) => InitAsync(mayConnect).Forget();
 
-    /// <summary>Logs in anew after a start-up login that failed. In any other state it does nothing.</summary>
-    public static Task RetryInitAsync()
+    /// <summary>
+    /// Tries a login that has failed again at once, for a screen that needs the account. The task ends with the try. In any other state
+    /// this does nothing.
+    /// </summary>
+    public static async Task RetryInitAsync()
     {
         if (CurrentState != LoginState.Disconnected)
-            return Task.CompletedTask;
+            return;
 
-        Own.IsInitFinished = false;
-        return InitAsync();
+        if (Own.RepeatedLogin.IsCompleted)
+            Own.RepeatedLogin = LogInOrCreateGuest();
+
+        await Own.RepeatedLogin;
     }
 
-    private static async Task InitAsync(Func<bool>? mayConnect = null)
+    private static async Task<bool> TryLoginAgain()
+    {
+        await RetryInitAsync();
+        return CurrentState != LoginState.Disconnected;
+    }
+
+    private static async Task InitAsync(Func<bool>? mayConnect)
     {
         Raise(Own.BeforeInit, handler => handler());
-        var startType = LoggedInType;
         CurrentState = LoginState.TryConnect;
         await AccountWarmUp.AfterFirstPicture();
         if (mayConnect != null)
             await Wait.Until(mayConnect);
 
-        await (Info is { } saved ? LogIn(saved, startType) : CreateGuest(startType));
+        await LogInOrCreateGuest();
     }
+
+    private static Task LogInOrCreateGuest() => Info is { } saved ? LogIn(saved, LoggedInType) : CreateGuest(LoggedInType);
 
     private static async Task LogIn(LoginInfo saved, LoginBridge.TYPE startType)
     {
@@ -122,13 +137,22 @@ public static partial class OrrinHelper
             return;
         }
 
-        var linked = GetLoginBridge(startType) is { } bridge ? await RequestLinkedAccount(bridge) : null;
-        if (linked is { result: Success } && linked.userId == UserId)
-            CompleteInit(LoginState.Connected, LoginResult.Success, startType);
-        else if (linked is { result: Success } && await MeetOtherAccount(startType, linked))
-            CompleteInit(LoginState.Connected, LoginResult.SuccessWithResolveDuplicateLogin, startType);
-        else
+        if (GetLoginBridge(startType) is not { } bridge)
+        {
             await FinishInitWithSocialLogout();
+            return;
+        }
+
+        // A request without a reply says nothing about the sign-in, so the login begins anew instead of signing the player out.
+        var linked = await RequestLinkedAccount(bridge);
+        bool isOwn = linked is { result: Success } && linked.userId == UserId;
+        bool? isResolved = linked is { result: Success } && !isOwn ? await MeetOtherAccount(startType, linked) : isOwn;
+        if (linked == null || isResolved == null)
+            DealWithRequestError("Login fail. The sign-in could not be confirmed", startType);
+        else if (isResolved == false)
+            await FinishInitWithSocialLogout();
+        else
+            CompleteInit(LoginState.Connected, isOwn ? LoginResult.Success : LoginResult.SuccessWithResolveDuplicateLogin, startType);
     }
 
     private static async Task FinishInitWithSocialLogout()
@@ -145,9 +169,14 @@ public static partial class OrrinHelper
 
     private static void CompleteInit(LoginState state, LoginResult result, LoginBridge.TYPE type)
     {
+        bool isFirst = !IsInitFinished;
         Enter(state);
         Own.IsInitFinished = true;
-        Raise(Own.InitEnded, handler => handler(result, type));
+        if (CurrentState == LoginState.Disconnected)
+            Own.Retry.Begin();
+
+        if (isFirst || state == LoginState.Connected)
+            Raise(Own.InitEnded, handler => handler(result, type));
     }
 
     private static Task<LoginResponse?> RequestLogin(LoginInfo info) =>

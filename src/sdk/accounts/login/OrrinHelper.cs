@@ -1,3 +1,4 @@
+using Lexiglade.Net;
 using Q7RPlatform;
 using Q7RPlatform.Core;
 
@@ -19,6 +20,8 @@ public static partial class OrrinHelper
         public LoginState Login = LoginState.TryConnect;
         public string? SessionKey;
         public string? ExpiredKey;
+        public readonly Retry Retry = new(TryLoginAgain);
+        public Task RepeatedLogin = Task.CompletedTask;
         public bool IsInitFinished;
         public bool WasSignInCancelled;
         public LoginInfo? Info;
@@ -77,7 +80,10 @@ public static partial class OrrinHelper
         CurrentState = LoginState.SessionExpired;
     }
 
-    /// <summary>Waits out the start-up login and any choice between two accounts. True when the account is connected then.</summary>
+    /// <summary>
+    /// Waits out the start-up login and any choice between two accounts, but not the tries that follow a failed login. Returns true
+    /// when the account is connected then.
+    /// </summary>
     public static async Task<bool> WaitReady()
     {
         await Wait.Until(static () => IsInitFinished);

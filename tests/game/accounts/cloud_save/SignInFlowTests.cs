@@ -105,8 +105,9 @@ public class SignInFlowTests
         game.Play("net ok", "requests");
 
         OrrinHelper.RetryInitAsync().Forget();
-        OrrinHelper.RetryInitAsync().Forget();
-        Assert.True(game.Await(OrrinHelper.WaitReady()));
+        var login = OrrinHelper.RetryInitAsync();
+        game.Until(() => login.IsCompleted);
+        Assert.True(OrrinHelper.IsReady);
         game.Wait(7);
 
         game.AssertFreeAtHome();
