@@ -5,19 +5,20 @@ namespace Lexiglade.Net;
 /// The next try comes when the network returns, when a screen calls <see cref="Hurry"/>, or after 5 seconds, which double up to
 /// 5 minutes. The player must not notice a try, so the work must neither lock the screen nor open anything unasked.
 /// </remarks>
-/// <param name="work">Returns true when nothing is left to do.</param>
-public sealed class Retry(Func<Task<bool>> work)
+/// <param name="work">Calls <see cref="Begin"/> when it has failed.</param>
+public sealed class Retry(Func<Task> work)
 {
     private const double FirstPause = 5, LongestPause = 5 * 60;
 
     /// <summary>A pause is longer by up to this part, so that not all players ask a server again at the same moment.</summary>
     private const float RandomPart = .5f;
 
-    private bool isRunning, isHurried;
+    private bool isNeeded, isRunning, isHurried;
 
-    /// <summary>Call this after a failure. It does nothing while the tries go on.</summary>
+    /// <summary>Has another try follow after a pause, however often it is called until then.</summary>
     public void Begin()
     {
+        isNeeded = true;
         if (!isRunning)
             Repeat().Forget();
     }
@@ -28,17 +29,22 @@ public sealed class Retry(Func<Task<bool>> work)
     private async Task Repeat()
     {
         isRunning = true;
-        try
+        for (double pause = FirstPause; isNeeded;)
         {
-            double pause = FirstPause;
-            do
-                pause = await Pause(pause);
-            while (!await work());
+            pause = await Pause(pause);
+            isNeeded = false;
+            try
+            {
+                await work();
+            }
+            catch (Exception error)
+            {
+                Log.Exception(error);
+                isNeeded = true;
+            }
         }
-        finally
-        {
-            isRunning = false;
-        }
+
+        isRunning = false;
     }
 
     /// <summary>Returns the length of the next pause.</summary>

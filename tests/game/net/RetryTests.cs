@@ -10,7 +10,15 @@ public class RetryTests
         using var game = Game.Start();
         bool works = false;
         int tries = 0;
-        var retry = new Retry(() => Task.FromResult(++tries > 0 && works));
+        Retry retry = null!;
+        retry = new Retry(() =>
+        {
+            tries++;
+            if (!works)
+                retry.Begin();
+
+            return Task.CompletedTask;
+        });
         retry.Begin();
         retry.Begin();
 

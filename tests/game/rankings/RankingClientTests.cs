@@ -206,18 +206,32 @@ public sealed class RankingClientTests
         Assert.Equal("Robin", game.Server.Data.Text($"SELECT name FROM {table} WHERE account = $1", OrrinHelper.UserId));
     }
 
-    [Fact]
-    public void A_start_that_fails_keeps_what_is_stored_and_asks_nothing_more()
+    [Theory]
+    [InlineData("net fail 500 /rankings", true)]
+    [InlineData("net fail 500 /account", true)]
+    [InlineData("offline", true)]
+    [InlineData("net fail 500 /rankings", false)]
+    public void Points_that_did_not_arrive_are_sent_as_soon_as_the_server_answers(string trouble, bool fromTheStart)
     {
         using var game = StartJoined();
-        game.Net.Set(NetTrouble.Fail, "/rankings", 500);
-        game.Restart();
-        game.AtHome().Asked("rankings");
+        game.Score(2);
+        game.Play(trouble);
+        if (fromTheStart)
+            game.Restart();
 
-        Assert.Equal(JoinResultType.FailInitialize, game.Await(GildmoreRushHelper.Join()));
-        Assert.Null(game.Await(GildmoreRushHelper.GetLeaderboardData()));
-        Assert.NotNull(game.Await(GildmoreRushHelper.GetMyDataAsync()));
-        Assert.Empty(game.Asked("rankings"));
+        game.AtHome();
+        if (fromTheStart)
+        {
+            Assert.Equal(JoinResultType.FailInitialize, game.Await(GildmoreRushHelper.Join()));
+            Assert.Equal("rush-1", game.Await(GildmoreRushHelper.GetMyDataAsync())!.rankingUniqueId);
+        }
+
+        game.Score(7);
+        Assert.Equal((2, 7), (game.Counted(), Mine!.score));
+
+        game.Play("net ok", "online");
+        game.Until(() => game.Counted() == 7, 30);
+        Assert.Equal("#1", game.Play("text Rush/Face/Rank"));
     }
 
     [Fact]

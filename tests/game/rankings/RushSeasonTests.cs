@@ -36,6 +36,37 @@ public sealed class RushSeasonTests
         Assert.Contains("Robin", game.Play("text Table/List"));
     }
 
+    [Theory]
+    [InlineData("offline")]
+    [InlineData("net fail 500 /GetRankings")]
+    [InlineData("net fail 500 /UpdateDeviceId")]
+    public void The_way_in_appears_once_the_server_answers_and_changes_with_the_season(string trouble)
+    {
+        using var game = Start();
+        game.Play(trouble);
+        game.Restart();
+        game.AtHome().Play("gone RushPlate/Rush 0", "net ok", "online", "until RushPlate/Rush 20", "text Rush/Face", "expect Join");
+
+        game.SetClock(End);
+        game.Play("gone RushPlate/Rush 5");
+        game.SetClock("2026-03-16T08:02");
+        game.Play("until RushPlate/Rush 5", "text Rush/Face", "expect not Finished", "expect 6d");
+        Assert.Equal(2, Manager.TargetRanking!.seasonNumber);
+    }
+
+    [Fact]
+    public void A_second_device_is_offered_the_next_season_too()
+    {
+        using var game = StartJoined();
+        game.SignInAndGoOn();
+        game.Score(4);
+        var tablet = game.JoinReturning("tablet", Level + 1).AtHome();
+        tablet.SignInFromHome().Choose("Server");
+        tablet.Play("until SyncResultPopup", "wait .3", "tap OK", "wait 1", $"now {AfterEnd}", "wait 1", "tap RushPlate/Rush");
+        Claim(tablet, rank: 1);
+        tablet.Play($"until {Panel}/Continue", "wait 0.6", $"tap {Panel}/Continue", "until RushJoinPopup");
+    }
+
     [Fact]
     public void A_join_that_does_not_arrive_is_told_and_works_at_the_next_tap()
     {
@@ -59,7 +90,6 @@ public sealed class RushSeasonTests
     public void An_ended_season_pays_once_by_the_final_rank_whichever_way_is_first(int rank, string way, int coins, int bulbs)
     {
         using var game = StartJoined();
-        Manager.HaveEverSeenTutorial = true;
         game.Score(3);
         game.OpenStandings();
         if (way == "opening")

@@ -47,12 +47,6 @@ public static partial class OrrinHelper
         await Own.RepeatedLogin;
     }
 
-    private static async Task<bool> TryLoginAgain()
-    {
-        await RetryInitAsync();
-        return CurrentState != LoginState.Disconnected;
-    }
-
     private static async Task InitAsync(Func<bool>? mayConnect)
     {
         Raise(Own.BeforeInit, handler => handler());

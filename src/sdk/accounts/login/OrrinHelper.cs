@@ -20,7 +20,7 @@ public static partial class OrrinHelper
         public LoginState Login = LoginState.TryConnect;
         public string? SessionKey;
         public string? ExpiredKey;
-        public readonly Retry Retry = new(TryLoginAgain);
+        public readonly Retry Retry = new(RetryInitAsync);
         public Task RepeatedLogin = Task.CompletedTask;
         public bool IsInitFinished;
         public bool WasSignInCancelled;

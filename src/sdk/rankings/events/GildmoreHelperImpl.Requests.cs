@@ -56,8 +56,12 @@ public partial class GildmoreHelperImpl
         return standings;
     }
 
-    private static T? Accepted<T>(T? reply, string operation) where T : Response
+    /// <summary>Returns null for a refusal. A request without a reply is made up for later.</summary>
+    private T? Accepted<T>(T? reply, string operation) where T : Response
     {
+        if (reply == null)
+            retry.Begin();
+
         if (reply?.result != ResponseMessages.Failure)
             return reply;
 

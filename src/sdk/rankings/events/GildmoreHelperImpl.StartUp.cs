@@ -14,20 +14,42 @@ public partial class GildmoreHelperImpl
         UpdateAll().Forget();
     }
 
-    internal async Task UpdateAll()
+    /// <summary>Starts anew. Everyone who needs a season waits for the end.</summary>
+    internal Task UpdateAll()
     {
-        var (start, state) = (++starts, GildmoreState.FailInitialize);
         CurrentState = GildmoreState.TryInitialize;
+        return Update();
+    }
+
+    /// <summary>Makes up for a start that has failed, and for scores that did not arrive. Nobody waits for this.</summary>
+    private async Task UpdateAgain()
+    {
+        await Wait.Until(static () => OrrinHelper.CurrentState == LoginState.Connected);
+        if (!await Update())
+            return;
+
+        foreach (var user in GildmoreHelper.GildmoreUsers.Values)
+            user.OnRecovered();
+    }
+
+    private async Task<bool> Update()
+    {
+        var (start, isDone) = (++starts, false);
         try
         {
-            if (await Synchronise(start))
-                state = GildmoreState.Ready;
+            isDone = await Synchronise(start);
         }
         finally
         {
-            if (start == starts)
-                CurrentState = state;
+            // A client that was ready stays so: the next request may succeed.
+            if (start == starts && (isDone || CurrentState == GildmoreState.TryInitialize))
+                CurrentState = isDone ? GildmoreState.Ready : GildmoreState.FailInitialize;
+
+            if (!isDone)
+                retry.Begin();
         }
+
+        return isDone;
     }
 
     private async Task<bool> Synchronise(int start)
@@ -41,6 +63,7 @@ public partial class GildmoreHelperImpl
             return false;
         }
 
+        var seasons = myDataStorage.GetAllRankingUniqueIds();
         var reply = await GetRankingDocuments();
         if (reply == null)
             Debugger.LogWarning("GildmoreHelper :: UpdateAll : GetRankingDocuments fail");
@@ -48,7 +71,9 @@ public partial class GildmoreHelperImpl
         if (reply?.result == ResponseMessages.Failure)
             return reply.reason == "user not found";
 
-        if (start != starts || reply is not { rankings: { } rankings, groups: { } groups })
+        // The reply does not know of a season that the player has joined or finished meanwhile.
+        bool isCurrent = start == starts && seasons.SequenceEqual(myDataStorage.GetAllRankingUniqueIds());
+        if (!isCurrent || reply is not { rankings: { } rankings, groups: { } groups })
             return false;
 
         using (Preferences.SaveTogether())

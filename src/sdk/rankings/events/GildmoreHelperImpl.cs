@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using Lexiglade.Accounts;
+using Lexiglade.Net;
 using Environment = Q7VXConfig.Environment;
 
 namespace Q7RPlatform.Gildmore;
@@ -14,15 +15,17 @@ public sealed partial class GildmoreHelperImpl
     private readonly Dictionary<string, TimerCache<LeaderboardData>> leaderboardCaches = [];
     private readonly TimerCache<RankingDocument[]> rankingsCache;
     private readonly GildmoreMyDataStorage myDataStorage;
+    private readonly Retry retry;
 
     internal GildmoreHelperImpl(Environment environment)
     {
         myDataStorage = new GildmoreMyDataStorage(environment);
+        retry = new Retry(UpdateAgain);
         rankingsCache = new TimerCache<RankingDocument[]>(RankingsLast, GetRankings);
         rankingsCache.OnUpdateCache += all => Array.ForEach(all, ranking => MyDataIn(ranking)?.UpdateWithRankingDocument(ranking));
     }
 
-    /// <summary>A start that has failed is not tried again before the next run or sign-in.</summary>
+    /// <summary>After a start that has failed, this stays <see cref="GildmoreState.FailInitialize"/> until a later try succeeds.</summary>
     public GildmoreState CurrentState { get; private set; }
 
     /// <summary>The seasons on this device belong to another account than the present one.</summary>

@@ -24,4 +24,7 @@ public interface IGildmoreUser
 
     /// <summary>The server has reported the player's row.</summary>
     void OnScoreReported(GildmoreMyData myData) { }
+
+    /// <summary>The client is in line with the server again, after a request that had no reply.</summary>
+    void OnRecovered() { }
 }

@@ -1,6 +1,7 @@
 using Lexiglade.Accounts;
 using Lexiglade.Events;
 using Lexiglade.Look;
+using Lexiglade.Net;
 using Lexiglade.Shell;
 using Q7RPlatform.Gildmore;
 using Q7RPlatform.GildmoreRush.Template;
@@ -14,7 +15,10 @@ public sealed partial class RushButton : Component, IEventView, IEventGainHandle
     private GildmoreMyData? myData;
     private float tick;
     private int shownRank;
-    private bool isGaining;
+    private bool isGaining, wasOnline;
+
+    /// <summary>When the plate shows something else even though nothing was tapped: a season ends, or the next one can be joined.</summary>
+    private DateTime? changesAt;
 
     public enum State { None = -1, Joinable, InProgress, Finished, Claim }
 
@@ -117,6 +121,10 @@ public sealed partial class RushButton : Component, IEventView, IEventGainHandle
             return;
 
         tick--;
+        bool isBackOnline = !wasOnline && Run.Outside.IsReachable;
+        if (isBackOnline || changesAt <= ClientTime.GetClientTime())
+            Redraw();
+
         if (!isGaining && myData != null && myData.rank != shownRank)
             txtRank.Value = $"#{shownRank = myData.rank}";
     }
@@ -148,6 +156,8 @@ public sealed partial class RushButton : Component, IEventView, IEventGainHandle
 
     private async Task RedrawAsync()
     {
+        (wasOnline, changesAt) = (Run.Outside.IsReachable, null);
+
         // Before the changeover the league's plate has this place.
         if (!CanShow() || !WeekendEventMigrationHelper.IsShownNotice)
             return;
@@ -170,6 +180,17 @@ public sealed partial class RushButton : Component, IEventView, IEventGainHandle
 
         if (ranking == null)
             await LogMissingRanking();
+        else if (myData == null)
+            ExpectChange(ranking);
+    }
+
+    private void ExpectChange(RankingDocument ranking)
+    {
+        var (now, opens) = (ClientTime.GetClientTime(), ranking.startTime.AddMinutes(GildmoreRushManager.JoinableMinuts));
+        var next = now < opens ? opens : ranking.lastTimeToJoin;
+
+        // The server's clock may still be in the season that has ended here.
+        changesAt = next > now ? next : now.AddMinutes(1);
     }
 
     private static async Task LogMissingRanking()

@@ -30,7 +30,15 @@ public sealed class GildmoreRushUser : IGildmoreUser
 
     public GildmoreItemData CreateGildmoreItemData(string name, LeaderboardValue value, int rank) => RushItemData.Create(name, value, rank);
 
-    public void OnSeasonTaken(GildmoreMyData myData) => RushSeason.BestScore = myData.score;
+    public void OnRecovered() => GildmoreRushManager.Instance.SendRedraw();
+
+    public void OnSeasonTaken(GildmoreMyData myData)
+    {
+        RushSeason.BestScore = myData.score;
+
+        // Only the introduction sets this otherwise, and the player may have seen that on another device.
+        GildmoreRushManager.Instance.HaveEverSeenTutorial = true;
+    }
 
     public void OnScoreReported(GildmoreMyData myData)
     {
