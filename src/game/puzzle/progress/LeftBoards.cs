@@ -11,11 +11,14 @@ internal static class LeftBoards
 {
     private const string TimeSuffix = "_Time";
 
-    /// <summary>Saves the board of the level on screen, but does not flush the store.</summary>
+    /// <summary>Saves the board of the level on screen, but does not flush the store. The weekend game keeps no board.</summary>
     public static void Save(GameData board)
     {
+        if (GameData.Key is not { } key)
+            return;
+
         GameData.Save(board);
-        Copy(WordClearInfoLog.PlayTimeKey, GameData.Key + TimeSuffix);
+        Copy(WordClearInfoLog.PlayTimeKey, key + TimeSuffix);
     }
 
     /// <summary>Returns the unfinished board of a level, or null. Moves that board to the mode's key, and the board there to a longer key.</summary>
