@@ -185,13 +185,14 @@ public sealed class EventQueueTests
     }
 
     [Theory]
-    [InlineData(NetTrouble.Fail)]
+    [InlineData(NetTrouble.Fail, 500)]
+    [InlineData(NetTrouble.Fail, 429)] // the players of one address have sent too much in this minute
     [InlineData(NetTrouble.Lose)]
     [InlineData(NetTrouble.Stall)]
-    public void An_outage_loses_no_event_asks_ever_more_rarely_and_its_end_is_noticed_within_half_a_minute(NetTrouble trouble)
+    public void An_outage_loses_no_event_asks_ever_more_rarely_and_its_end_is_noticed_within_half_a_minute(NetTrouble trouble, int status = 0)
     {
         using var game = Drained();
-        game.Net.Set(trouble, "/events/", 500);
+        game.Net.Set(trouble, "/events/", status);
         Raise(25);
         game.Wait(300);
         Assert.InRange(Asked(game).Length, 15, 25);
