@@ -70,7 +70,7 @@ public sealed partial class WeekendFailPopup : TZLPopupHandler
                 coinBar.OpenShop();
                 break;
             case "Play":
-                Wallet.Use("coin", ReplayPrice, "Weekend_Play");
+                WeekendStake.Use("coin", ReplayPrice, "Weekend_Play");
                 coinBar.Set();
                 Hide(name);
                 break;

@@ -20,29 +20,36 @@ public static class WeekendScore
         }
     }
 
-    /// <summary>Keeps a score that beats the best, and hands it to the ranking. Any other changes nothing.</summary>
+    /// <summary>Saves a score that beats the best at once, and returns the routine that hands it to the ranking. Any other changes nothing.</summary>
     public static IEnumerator<Wait> Record(int score)
     {
         var progress = Root.Data.gameData;
         int best = progress.record.weekendBestScore;
+        if (score > best)
+        {
+            Preferences.Set("RANKING_PREV_SCORE", best);
+            progress.record.weekendBestScore = score;
+            progress.SaveContext();
+            Preferences.Save();
+        }
+
+        return Submit(best, score);
+    }
+
+    private static IEnumerator<Wait> Submit(int best, int score)
+    {
         if (score <= best)
             yield break;
 
-        Preferences.Set("RANKING_PREV_SCORE", best);
-        progress.record.weekendBestScore = score;
-        progress.SaveContext();
-        Preferences.Save();
-        if (WeekendEventMigrationHelper.IsShownNotice)
-            yield return Wait.For(Submit(from: Math.Max(best, 0), to: score));
-        else
+        if (!WeekendEventMigrationHelper.IsShownNotice)
+        {
             FirebaseRanking.WriteScore(score);
-    }
+            yield break;
+        }
 
-    private static IEnumerator<Wait> Submit(int from, int to)
-    {
         try
         {
-            yield return RushTally.Count(from, to);
+            yield return RushTally.Count(from: Math.Max(best, 0), to: score);
         }
         finally
         {

@@ -64,7 +64,10 @@ public partial class WeekendGame
     /// <summary>Every way out passes here, so a game that no end has reported counts as lost.</summary>
     public void ReportLeft()
     {
-        WeekendStake.Settle();
+        // In a game whose time is up, the player may have paid for the next one.
+        if (gameState != GAME_STATE.GAMEOVER)
+            WeekendStake.Settle();
+
         Report(isClear: false);
         bool isExit = gameState == GAME_STATE.EXIT, isPractice = Progress.record.weekendBestScore < 0;
         page.SendClearInfo(isExit ? -1 : 1, page.levelIndex);
@@ -91,6 +94,14 @@ public partial class WeekendGame
 
     private IEnumerator<Wait> CoTimeOver()
     {
+        // The score is saved with the end of the bought time, because the player may close the window while the banner is shown.
+        IEnumerator<Wait>? ranking;
+        using (Preferences.SaveTogether())
+        {
+            ranking = IsPractice ? null : WeekendScore.Record(weekendScore);
+            WeekendStake.Settle();
+        }
+
         banners.ShowTimesUp();
         TZLSound.Play("timesup1");
         var open = page.answerBoard.answerObjectList.FindLast(answer => answer.word.CheckStep(weekendStep) && !answer.word.isClear);
@@ -99,14 +110,19 @@ public partial class WeekendGame
 
         TZLSound.Play("weekend-fail");
         banners.HideTimesUp();
+        if (ranking != null)
+        {
+            yield return Wait.For(ranking);
+
+            // A word that was found in the last second has landed meanwhile.
+            yield return Wait.For(WeekendScore.Record(weekendScore));
+        }
+
         if (!IsPractice && Director.Instance.continueCount < 1)
         {
             yield return Wait.For(ClearWeekendRanking());
             yield break;
         }
-
-        if (!IsPractice)
-            yield return Wait.For(WeekendScore.Record(weekendScore));
 
         banners.LiftCurtain();
         TZLPopupManager.Show(WeekendFailPopup.PopupName, page, OnTimeOverAnswered);
@@ -200,7 +216,7 @@ public partial class WeekendGame
             if (isWeekendEnding)
                 Wallet.Gain("coin", PracticePrize, "clear");
 
-            Preferences.Save();
+            WeekendStake.Settle();
         }
 
         StartRoutine(CoGetCoin());

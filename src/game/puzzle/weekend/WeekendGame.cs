@@ -160,7 +160,6 @@ public sealed partial class WeekendGame : Component
 
     private void RunOut()
     {
-        WeekendStake.Settle();
         page.playBoard.InitInputArea();
         page.playBoard.EndSwipe();
         gameState = GAME_STATE.WEEKEND_TIME_OVER;

@@ -162,6 +162,29 @@ public sealed class WeekendGameTests
     }
 
     [Fact]
+    public void A_game_whose_time_is_up_counts_even_if_the_player_closes_the_window_at_once()
+    {
+        using var game = In("weekend");
+        Solve(game, 3);
+        game.Play("until TimesUp 140");
+        game.Kill();
+        game.UntilFirstPage();
+        Assert.Equal(29, Progress.weekendBestScore);
+    }
+
+    [Theory]
+    [InlineData(1000)]
+    [InlineData(980, "until NewWeekendFailPopup 150")]
+    public void The_price_of_another_practice_is_paid_back_if_a_kill_cuts_that_practice_short(int coins, params string[] moves)
+    {
+        using var game = In("weekend practice");
+        RunOut(game);
+        game.Play(["tap Play", "wait 5", .. moves, "kill"]);
+        game.UntilFirstPage();
+        Assert.Equal(coins, Coins);
+    }
+
+    [Fact]
     public void Without_the_coins_the_shop_opens_and_the_offer_stays()
     {
         using var game = In("weekend", coins: 29);
