@@ -81,7 +81,7 @@ public sealed class ChatTests : IDisposable
     {
         var line = team.Connect("member");
         Say(line, "first");
-        for (int i = 0; i < 100; i++)
+        for (int i = 1; i < 100; i++)
             Must(team.Join($"stranger{i}"));
 
         Assert.Contains("first", Texts(LogOf(line)));

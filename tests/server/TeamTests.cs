@@ -81,6 +81,18 @@ public sealed class TeamTests : IDisposable
         Must(team.SetRank("co", "asker", "Member"));
     }
 
+    [Fact]
+    public void The_hundredth_asker_is_the_last()
+    {
+        for (int i = 1; i < 100; i++)
+            Must(team.Join($"player{i}"));
+
+        Assert.Equal(Full, team.Join("stranger"));
+        Must(team.Join("asker"));
+        Must(team.Refuse("co", "asker"));
+        Must(team.Join("stranger"));
+    }
+
     [Theory]
     [InlineData("is accepted")]
     [InlineData("joins")]

@@ -3,6 +3,9 @@ namespace Lexiglade.Server;
 // The clients compare a reason letter by letter, and each route has its own spelling: mind the capitals and the full stops.
 public partial class TeamMembers
 {
+    /// <summary>Each request is a message in the team's log. Accounts cost nothing, so a stranger could send thousands.</summary>
+    private const int MostAskers = 100;
+
     private const string Full = "There is a limit on the number of team members.", Registered = "already a registered member.";
 
     private sealed record Request(
@@ -79,7 +82,7 @@ public partial class TeamMembers
     private string? Obstacle(Team team, Applicant player) =>
         Of(player.UserId) != null ? Registered
         : IsBarred(team.Id, player.UserId) ? "user is included in the blacklist."
-        : IsFull(team.Id) ? Full
+        : IsFull(team.Id) || (team.IsPrivate && AskersOf(team.Id, player.UserId) >= MostAskers) ? Full
         : player.Score1 < team.RequiredLevel ? "user level smaller than the required level"
         : null;
 

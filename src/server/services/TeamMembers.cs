@@ -95,6 +95,9 @@ public sealed partial class TeamMembers(Backend backend) : Service(backend)
 
     private bool IsFull(string teamId) => IdsIn(teamId).Count >= Teams.Capacity;
 
+    private long AskersOf(string teamId, string besides) =>
+        Data.Number("SELECT count(*) FROM team_members WHERE team = $1 AND account != $2 AND rank = 1", teamId, besides);
+
     private List<Member> RequestsOf(string userId) =>
         Data.Rows($"{Select} WHERE account = $1 AND rank = 1 ORDER BY rowid", ToMember, userId);
 
