@@ -8,12 +8,14 @@ public sealed class Backend : IDisposable
     /// <summary>The operator's program writes this file in the data folder after each command, for a host that does not tick.</summary>
     public const string BellFile = "bell";
 
+    private const int MinutesOfDay = 24 * 60;
+
     private readonly Lock gate = new();
     private readonly HeldRequests held;
     private readonly Service[] services;
     private readonly Routes routes;
     private readonly SettingsFile settings;
-    private readonly Tally spent, sentToday;
+    private readonly Tally spent, sentToday, madeToday;
     private long seenVersion;
     private bool isClosed, isFull;
 
@@ -26,7 +28,8 @@ public sealed class Backend : IDisposable
             [.. services.SelectMany(service => service.NewColumns)]);
         settings = new SettingsFile(setup);
         routes = new Routes(services);
-        (spent, sentToday) = (new Tally(setup.Time), new Tally(setup.Time, minutes: 24 * 60));
+        spent = new Tally(setup.Time);
+        (sentToday, madeToday) = (new Tally(setup.Time, MinutesOfDay), new Tally(setup.Time, MinutesOfDay));
         ReadSettings();
     }
 
@@ -164,10 +167,15 @@ public sealed class Backend : IDisposable
             throw new Refusal("Storage is full", 413);
     }
 
-    /// <summary>To be called before an account is made.</summary>
-    /// <exception cref="Refusal">The data have reached their largest size. All who have an account play on.</exception>
-    public void CheckDisk()
+    /// <summary>To be called before an account or a hosted user is made.</summary>
+    /// <exception cref="Refusal">
+    /// The caller's address has made too many today, or the data have reached their largest size. All who have an account play on.
+    /// </exception>
+    public void CheckNewcomer(Call call)
     {
+        if (call.From != null && madeToday.Add(call.From, 1) > Settings.AccountsADay)
+            throw Refusal.TooMany();
+
         bool wasFull = isFull;
         isFull = !Setup.IsHome && Data.Size >= (long)Settings.MostMegabytes << 20;
         if (isFull && !wasFull)

@@ -87,6 +87,9 @@ public sealed class Settings
     /// <summary>What one address may send in a day.</summary>
     public int MegabytesADay { get; set; } = 200;
 
+    /// <summary>How many accounts and hosted users one address may make in a day. A new game makes one of each.</summary>
+    public int AccountsADay { get; set; } = 2000;
+
     /// <summary>From this size of the data on, no new accounts are made.</summary>
     public int MostMegabytes { get; set; } = 10_000;
 }

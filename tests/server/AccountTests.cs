@@ -34,6 +34,20 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public void An_address_makes_so_many_accounts_a_day()
+    {
+        server.Backend.Settings.AccountsADay = 3;
+        server.NewHostedUser();
+        Assert.Equal([429, 429], new[] { "/account/CreateId", "/hosted/signin" }.Select(path => server.Send($"POST {path}").Status));
+        Assert.Equal("success", Login(ann.Id, ann.Password));
+        server.From = "10.0.0.2";
+        Assert.Equal("success", server.Outcome("/account/CreateId"));
+        server.From = "10.0.0.1";
+        server.Pass(24 * 60 * 60);
+        Assert.Equal("success", server.Outcome("/account/CreateId"));
+    }
+
+    [Fact]
     public void Only_its_own_password_opens_an_account_and_its_twenty_newest_sessions_hold()
     {
         Assert.Equal("unknown user", Login(ann.Id, bob.Password));

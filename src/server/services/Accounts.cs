@@ -81,7 +81,7 @@ public sealed class Accounts(Backend backend) : Service(backend)
 
     private Reply Create(Call call)
     {
-        Backend.CheckDisk();
+        Backend.CheckNewcomer(call);
 
         // Short enough for a player to read out, so it may be taken.
         string userId;

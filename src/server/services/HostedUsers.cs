@@ -21,7 +21,7 @@ public sealed class HostedUsers(Backend backend) : Service(backend)
 
     private Reply SignIn(Call call)
     {
-        Backend.CheckDisk();
+        Backend.CheckNewcomer(call);
         var (uid, token) = (Secrets.NewId(), Secrets.NewSecret());
         Data.Run("INSERT INTO hosted_users VALUES ($1, $2, $3)", uid, Secrets.Hash(token), Now.ToUnixTimeSeconds());
         return Reply.Json(new { uid, token });
