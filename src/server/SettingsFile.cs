@@ -35,7 +35,7 @@ internal sealed class SettingsFile(BackendSetup setup)
         }
         catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException or OverflowException)
         {
-            setup.Warn($"{path} cannot be used, so the settings stay as they were: {error.Message}");
+            setup.Warn($"{path} cannot be used, so the settings stay as they were: {error.GetBaseException().Message}");
         }
 
         return true;

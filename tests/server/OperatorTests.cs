@@ -79,7 +79,7 @@ public sealed class OperatorTests : IDisposable
         }
 
         Assert.Empty(server.Backend.Settings.Publishers);
-        Assert.Single(server.Warnings);
+        Assert.DoesNotContain("Error setting value", Assert.Single(server.Warnings));
     }
 
     [Fact]
