@@ -14,7 +14,7 @@ public sealed class Events(Backend backend) : Service(backend)
         CREATE INDEX IF NOT EXISTS events_of_user ON events (user);
         """;
 
-    // A game sends 600 a minute at most, and gives an event up at its sixth refusal.
+    // A game sends 600 a minute at most, and sends again later those that the rate refuses.
     public override IEnumerable<Route> Routes =>
     [
         Route.Get("/events/", Who.Anyone, Keep) with { Cost = 1 },
