@@ -27,6 +27,19 @@ public static class DataFolder
             Write(database, "");
     }
 
+    /// <summary>Tells a window that is open over this folder that another process has written to the database.</summary>
+    public static void Ring(string folder)
+    {
+        try
+        {
+            Write(Path.Combine(folder, Backend.BellFile), "\n");
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // After a command of the root user, the file is that user's. This command is done all the same.
+        }
+    }
+
     /// <summary>Creates or overwrites one of the server's files.</summary>
     internal static void Write(string file, string text)
     {

@@ -37,7 +37,7 @@ try
         foreach (string line in backend.Operate(args))
             Console.WriteLine(line);
 
-        DataFolder.Write(Path.Combine(folder, Backend.BellFile), "\n");
+        DataFolder.Ring(folder);
         return 0;
     }
 

@@ -96,6 +96,13 @@ public sealed class OperatorTests : IDisposable
     }
 
     [Fact]
+    public void A_bell_that_cannot_be_written_is_no_failure_of_the_command()
+    {
+        Directory.CreateDirectory(Path.Combine(folder, Backend.BellFile));
+        DataFolder.Ring(folder);
+    }
+
+    [Fact]
     public void Only_the_servers_user_can_read_its_files_and_a_folder_that_was_there_keeps_its_rights()
     {
         if (OperatingSystem.IsWindows())
