@@ -82,6 +82,22 @@ public sealed class TeamTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_joins_and_leaves_again_and_again_must_pause()
+    {
+        var stranger = team["stranger"];
+        var leave = new { targetUserId = stranger.Id, teamId = team.OtherId, deleteType = "Leave" };
+        for (int i = 0; i < 20; i++)
+        {
+            Must(team.Join("stranger", team.OtherId));
+            Must(Server.Outcome("/teams/members/delete", stranger, leave));
+        }
+
+        Assert.Equal("Too many requests", team.Join("stranger", team.OtherId));
+        Server.Pass(60);
+        Must(team.Join("stranger", team.OtherId));
+    }
+
+    [Fact]
     public void The_hundredth_asker_is_the_last()
     {
         for (int i = 1; i < 100; i++)

@@ -6,7 +6,12 @@ public partial class TeamMembers
     /// <summary>Each request is a message in the team's log. Accounts cost nothing, so a stranger could send thousands.</summary>
     private const int MostAskers = 100;
 
+    /// <summary>For each account. The team hears of everyone who joins, asks or leaves, and these notices do not count as messages.</summary>
+    private const int JoinsPerMinute = 20;
+
     private const string Full = "There is a limit on the number of team members.", Registered = "already a registered member.";
+
+    private readonly Tally joins = new(backend.Setup.Time);
 
     private sealed record Request(
         string? teamId, string? targetUserId, string? name, string? userName, int score1, int score2, string? rank, string? deleteType,
@@ -59,6 +64,9 @@ public partial class TeamMembers
         var player = new Applicant(call.UserId, body.name ?? "", body.score1, body.score2);
         if (string.IsNullOrEmpty(body.teamId) || !player.IsSound || player.Name == "")
             throw Invalid;
+
+        if (joins.Add(player.UserId, 1) > JoinsPerMinute)
+            throw Refusal.TooMany();
 
         if (Teams.Find(body.teamId) is not { } team)
             return Reply.Failure("team not found");
