@@ -117,7 +117,7 @@ public sealed class DuplicateLoginTests : IDisposable
         Assert.Equal([$"choose {firstId} {secondId} DuplicateLogin"], resolver.Calls);
 
         chosen.SetResult(choice);
-        first.Play("wait 1", "alert", choice == Error ? "expect coin : 5" : "expect coin : 7");
+        first.Play("wait 1", "alert", choice == Error ? "expect Coin : 5" : "expect Coin : 7");
         Assert.Equal(end, told);
     }
 
