@@ -1,9 +1,12 @@
 using Lexiglade.Accounts;
 using Lexiglade.Analytics;
+using Lexiglade.Device;
 using Lexiglade.Events;
 using Lexiglade.Look;
 using Lexiglade.Rewards;
 using Lexiglade.Store;
+using Q7RModule.Core;
+using Q7RPlatform.Core;
 using Tessel;
 
 namespace Lexiglade.Shell;
@@ -18,6 +21,16 @@ public partial class MainPage
 
     /// <summary>The check that the chain is at: from -2, the first, to 11 when all are done.</summary>
     public int popupStep { get; private set; } = FirstStep;
+
+    /// <summary>
+    /// Nothing of the game or the device lies over the page, and no prize flies across it. A popup that opens by itself waits for this, so
+    /// that it covers nothing that the player has opened.
+    /// </summary>
+    internal bool IsBare => TZLPopupManager.CurrentPopup == null && PopupUtility.IsNoPopup && !NativeInterface.IsAlertDue
+        && Sheets.Top == null && !ScreenLock.IsAnyLock && !IsTutorialShown && !itemFlight.IsUnderWay && !popupCurtain.Owner.Active && !isLeaving;
+
+    /// <summary>The choice between two copies of the progress goes before all other popups.</summary>
+    private bool MayOpen => IsBare && !Director.IsSyncPending;
 
     /// <summary>Each ends at once, or when its popup has been dealt with.</summary>
     private IEnumerator<Wait>[] Checks =>
@@ -43,8 +56,8 @@ public partial class MainPage
     /// <summary>The window may have been open for days. Who comes back to it on a new one finds its gift, as after a start.</summary>
     protected override void OnFocus(bool focused)
     {
-        bool isBare = chain is { IsRunning: false } && swipemanager.currentPage == "Main" && IsNothingOpen;
-        if (focused && isBare && IsOnline && HasServerTime && DailyGift.IsDue(ServerDay))
+        bool isAtRest = chain is { IsRunning: false } && swipemanager.currentPage == "Main" && MayOpen;
+        if (focused && isAtRest && IsOnline && HasServerTime && DailyGift.IsDue(ServerDay))
             OnWillEnter(null);
     }
 
@@ -60,6 +73,7 @@ public partial class MainPage
     private IEnumerator<Wait> CheckPopup(string? reason)
     {
         OnRefreshCallback -= DataSyncManager.InviteSync;
+        yield return Wait.Until(() => MayOpen);
         if (AnswerReturn(reason) is { } answer)
         {
             // Nothing may open over the calendar's prize, or point at a tab below it.
@@ -71,12 +85,9 @@ public partial class MainPage
         }
 
         yield return Wait.NextFrame;
-
-        // A restore enters this page anew under its notice, and an offer would put its price where that has its "OK".
-        yield return Wait.Until(() => !Director.IsSyncPending && TZLPopupManager.CurrentPopup?.Name != nameof(SyncResultPopup));
-
         foreach (var check in Checks)
         {
+            yield return Wait.Until(() => MayOpen);
             yield return Wait.For(check);
             popupStep++;
         }
@@ -143,11 +154,28 @@ public partial class MainPage
         return Readied(nameof(PurchasePopup));
     }
 
-    private IEnumerator<Wait> GiveGift(string popup)
+    /// <summary>Has a popup readied and opened if it is due. What the player opens meanwhile comes first.</summary>
+    private IEnumerator<Wait> ShowIfDue(Func<bool> isDue, Func<Task> ready, Func<Task<object?>> open)
     {
-        yield return Readied(popup);
-        yield return Wait.For(Collect(OpenWithoutCoinBar(popup)));
+        do
+        {
+            yield return Wait.Until(() => MayOpen);
+            if (!isDue())
+                yield break;
+
+            yield return ready();
+        }
+        while (!MayOpen);
+
+        yield return Wait.For(Collect(open()));
     }
+
+    private IEnumerator<Wait> GiveGift(string popup, Func<bool> isDue, Action? opening = null) =>
+        ShowIfDue(isDue, () => Readied(popup), () =>
+        {
+            opening?.Invoke();
+            return OpenWithoutCoinBar(popup);
+        });
 
     /// <summary>Waits for a popup that pays, and lets the items that it names fly into the play button.</summary>
     private IEnumerator<Wait> Collect(Task<object?> popup)

@@ -20,8 +20,6 @@ public partial class MainPage
     /// <summary>The weekend sale has been offered in this run.</summary>
     private bool isWeekendPopup;
 
-    private bool IsNothingOpen => TZLPopupManager.CurrentPopup == null && PopupUtility.IsNoPopup && !IsTutorialShown;
-
     private static bool IsReady(string key) => Preferences.Get(key, Ready) == Ready;
 
     private IEnumerator<Wait> CoCheckCCMessages()
@@ -29,8 +27,10 @@ public partial class MainPage
         Debugger.Log("CoCheckCCMessages");
         while (CCCustomPopup.CheckCCCustomPopup())
         {
-            yield return Readied(nameof(CCCustomPopup));
-            yield return OpenWithoutCoinBar(nameof(CCCustomPopup));
+            yield return Wait.For(ShowIfDue(
+                CCCustomPopup.CheckCCCustomPopup,
+                () => Readied(nameof(CCCustomPopup)),
+                () => OpenWithoutCoinBar(nameof(CCCustomPopup))));
             yield return Wait.EndOfFrame;
         }
 
@@ -38,22 +38,15 @@ public partial class MainPage
         ShowLevel();
     }
 
-    private IEnumerator<Wait> CheckSendReward()
-    {
-        if (IsReady(SendRewardPopup.StateKey))
-            yield return Wait.For(GiveGift(nameof(SendRewardPopup)));
-    }
+    private IEnumerator<Wait> CheckSendReward() => GiveGift(nameof(SendRewardPopup), () => IsReady(SendRewardPopup.StateKey));
 
-    private IEnumerator<Wait> CheckWelcomeback()
-    {
-        bool wasAway = Preferences.Has(LocalPush.LastSeenKey) && DaysSince(LocalPush.LastSeenKey, ServerDay) >= DaysAwayForWelcome;
-        if (wasAway && IsReady(WelcomeBackPopup.StateKey) && ServerTime.Instance.IsValidServerTime)
-            yield return Wait.For(GiveGift(nameof(WelcomeBackPopup)));
-    }
+    private IEnumerator<Wait> CheckWelcomeback() => GiveGift(nameof(WelcomeBackPopup), () =>
+        Preferences.Has(LocalPush.LastSeenKey) && DaysSince(LocalPush.LastSeenKey, ServerDay) >= DaysAwayForWelcome
+        && IsReady(WelcomeBackPopup.StateKey) && ServerTime.Instance.IsValidServerTime);
 
     private static void CheckInterstitialCount()
     {
-        if (DaysSince("DAILYINTERSTITIAL_LastDay", Run.Clock.Now.Date) <= 0 || TZLPopupManager.CurrentPopup != null)
+        if (DaysSince("DAILYINTERSTITIAL_LastDay", Run.Clock.Now.Date) <= 0)
             return;
 
         Preferences.Set("DAILY_Interstitial", 0);
@@ -67,24 +60,20 @@ public partial class MainPage
             yield break;
 
         yield return WaitForServerTime();
-        if (!HasServerTime || !DailyGift.IsDue(ServerDay))
-            yield break;
-
-        RoreZururo.InitRewardAdCount();
-        yield return Wait.For(GiveGift(nameof(DailyRewardPopup)));
+        yield return Wait.For(GiveGift(
+            nameof(DailyRewardPopup), () => HasServerTime && DailyGift.IsDue(ServerDay), RoreZururo.InitRewardAdCount));
     }
 
-    private IEnumerator<Wait> CheckWeekendSale()
-    {
-        if (!Sale.CheckWeekSale() || Director.Instance.mainSceneEnterCount <= 1 || isWeekendPopup)
-            yield break;
-
-        yield return ReadiedOffer("WeekendBundle");
-        isWeekendPopup = true;
-        SendLog("Weekend_Popup_Impression", "popup");
-        Director.Instance.iapWhere = "popup";
-        yield return Open(nameof(PurchasePopup), "WeekendBundle");
-    }
+    private IEnumerator<Wait> CheckWeekendSale() => ShowIfDue(
+        () => Sale.CheckWeekSale() && Director.Instance.mainSceneEnterCount > 1 && !isWeekendPopup,
+        () => ReadiedOffer("WeekendBundle"),
+        () =>
+        {
+            isWeekendPopup = true;
+            SendLog("Weekend_Popup_Impression", "popup");
+            Director.Instance.iapWhere = "popup";
+            return Open(nameof(PurchasePopup), "WeekendBundle");
+        });
 
     private static IEnumerator<Wait> CheckEvent()
     {
@@ -96,18 +85,14 @@ public partial class MainPage
         Preferences.Set(Sale.HolidayShownKey, 0);
     }
 
-    private IEnumerator<Wait> CheckHolidaySale()
-    {
-        if (!Sale.CheckHolidaySale() || Preferences.Get(Sale.HolidayShownKey, 0) != 0)
-            yield break;
-
-        yield return ReadiedOffer("Holiday");
-        yield return OpenWithoutCoinBar(nameof(PurchasePopup), "Holiday", _ =>
+    private IEnumerator<Wait> CheckHolidaySale() => ShowIfDue(
+        () => Sale.CheckHolidaySale() && Preferences.Get(Sale.HolidayShownKey, 0) == 0,
+        () => ReadiedOffer("Holiday"),
+        () => OpenWithoutCoinBar(nameof(PurchasePopup), "Holiday", _ =>
         {
             if (Preferences.Get(Sale.HolidayShownKey, 0) == 0)
                 Preferences.Set(Sale.HolidayShownKey, 1);
-        });
-    }
+        }));
 
     /// <summary>The limited offer has its place in the chain, but never opens by itself.</summary>
     private static IEnumerator<Wait> CheckSaleOfferPopup()
@@ -122,19 +107,23 @@ public partial class MainPage
             yield break;
 
         yield return WaitForServerTime();
+        yield return Wait.For(ShowIfDue(IsMissionDue, () => Readied(nameof(DailyMissionPopup)), () =>
+        {
+            missionObj.MarkShown();
+            Preferences.SetDate(MissionDayKey, ServerDay);
+            LogMissionPopup("popup");
+            return OpenWithoutCoinBar(nameof(DailyMissionPopup), closed: OnMissionClosed);
+        }));
+    }
+
+    private bool IsMissionDue()
+    {
         if (!HasServerTime)
-            yield break;
+            return false;
 
         missionObj.KeepCurrent();
-        bool isNewToday = DaysSince(MissionDayKey, ServerDay) != 0 && RoreZururo.CheckDailyMission();
-        if (!isNewToday && Quest is not { IsCompleted: true, IsAllClaimed: false })
-            yield break;
-
-        yield return Readied(nameof(DailyMissionPopup));
-        missionObj.MarkShown();
-        Preferences.SetDate(MissionDayKey, ServerDay);
-        LogMissionPopup("popup");
-        yield return OpenWithoutCoinBar(nameof(DailyMissionPopup), closed: OnMissionClosed);
+        return (DaysSince(MissionDayKey, ServerDay) != 0 && RoreZururo.CheckDailyMission())
+            || Quest is { IsCompleted: true, IsAllClaimed: false };
     }
 
     private IEnumerator<Wait> CheckTeamTutorialPopup()
@@ -142,12 +131,13 @@ public partial class MainPage
         if (CommonFunctions.GetMyLevel() < LevelForTeams || !coveyPage.IsTutorialDue)
             yield break;
 
-        // Who comes from another device may have a team, which is read as the teams start. Meanwhile the player may open something.
+        // Who comes from another device may have a team, which is read as the teams start.
         if (IsOnline)
             yield return coveyPage.Initialize();
 
-        yield return Wait.Until(() => IsNothingOpen);
-        if (coveyPage.IsTutorialDue)
-            yield return Open(nameof(CoveyTutorialPopup), closed: _ => coveyPage.EndTutorial());
+        yield return Wait.For(ShowIfDue(
+            () => coveyPage.IsTutorialDue,
+            () => Readied(nameof(CoveyTutorialPopup)),
+            () => Open(nameof(CoveyTutorialPopup), closed: _ => coveyPage.EndTutorial())));
     }
 }

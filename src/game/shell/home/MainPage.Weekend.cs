@@ -95,6 +95,7 @@ public partial class MainPage
             yield break;
 
         yield return WaitForServerTime();
+        yield return Wait.Until(() => MayOpen);
         if (!HasServerTime)
             yield break;
 
@@ -143,6 +144,7 @@ public partial class MainPage
             yield break;
 
         yield return WaitForServerTime();
+        yield return Wait.Until(() => MayOpen);
         var (type, today, director) = (WeekendType, ServerDay, Director.Instance);
         bool isDue = RoreZururo.CheckWeekendMode() && !director.isEmojiPopup && type != WeekendPlayed
             && DaysSince(WeekendDayKey, today) > 0;

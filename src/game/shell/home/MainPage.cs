@@ -34,6 +34,7 @@ public sealed partial class MainPage : TZLPageHandler
     private Labelled versionSelectButton = null!;
     private Text dataSetText = null!;
     private double serverTimeDeadline;
+    private bool isLeaving;
 
     private sealed class State
     {
@@ -68,6 +69,7 @@ public sealed partial class MainPage : TZLPageHandler
     {
         // What the last entry began would otherwise run beside what this one begins.
         StopRoutines();
+        isLeaving = false;
         swipemanager.Enter(param is ChapterTabParam ? Page.chapter : Page.main);
 
         removeAdsObj.Active = BannerRoom.OffersRemoval;
@@ -85,6 +87,7 @@ public sealed partial class MainPage : TZLPageHandler
 
     public override void OnWillLeave()
     {
+        isLeaving = true;
         StopRoutines();
         Tweens.Kill(EventButtonAni);
         Tweens.Kill(WeekendButtonAni);
@@ -96,7 +99,7 @@ public sealed partial class MainPage : TZLPageHandler
         ShowBanners();
 
         // A player who has followed the arrow to the teams would get the invitation to sign in instead. It keeps until the return.
-        if (!swipemanager.IsAboutToTurn)
+        if (!swipemanager.IsAboutToTurn && MayOpen)
             Run.State<State>().Refreshed.Handlers?.Invoke();
     }
 
@@ -185,9 +188,14 @@ public sealed partial class MainPage : TZLPageHandler
 
         Init();
         if (!waitsForSync && StoreUpdateChecker.IsNeedUpdate())
+        {
+            yield return Wait.Until(() => MayOpen);
             TZLPopupManager.Show(nameof(StoreUpdatePopup), this);
+        }
         else if (reason != ChapterTabParam)
+        {
             chain = StartRoutine(CheckPopup(reason));
+        }
     }
 
     /// <summary>Each starts once a run. The leaderboards show the player's team, so they come second.</summary>
@@ -279,6 +287,9 @@ public sealed partial class MainPage : TZLPageHandler
 
     private void OnEscape()
     {
+        if (itemFlight.IsUnderWay)
+            return;
+
         TZLSound.Play("btn");
         if (uiTutorialObj.Active)
         {

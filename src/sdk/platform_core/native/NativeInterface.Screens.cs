@@ -13,12 +13,18 @@ public partial class NativeInterface
     /// </summary>
     public static bool IsAlertOpen => Impl.IsAlertOpen;
 
+    /// <summary>An alert is open, or a caller waits to open one.</summary>
+    public static bool IsAlertDue => IsAlertOpen || Own.AlertsAsked > 0;
+
     /// <summary>Unlike a loop over frames, a condition lets the window sleep while the player reads.</summary>
     private static Wait NoAlertOpen => Wait.Until(static () => !IsAlertOpen);
 
     /// <summary>An alert for a caller that must have its answer: it waits until no other is open. True for the positive button.</summary>
     public static async Task<bool> AskAsync(string title, string message, string positiveButton, string? negativeButton = null)
     {
+        Own.AlertsAsked++;
+        using var asked = new DisposeGuard(null, static () => Own.AlertsAsked--);
+
         // Another caller that waited may have taken the turn.
         while (IsAlertOpen)
         {

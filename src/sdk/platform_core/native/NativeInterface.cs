@@ -15,6 +15,7 @@ public static partial class NativeInterface
         public string LocaleId = "";
         public DisplayMetrics? Display;
         public float ScreenDpi;
+        public int AlertsAsked;
     }
 
     public static float ScreenDPI => Own.ScreenDpi != 0 ? Own.ScreenDpi : Own.ScreenDpi = GetScreenDPI();

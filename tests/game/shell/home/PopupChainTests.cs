@@ -1,7 +1,9 @@
 using Lexiglade.Accounts;
 using Lexiglade.Puzzle;
+using Lexiglade.Rewards;
 using Lexiglade.Shell;
 using Q7RModule.Core;
+using Q7RPlatform.Core;
 using Tessel;
 
 namespace Lexiglade.Tests;
@@ -76,6 +78,79 @@ public class PopupChainTests
         Assert.Equal(["DailyRewardPopup"], game.PopupsWithin(1));
         Assert.Same(Home.Page, TZLPageManager.CurrentPage);
         Assert.False(Home.Part("Item").IsShown);
+    }
+
+    [Fact]
+    public void Escape_rests_while_paid_items_fly()
+    {
+        using var game = Game.StartReturning();
+        Preferences.Delete("SORRYREWARD_STATE");
+        game.Reenter();
+        game.Answer("SendRewardPopup", new List<string> { "img_glass", "img_hint" });
+
+        game.Play("until Item[1]", "key escape", "wait 2");
+        Assert.Null(TZLPopupManager.CurrentPopup);
+        game.Play("key escape", "until QuitPopup");
+    }
+
+    [Theory]
+    [InlineData("settings")]
+    [InlineData("a popup of the SDK")]
+    [InlineData("two alerts")]
+    [InlineData("a lock")]
+    public void A_gift_that_is_late_opens_over_nothing(string cover)
+    {
+        using var game = Game.StartReturning();
+        Preferences.Delete(DailyGift.LastDayKey);
+        Director.Instance.isServerTimeValid = false;
+        game.Reenter();
+        game.Wait(1);
+        Action uncover = Cover();
+
+        Director.Instance.isServerTimeValid = true;
+
+        Assert.DoesNotContain("DailyRewardPopup", game.PopupsWithin(2));
+        uncover();
+        Assert.Contains("DailyRewardPopup", game.PopupsWithin(1));
+
+        Action Cover()
+        {
+            switch (cover)
+            {
+                case "settings":
+                    game.Play("tap Setting");
+                    return () => game.Play("key escape");
+                case "a popup of the SDK":
+                    Q7RPlatform.Covey.UI.PopupUtility.Show(nameof(Q7RPlatform.Covey.UI.InputNamePopup));
+                    return () => PopupUtility.Close();
+                case "two alerts":
+                    NativeInterface.AskAsync("One", "text", "OK").Forget();
+                    NativeInterface.AskAsync("Two", "text", "OK").Forget();
+                    return () =>
+                    {
+                        game.Play("alert OK");
+                        Assert.DoesNotContain("DailyRewardPopup", game.PopupsWithin(1));
+                        game.Play("alert OK");
+                    };
+                default:
+                    ScreenLock.Lock();
+                    return ScreenLock.Unlock;
+            }
+        }
+    }
+
+    [Fact]
+    public void An_offer_that_the_player_looks_at_stays_the_same_when_another_is_due()
+    {
+        using var game = Game.StartReturning(at: Home.Saturday);
+        game.Wait(1);
+        Director.Instance.isServerTimeValid = false;
+        game.Reenter();
+        game.Play("wait 1", "tap Starter", "wait .5", "text PurchasePopup", "expect 1.99");
+
+        Director.Instance.isServerTimeValid = true;
+
+        game.Play("wait 2", "text PurchasePopup", "expect 1.99", "expect not 4.99", "key escape", "wait 1", "text PurchasePopup", "expect 4.99");
     }
 
     [Fact]
