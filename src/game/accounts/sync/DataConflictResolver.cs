@@ -31,7 +31,7 @@ public sealed class DataConflictResolver : IDataConflictResolver
         bool isSame = ComparedSets.All(key => !serverData.TryGetValue(key, out var theirs) || theirs.Equals(clientData[key]));
         var choice = isOwnCopy || isSame
             ? ResolveDataConflictResult.SelectClient
-            : await ShowDataSelectPopup((UserGameData)serverData[DataSync.GameKey], (UserGameData)clientData[DataSync.GameKey]);
+            : await ShowDataSelectPopup((UserGameData)serverData[DataSync.GameKey]);
 
         if (choice == ResolveDataConflictResult.SelectClient && ledger != null && WalletLedger.AddFrom(ledger.list))
             CommonFunc.ShowBalances();
@@ -39,11 +39,14 @@ public sealed class DataConflictResolver : IDataConflictResolver
         return choice;
     }
 
-    private static async Task<ResolveDataConflictResult> ShowDataSelectPopup(UserGameData server, UserGameData device)
+    private static async Task<ResolveDataConflictResult> ShowDataSelectPopup(UserGameData server)
     {
         bool wasLocked = ScreenLock.IsLock;
         ScreenLock.Unlock();
+        await DataSyncManager.WaitForTurn();
 
+        // The player may have played on until now.
+        var device = (UserGameData)TransferraHelper.GetAllClientDataObjects()[DataSync.GameKey];
         var closed = new TaskCompletionSource<object?>();
         TZLPopupManager.Show(nameof(SyncChoicePopup), TZLPageManager.CurrentPage, new[] { server, device }, closed.SetResult);
         var (result, words) = await closed.Task switch

@@ -22,6 +22,9 @@ public sealed class DataSyncManager
 
     private bool isChoiceClosed;
 
+    /// <summary>How many sign-ins and deletions of the player's are under way.</summary>
+    private int requests;
+
     public static DataSyncManager Instance => Run.State<DataSyncManager>();
 
     public DataSync dataSync { get; } = new();
@@ -81,19 +84,30 @@ public sealed class DataSyncManager
     }
 
     /// <summary>
-    /// Waits out the login of the start, and tries one that has failed again at once. In any other state this does nothing.
+    /// Waits until the player may be asked which copy of the progress to keep: on a bare home page, or at once if the player waits for
+    /// the account.
+    /// </summary>
+    internal static Task WaitForTurn()
+    {
+        var own = Instance;
+        return Wait.Until(() => own.requests > 0 ? !ScreenLock.IsLock : TZLPageManager.CurrentPage is MainPage { IsBare: true }).AsTask();
+    }
+
+    /// <summary>
+    /// Waits out the login of the start, and tries one that has failed again at once. A device that has synced before does so now, and may
+    /// ask the player which copy to keep.
     /// </summary>
     internal static async Task LogInAgain()
     {
-        if (OrrinHelper.CurrentState is not (LoginState.Disconnected or LoginState.TryConnect))
-            return;
+        using var request = Instance.Request();
+        if (OrrinHelper.CurrentState is LoginState.Disconnected or LoginState.TryConnect)
+        {
+            ScreenLock.Lock(enableCurtain: true);
+            await OrrinHelper.RetryInitAsync();
+            await OrrinHelper.WaitReady();
+            ScreenLock.Unlock();
+        }
 
-        ScreenLock.Lock(enableCurtain: true);
-        await OrrinHelper.RetryInitAsync();
-        await OrrinHelper.WaitReady();
-        ScreenLock.Unlock();
-
-        // A device that has synced before does so now, and may ask the player which copy to keep.
         await Wait.Until(() => !Director.IsSyncPending);
     }
 
@@ -139,6 +153,8 @@ public sealed class DataSyncManager
         Sale.InitSaleOfferValue();
     }
 
+    private DisposeGuard Request() => new(() => requests++, () => requests--);
+
     private void SignIn(LoginBridge.TYPE type, bool isInit, Action<bool>? callback)
     {
         if (!OrrinHelper.IsReadyToSocialLogin)
@@ -160,6 +176,7 @@ public sealed class DataSyncManager
         AdManager.Instance.SkipInterstitial(SecondsWithoutInterstitials);
         isChoiceClosed = false;
 
+        using var request = isInit ? null : Request();
         SyncResult? synced = null;
         try
         {

@@ -95,9 +95,8 @@ public partial class Director
             {
                 Workers.Run(SyncWarmUp.Rehearse).Forget();
 
-                // The sync needs the first page to ask on. Begun earlier, its lock would cover the loading bar and outlast it.
-                // After a login that came late the player may be in a level, and nothing covers a board unasked.
-                await Wait.Until(() => InitEnd && !ScreenLock.IsLock && TZLPageManager.CurrentPage is not PlayPage);
+                // The sync locks the screen, and may ask the player which copy to keep.
+                await DataSyncManager.WaitForTurn();
             }
 
             await TransferraHelper.SyncWithInitLoginResult(result, type);

@@ -313,8 +313,10 @@ public sealed class SyncTests : IDisposable
         Assert.Equal((9, 2340), first.Progress);
     }
 
-    [Fact]
-    public void A_login_that_comes_late_leaves_the_player_alone_in_a_level_and_asks_at_home()
+    [Theory]
+    [InlineData("tap MainTab/Play\nuntil PlayPage", "key escape\nwait .5\ntap PlaySettingPopup/Strip/Home")]
+    [InlineData("tap Setting\nuntil SettingPopup", "key escape")]
+    public void A_login_that_comes_late_leaves_the_player_alone_and_asks_on_the_bare_home_page(string away, string back)
     {
         var second = Second().SignInFromHome();
         second.Choose("Server");
@@ -322,11 +324,12 @@ public sealed class SyncTests : IDisposable
         first.Play("offline", "kill");
         first.UntilFirstPage().Wait(3);
         first.Play("online", "net delay 3", "tap Tabs/Tallyboard", "wait 1.5");
-        first.Play("tap Tabs/Main", "wait .5", "tap MainTab/Play", "until PlayPage");
+        first.Play("tap Tabs/Main", "wait .5", away);
         first.Wait(12);
-        Assert.Equal((true, false, null), (OrrinHelper.IsReady, ScreenLock.IsAnyLock, Cloud.Popup));
+        Assert.Equal((true, false), (OrrinHelper.IsReady, ScreenLock.IsAnyLock));
+        Assert.NotEqual("SyncChoicePopup", Cloud.Popup);
 
-        first.Play("net ok", "key escape", "wait .5", "tap PlaySettingPopup/Strip/Home");
+        first.Play("net ok", back);
         first.Choose("Server");
         Assert.Equal((9, 340), first.Progress);
     }
