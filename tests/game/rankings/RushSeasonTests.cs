@@ -62,7 +62,7 @@ public sealed class RushSeasonTests
         game.Score(4);
         var tablet = game.JoinReturning("tablet", Level + 1).AtHome();
         tablet.SignInFromHome().Choose("Server");
-        tablet.Play("until SyncResultPopup", "wait .3", "tap OK", "wait 1", $"now {AfterEnd}", "wait 1", "tap RushPlate/Rush");
+        tablet.Play("until SyncResultPopup", "wait .3", "tap OK", "wait 1", $"now {AfterEnd}", "claimed", "wait 1", "tap RushPlate/Rush");
         Claim(tablet, rank: 1);
         tablet.Play($"until {Panel}/Continue", "wait 0.6", $"tap {Panel}/Continue", "until RushJoinPopup");
     }
@@ -101,7 +101,7 @@ public sealed class RushSeasonTests
 
         var before = Owned;
         game.SetClock(AfterEnd);
-        game.Play("wait 0.1", way switch { "opening" => "tap RushPlate/Rush", "claim" => $"tap {Panel}/Claim", _ => "key escape" });
+        game.Play("claimed", "wait 0.1", way switch { "opening" => "tap RushPlate/Rush", "claim" => $"tap {Panel}/Claim", _ => "key escape" });
         if (bulbs > 0)
             Claim(game, rank);
 
@@ -233,7 +233,7 @@ public sealed class RushSeasonTests
         game.Rival("Hazel", 9);
         game.Net.Set(NetTrouble.Fail, "/rankings/GetMyGroup", 500);
         game.SetClock(AfterEnd);
-        game.Play("wait 0.1", $"tap {Panel}/Claim");
+        game.Play("claimed", "wait 0.1", $"tap {Panel}/Claim");
         Assert.Empty(game.PopupsWithin(2));
         Assert.NotNull(Mine);
 

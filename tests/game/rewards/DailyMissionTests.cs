@@ -145,7 +145,10 @@ public sealed class DailyMissionTests
         game.Play("until DailyMissionPopup");
         game.Until(() => game.Play("text Panel/Time") == "00:00:01");
         game.Play("wait 2", "text DailyMissionPopup", "expect HORIZONTAL TUESDAY", "expect 23:59:5", "expect 0/4");
-        game.Play("key escape", "wait 1.1", "tap DailyMission", "wait .3", "text DailyMissionPopup", "expect HORIZONTAL TUESDAY");
+        game.Play("key escape");
+        game.Answer("DailyRewardPopup", null);
+        game.Answer("DailyMissionPopup", null);
+        game.Play("gone DailyMissionPopup", "tap DailyMission", "wait .3", "text DailyMissionPopup", "expect HORIZONTAL TUESDAY");
     }
 
     private static bool Has(BoardWord word, char letter) => word.answer.Contains(letter, StringComparison.OrdinalIgnoreCase);

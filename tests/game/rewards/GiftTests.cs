@@ -86,14 +86,23 @@ public sealed class GiftTests
     }
 
     [Theory]
-    [InlineData("2026-03-10T23:00", false)]
-    [InlineData("2026-03-11T12:00", true)]
-    public void Who_comes_back_to_an_open_home_page_on_a_new_day_finds_its_gift(string back, bool isDue)
+    [InlineData("2026-03-11T07:59", false, "pause", "resume")]
+    [InlineData("2026-03-11T08:00", true, "pause", "resume")] // a computer that has slept with the game in front
+    [InlineData("2026-03-11T08:00", true, "tap Setting", "wait 3", "key escape")]
+    [InlineData("2026-03-11T08:00", true, "tap Tabs/Shop", "wait 3", "tap Tabs/Main")]
+    [InlineData("2026-03-11T08:00", true, "offline", "wait 3", "online")]
+    public void The_gift_of_a_new_day_comes_once_the_open_home_page_is_bare(string now, bool isDue, params string[] moves)
     {
         using var game = Game.StartReturning();
-        game.Play("until MainTab/Play", "wait 2", "unfocus");
-        game.SetClock(back);
-        game.Play("focus", "wait 1");
+        game.Play("until MainTab/Play", "wait 2", moves[0]);
+        game.SetClock(now);
+        foreach (string move in moves[1..])
+        {
+            game.Play(move);
+            Assert.IsNotType<DailyRewardPopup>(TZLPopupManager.CurrentPopup);
+        }
+
+        game.Wait(1.5);
         Assert.Equal(isDue, TZLPopupManager.CurrentPopup is DailyRewardPopup);
     }
 

@@ -59,6 +59,8 @@ public partial class MainPage
                 ShowMission();
             else
                 ShowBanners();
+
+            GreetNewDay();
         }
 
         if (ShowsClock)

@@ -14,10 +14,13 @@ namespace Lexiglade.Shell;
 // The popup chain: the order of its checks, and what several of them share.
 public partial class MainPage
 {
-    private const int FirstStep = -2;
+    private const int FirstStep = -2, LastStep = 11;
 
     private ItemFlight itemFlight = null!;
     private Routine? chain;
+
+    /// <summary>The server's day for which the page has last seen to the gift.</summary>
+    private DateTime giftDay;
 
     /// <summary>The check that the chain is at: from -2, the first, to 11 when all are done.</summary>
     public int popupStep { get; private set; } = FirstStep;
@@ -53,14 +56,6 @@ public partial class MainPage
     /// <summary>The player has turned to another tab. Coming back is an entry, and begins a new chain.</summary>
     internal void EndChain() => chain?.Stop();
 
-    /// <summary>The window may have been open for days. Who comes back to it on a new one finds its gift, as after a start.</summary>
-    protected override void OnFocus(bool focused)
-    {
-        bool isAtRest = chain is { IsRunning: false } && swipemanager.currentPage == "Main" && MayOpen;
-        if (focused && isAtRest && IsOnline && HasServerTime && DailyGift.IsDue(ServerDay))
-            OnWillEnter(null);
-    }
-
     /// <summary>Opens a popup outside the chain. Ends when it has closed, and the items that it has paid have flown.</summary>
     internal async Task OpenAndCollect(string popup, object? param)
     {
@@ -68,6 +63,18 @@ public partial class MainPage
         await answer;
         _ = StartRoutine(Collect(answer));
         await Wait.Until(() => !itemFlight.IsUnderWay);
+    }
+
+    /// <summary>The window may be open for days. The gift of a new day comes as soon as the page is bare, as after a start.</summary>
+    private void GreetNewDay()
+    {
+        bool isAtRest = popupStep == LastStep && swipemanager.currentPage == "Main" && MayOpen;
+        if (!isAtRest || giftDay == ServerDay || !HasServerTime || !IsOnline)
+            return;
+
+        giftDay = ServerDay;
+        if (DailyGift.IsDue(giftDay))
+            OnWillEnter(null);
     }
 
     private IEnumerator<Wait> CheckPopup(string? reason)

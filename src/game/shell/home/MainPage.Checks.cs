@@ -60,8 +60,11 @@ public partial class MainPage
             yield break;
 
         yield return WaitForServerTime();
-        yield return Wait.For(GiveGift(
-            nameof(DailyRewardPopup), () => HasServerTime && DailyGift.IsDue(ServerDay), RoreZururo.InitRewardAdCount));
+        yield return Wait.For(GiveGift(nameof(DailyRewardPopup), () => HasServerTime && DailyGift.IsDue(ServerDay), () =>
+        {
+            giftDay = ServerDay;
+            RoreZururo.InitRewardAdCount();
+        }));
     }
 
     private IEnumerator<Wait> CheckWeekendSale() => ShowIfDue(
