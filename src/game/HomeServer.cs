@@ -17,9 +17,10 @@ internal sealed class HomeServer : IAsyncDisposable
     private readonly Timer copyTimer;
     private readonly TaskCompletionSource opened = new();
     private Task lastTurn;
-    private Lazy<Backend?>? backend;
+    private string? folder;
+    private Backend? backend;
     private FileSystemWatcher? bell;
-    private bool isCopyDue;
+    private bool isCopyDue, isStartFailing;
 
     public HomeServer()
     {
@@ -36,8 +37,7 @@ internal sealed class HomeServer : IAsyncDisposable
         await InTurn(RenewCopy);
         await copyTimer.DisposeAsync();
         bell?.Dispose();
-        if (backend is { IsValueCreated: true })
-            backend.Value?.Dispose();
+        backend?.Dispose();
     }
 
     /// <summary>Commands are carried out by another process, which cannot touch the requests that are held here.</summary>
@@ -58,12 +58,16 @@ internal sealed class HomeServer : IAsyncDisposable
         }
     }
 
-    // Not in memory instead: a server that knows no one would make the player give up their account.
-    private Backend? Start(string folder)
+    /// <summary>Starts the server with the first request. After a failure, as on a full disk, each request tries again.</summary>
+    /// <remarks>It never keeps its data in memory instead: a server that knows no one would make the player give up their account.</remarks>
+    private Backend? Start()
     {
+        if (backend != null || folder == null)
+            return backend;
+
         try
         {
-            var started = new Backend(new BackendSetup
+            backend = new Backend(new BackendSetup
             {
                 Folder = folder,
                 IsHome = true,
@@ -71,20 +75,22 @@ internal sealed class HomeServer : IAsyncDisposable
                 Warn = Log.Warning,
                 Fault = Log.Exception,
             });
-            bell = HearOperator(folder, started);
-            return started;
+            bell = HearOperator(folder, backend);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or DbException)
         {
-            Log.Warning($"The server inside the game cannot start: {error.Message}");
-            return null;
+            if (!isStartFailing)
+                Log.Warning($"The server inside the game cannot start; trying again later: {error.Message}");
+
+            isStartFailing = true;
         }
+
+        return backend;
     }
 
     private void Open()
     {
-        string folder = Path.Combine(Run.DataFolder, "server");
-        backend = new Lazy<Backend?>(() => Start(folder));
+        folder = Path.Combine(Run.DataFolder, "server");
         opened.TrySetResult();
     }
 
@@ -94,7 +100,7 @@ internal sealed class HomeServer : IAsyncDisposable
         var answer = InTurn(() =>
         {
             CopySoon();
-            return backend?.Value?.Answer(call, cancellation) ?? Task.FromResult(Reply.Failure("No server", 503));
+            return Start()?.Answer(call, cancellation) ?? Task.FromResult(Reply.Failure("No server", 503));
         });
         return (await answer.Unwrap().WaitAsync(cancellation)).ToResponse(call);
     }
@@ -111,9 +117,7 @@ internal sealed class HomeServer : IAsyncDisposable
     private bool RenewCopy()
     {
         isCopyDue = false;
-        if (backend is { IsValueCreated: true })
-            backend.Value?.RenewCopy();
-
+        backend?.RenewCopy();
         return true;
     }
 
