@@ -259,6 +259,11 @@ public sealed class Backend : IDisposable
         {
             return refusal.Reply;
         }
+        catch (DbException error) when (Database.IsDiskTrouble(error))
+        {
+            Setup.Warn($"The server's file cannot be written: {error.Message}");
+            return Reply.Failure("The disk is full", 503);
+        }
         catch (Exception error)
         {
             Setup.Fault(error);

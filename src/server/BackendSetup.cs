@@ -17,7 +17,7 @@ public sealed record BackendSetup
     /// <summary>Of PBKDF2, for the passwords that players choose.</summary>
     public int PasswordRounds { get; init; } = 600_000;
 
-    /// <summary>Told of a file that is damaged.</summary>
+    /// <summary>Told of a file that is damaged or cannot be written.</summary>
     public Action<string> Warn { get; init; } = Console.Error.WriteLine;
 
     /// <summary>Told of an error that ended a call with the status 500.</summary>

@@ -1,3 +1,4 @@
+using System.Data.Common;
 using System.Globalization;
 using Microsoft.Data.Sqlite;
 
@@ -8,7 +9,7 @@ public sealed class Database : IDisposable
 {
     public const string FileName = "server.db";
 
-    private const int Corrupt = 11, NotADatabase = 26;
+    private const int Busy = 5, ReadOnly = 8, InputOutput = 10, Corrupt = 11, Full = 13, NotADatabase = 26;
     private const string LogEnding = "-wal";
 
     private readonly SqliteConnection connection;
@@ -84,6 +85,10 @@ public sealed class Database : IDisposable
 
         connection.Dispose();
     }
+
+    /// <summary>True where the file cannot be written for now, as on a full disk. No code of the server is at fault.</summary>
+    internal static bool IsDiskTrouble(DbException error) =>
+        error is SqliteException { SqliteErrorCode: Busy or ReadOnly or InputOutput or Full };
 
     /// <summary>If anything has changed, empties the write-ahead log and copies the file.</summary>
     /// <remarks>One damaged page of the log costs all later ones.</remarks>

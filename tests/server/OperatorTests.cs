@@ -222,4 +222,16 @@ public sealed class OperatorTests : IDisposable
         Assert.Equal(isKnown ? "success" : "unknown user",
             second.Outcome("/account/Login", body: new { userId = ann.Id, password = ann.Password }));
     }
+
+    [Fact]
+    public void A_full_disk_refuses_requests_until_there_is_room()
+    {
+        using var server = new TestServer(folder);
+        server.Backend.Data.Run("PRAGMA max_page_count = 1");
+        int[] statuses = [.. Enumerable.Range(0, 50).Select(_ => server.Send("POST /account/CreateId").Status).Distinct()];
+        Assert.Equal([200, 503], statuses);
+
+        server.Backend.Data.Run("PRAGMA max_page_count = 100000");
+        Assert.Equal("success", server.Outcome("/shared/Read", server.NewPlayer()));
+    }
 }
