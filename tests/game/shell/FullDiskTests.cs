@@ -57,4 +57,15 @@ public class FullDiskTests
         game.UntilFirstPage();
         Assert.Equal(150, Coins);
     }
+
+    [Fact]
+    public void The_alert_waits_for_the_end_of_a_swipe_and_costs_a_weekend_game_no_time()
+    {
+        using var game = Game.StartReturning(level: 26);
+        game.Play("open weekend", "disk full", "prefs some = 1", "press 0 -100", "wait 9", "alert", "expect no alert",
+            "release", "wait .1", "alert", "expect Nothing can be saved");
+        string before = game.Play("level");
+        Assert.Equal(before, game.Play("wait 9", "level"));
+        game.TakeErrors();
+    }
 }

@@ -21,7 +21,7 @@ public partial class PlayPage
         FollowAds();
         playBoard.Hover(TakesSwipes && Input.PointerHovers ? Input.PointerPosition : null);
         if (gameMode == GAME_MODE.WEEKEND)
-            weekend.Step(IsBare);
+            weekend.Step(IsBare && Input.Modal == null);
 
         switch (gameState)
         {
