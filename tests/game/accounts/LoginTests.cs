@@ -90,6 +90,24 @@ public class LoginTests
         Assert.Equal(File.ReadAllBytes(key + ".copy"), File.ReadAllBytes(key));
     }
 
+    [Fact]
+    public void A_guest_whose_key_cannot_be_written_at_first_keeps_the_account()
+    {
+        string obstacle = "";
+        using var game = Game.Start(before: () =>
+        {
+            obstacle = Path.Combine(Run.DataFolder, "device", KeyStore.FileName + ".new");
+            Directory.CreateDirectory(obstacle);
+        });
+        game.UntilLoggedIn();
+        string? id = OrrinHelper.UserId;
+        Directory.Delete(obstacle);
+        game.Wait(31);
+        game.Kill();
+        game.UntilLoggedIn();
+        Assert.Equal(id, OrrinHelper.UserId);
+    }
+
     [Theory]
     [InlineData("entry")]
     [InlineData("seal")]

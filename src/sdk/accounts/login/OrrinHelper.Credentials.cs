@@ -11,6 +11,8 @@ public static partial class OrrinHelper
     /// <summary>Begins a stored password that the key store has sealed. Older versions stored it bare.</summary>
     private const string Sealed = "sealed:";
 
+    private const double SecondsBetweenTries = 30;
+
     public sealed class LoginInfo
     {
         public string? userId { get; init; }
@@ -29,7 +31,7 @@ public static partial class OrrinHelper
 
         if (!stored.password.StartsWith(Sealed, StringComparison.Ordinal))
         {
-            SaveInfo(stored);
+            SaveInfo(stored).Forget();
             return stored;
         }
 
@@ -38,12 +40,17 @@ public static partial class OrrinHelper
             : null;
     }
 
-    /// <summary>Where the password cannot be sealed it is not stored at all, and lasts for this run.</summary>
-    private static void SaveInfo(LoginInfo info)
+    /// <summary>A password is stored only sealed. While there is no room for a key, the account lasts for this run.</summary>
+    private static async Task SaveInfo(LoginInfo info)
     {
         Own.Info = info;
-        if (KeyStore.Protect(info.password ?? "") is not { } password)
-            return;
+        string? password;
+        while ((password = KeyStore.Protect(info.password ?? "")) == null)
+        {
+            await Wait.UnscaledSeconds(SecondsBetweenTries);
+            if (Own.Info != info)
+                return;
+        }
 
         PlayerPrefsUtil.SetObject(LoginInfoKey, new LoginInfo { userId = info.userId, password = Sealed + password });
         Preferences.Save();

@@ -80,7 +80,7 @@ public static partial class OrrinHelper
                     : (false, Error);
             case SelectServer:
                 Debugger.Log("OrrinHelper :: ResolveDuplicateLogin : select server");
-                SaveInfo(Own.ServerInfo!);
+                SaveInfo(Own.ServerInfo!).Forget();
                 SessionKey = ServerSessionKey;
                 return (await resolver.ProcessAfterResolve(decision), decision);
             default:

@@ -98,7 +98,7 @@ public static partial class OrrinHelper
             return;
         }
 
-        SaveInfo(new LoginInfo { userId = made.userId, password = made.password });
+        SaveInfo(new LoginInfo { userId = made.userId, password = made.password }).Forget();
         SessionKey = made.session;
         AnalyticsHelper.SetUserProperty("OrrinId", made.userId);
         if (startType != LoginBridge.TYPE.NONE)
