@@ -32,7 +32,7 @@ public sealed class SaveTests : IDisposable
     }
 
     [Fact]
-    public void Only_the_registered_device_adds_to_the_copy_and_replacing_drops_the_rest()
+    public void Only_the_registered_device_adds_to_the_copy_and_replacing_another_devices_drops_the_rest()
     {
         string first = Replace("clientData[game]=1&clientData[wallet]=2");
         Assert.Equal("No Need for Data Sync",
@@ -44,8 +44,13 @@ public sealed class SaveTests : IDisposable
         string second = $"{Upload("UpdateData", "deviceId=b&maps[wallet]=5")["lastUpdatedAt"]}";
         Assert.NotEqual(first, second);
         Assert.Equal("""{"game":"1","wallet":"5"}""", Json.Write(Load()["serverData"]));
-        Replace("clientData[game]=1", second);
-        Assert.Equal("""{"game":"1"}""", Json.Write(Load()["serverData"]));
+
+        // An older game that goes on with the copy sends all sets that it knows.
+        Assert.Equal(second, Replace("clientData[game]=1", second));
+        Assert.NotEqual(second, Replace("clientData[game]=6", second));
+        Assert.Equal("""{"game":"6","wallet":"5"}""", Json.Write(Load()["serverData"]));
+        Replace("clientData[game]=7", second);
+        Assert.Equal("""{"game":"7"}""", Json.Write(Load()["serverData"]));
     }
 
     [Fact]

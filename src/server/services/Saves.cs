@@ -63,10 +63,14 @@ public sealed class Saves(Backend backend) : Service(backend)
     {
         var (device, stamp, sets) = Upload(call, "clientData");
         Register(call.UserId, device);
-        if (stamp == StampOf(call.UserId) && SetsOf(call.UserId).ToHashSet().SetEquals(sets))
+        bool isNewer = stamp == StampOf(call.UserId);
+        if (isNewer && SetsOf(call.UserId).ToHashSet().IsSupersetOf(sets))
             return Reply.Result("No Need for Data Sync", "", new { lastUpdatedAt = stamp });
 
-        Data.Run("DELETE FROM save_sets WHERE account = $1", call.UserId);
+        // A device that has changed the server's copy may run an older game, which does not know all sets. They still fit its copy.
+        if (!isNewer)
+            Data.Run("DELETE FROM save_sets WHERE account = $1", call.UserId);
+
         return Store(call.UserId, sets);
     }
 
