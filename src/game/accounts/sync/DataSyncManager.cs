@@ -77,6 +77,7 @@ public sealed class DataSyncManager
         // The page listens already if this run began signed in, and it takes only one listener away before its next popups.
         MainPage.OnRefreshCallback -= InviteSync;
         MainPage.OnRefreshCallback += InviteSync;
+        WalletLedger.NoteSignOut();
         OrrinHelper.SocialLogout().Forget();
         Preferences.Set(UsedKey, 0);
         Home?.InitBySync(isBtnCheck: true);

@@ -5,6 +5,7 @@ using Lexiglade.Accounts;
 using Newtonsoft.Json;
 using Q7RPlatform.Core;
 using Q7RPlatform.Giftwell;
+using Q7RPlatform.Transferra;
 
 namespace Lexiglade.Store;
 
@@ -22,6 +23,9 @@ public static class WalletLedger
 
     /// <summary>Goods that an earlier version has noted, because the player had not chosen between two copies yet.</summary>
     private const string OldGoodsKey = "TRANSFERRA_EARLY_GIFTS";
+
+    /// <summary>The account that the player has last signed out of, and its list from then. Other servers have other accounts.</summary>
+    private const string SignedOutKey = "TRANSFERRA_SIGNED_OUT_LEDGER";
 
     /// <summary>How many characters of a number's hash are stored. They hold 60 bits, which tell all numbers of a player apart.</summary>
     private const int NumberLength = 10;
@@ -51,10 +55,31 @@ public static class WalletLedger
 
     /// <summary>Puts the goods that only another list has into the wallet, and their entries into this list, in one save.</summary>
     /// <returns>False when there were none.</returns>
-    public static bool AddFrom(string otherList)
+    public static bool AddFrom(string otherList) => Add(Entries(otherList));
+
+    /// <summary>Follows a restored wallet: takes over its list, and adds to both what only this device's list has.</summary>
+    public static void Replace(string restoredList)
+    {
+        var own = Entries(Text).Except(KeptByOtherAccount()).ToArray();
+        Preferences.Set(Key, restoredList);
+        Add(own);
+    }
+
+    /// <summary>Notes that the present goods stay with this account, because the player can sign in to it again.</summary>
+    public static void NoteSignOut()
+    {
+        // While no copy has been chosen, the account's copy in the cloud lacks some of the goods.
+        if (!TransferraHelper.IsConflictUndecided)
+            Preferences.Set(SignedOutKey, $"{OrrinHelper.UserId} {Text}");
+    }
+
+    private static IEnumerable<(string Goods, string Number)> KeptByOtherAccount() =>
+        Preferences.Get(SignedOutKey, "").Split(' ', 2) is [var account, var list] && account != OrrinHelper.UserId ? Entries(list) : [];
+
+    private static bool Add(IEnumerable<(string Goods, string Number)> entries)
     {
         var own = Entries(Text).ToHashSet();
-        var missing = Entries(otherList).Except(own).Select(entry => (Entry: entry, Goods: GoodsOf(entry.Goods)))
+        var missing = entries.Except(own).Select(entry => (Entry: entry, Goods: GoodsOf(entry.Goods)))
             .Where(each => each.Goods.CanBeGranted()).ToArray();
         if (missing is [])
             return false;
@@ -66,14 +91,6 @@ public static class WalletLedger
 
         Wallet.Save();
         return true;
-    }
-
-    /// <summary>Follows a restored wallet: takes over its list, and adds to both what only this device's list has.</summary>
-    public static void Replace(string restoredList)
-    {
-        string own = Text;
-        Preferences.Set(Key, restoredList);
-        AddFrom(own);
     }
 
     private static IEnumerable<(string Goods, string Number)> Entries(string text)

@@ -9,7 +9,7 @@ using Tessel;
 
 namespace Lexiglade.Tests;
 
-/// <summary>What the tests of the cloud save share. Every device signs in as the same player.</summary>
+/// <summary>What the tests of the cloud save share. Every device signs in as the same player, unless a test names another.</summary>
 internal static class Cloud
 {
     public static string? Popup => TZLPopupManager.CurrentPopup?.Name;
@@ -42,9 +42,9 @@ internal static class Cloud
         }
 
         /// <summary>From the home page's card to the end of the sheet.</summary>
-        public Game SignInFromHome()
+        public Game SignInFromHome(string name = "robin")
         {
-            game.Play("tap DataSync", "wait .3", "tap SyncDataPopup/Form/Panel/SignIn", "signin robin hazelnuts", "wait .5");
+            game.Play("tap DataSync", "wait .3", "tap SyncDataPopup/Form/Panel/SignIn", $"signin {name} hazelnuts", "wait .5");
             return game;
         }
 

@@ -10,6 +10,8 @@ namespace Lexiglade.Tests.Accounts;
 /// <summary>Two devices of one player, on the real server. The first is at level 9 with 300 coins, and has signed in.</summary>
 public sealed class SyncTests : IDisposable
 {
+    private const string SignOut = "tap Setting\nwait .3\ntap SignOut\nwait .3\ntap LogOut\nwait 2.5\ntap OK\nwait 1";
+
     private readonly Game first = Game.StartReturning(level: 9, coins: 300).SignInAndGoOn();
 
     public void Dispose() => first.Dispose();
@@ -260,6 +262,19 @@ public sealed class SyncTests : IDisposable
         second.SignInFromHome().Choose(copy);
 
         Assert.Equal((coins, coins), (second.Progress.Coins, second.CloudCopy.Coins));
+    }
+
+    [Fact]
+    public void A_purchase_stays_with_the_account_that_can_be_signed_in_to_again()
+    {
+        Second().SignInFromHome("wren").Play("until SyncResultPopup");
+        Buy(first, $"BUY\n{SignOut}\nBUY");
+        first.SignInFromHome("wren").Choose("Server");
+        Assert.Equal((3, 1050), first.Progress);
+
+        first.Play("tap OK", "wait .3", SignOut);
+        first.SignInFromHome().Choose("Server");
+        Assert.Equal((9, 2300), first.Progress);
     }
 
     [Theory]
