@@ -1,3 +1,4 @@
+using Lexiglade.Puzzle;
 using Q7RPlatform.Transferra;
 
 namespace Lexiglade.Accounts;
@@ -22,7 +23,8 @@ public sealed class DataUpload
         Run.Post(() =>
         {
             isCoinUploadDue = false;
-            TransferraHelper.UploadClientDatas(new(DataSync.WalletKey), new(DataSync.GameKey), new(DataSync.LedgerKey));
+            if (!WeekendStake.IsOpen)
+                TransferraHelper.UploadClientDatas(new(DataSync.WalletKey), new(DataSync.GameKey), new(DataSync.LedgerKey));
         });
     }
 

@@ -1,4 +1,5 @@
 using Lexiglade.Accounts;
+using Lexiglade.Shell;
 using Lexiglade.Store;
 using Q7RPlatform.Core;
 using Q7RPlatform.Giftwell;
@@ -10,6 +11,9 @@ namespace Lexiglade.Puzzle;
 public static class WeekendStake
 {
     private const string Key = "WEEKEND_STAKE";
+
+    /// <summary>While this holds the wallet is not uploaded. Otherwise another device could take over a copy without these items.</summary>
+    public static bool IsOpen => Preferences.Has(Key);
 
     private static ItemInfo[] Spent => StoredRecord.Read<ItemInfo?[]>(Key)?.OfType<ItemInfo>().ToArray() ?? [];
 
@@ -24,22 +28,21 @@ public static class WeekendStake
     /// <summary>Forgets the noted items, because the time has run out or the player has left the game.</summary>
     public static void Settle()
     {
+        if (!IsOpen)
+            return;
+
         Preferences.Delete(Key);
         Preferences.Save();
+        Director.Instance.dataSync.UploadCoinData();
     }
 
     /// <summary>Puts the items back into the wallet and forgets them, in one save.</summary>
     public static void GiveBack()
     {
-        if (!Preferences.Has(Key))
-            return;
-
-        var spent = Spent;
         using var together = Preferences.SaveTogether();
-        foreach (var item in spent)
+        foreach (var item in Spent)
             item.Gain("weekend_return");
 
-        WalletLedger.Add(spent);
         Settle();
     }
 }

@@ -171,17 +171,19 @@ public sealed class SyncTests : IDisposable
     }
 
     [Fact]
-    public void Coins_paid_back_after_a_kill_are_kept_with_the_clouds_copy()
+    public void Coins_paid_back_after_a_kill_are_kept_once_with_the_clouds_copy()
     {
         first.Play("open weekend", "until NewWeekendFailPopup 150", "wait .4", "tap Continue", "wait 3");
         var second = Second().SignInFromHome();
         second.Choose("Server");
         second.Earn(40);
-        Assert.Equal(310, second.Progress.Coins);
 
         first.Kill();
         first.Choose("Server");
         Assert.Equal((340, 340), (first.Progress.Coins, first.CloudCopy.Coins));
+
+        first.Play("open weekend", "until NewWeekendFailPopup 150", "wait .4", "tap Continue", "gone NewWeekendFailPopup", "until NewWeekendFailPopup 60");
+        Assert.Equal((310, 310), (first.Progress.Coins, first.CloudCopy.Coins));
     }
 
     [Theory]
