@@ -45,7 +45,7 @@ public static class WalletLedger
     }
 
     /// <param name="number">The id of a transaction or a gift.</param>
-    public static bool Has(string number) => Entries(Text).Any(entry => entry.Number == Shorten(number))
+    public static bool Has(string number) => Entries(Text).Select(entry => entry.Number).Contains(Shorten(number))
         || Preferences.Get(OldTransactionsKey, "").Split(' ').Contains(number);
 
     /// <summary>The caller saves the list together with the goods. Goods without an id get a new number.</summary>
