@@ -120,14 +120,16 @@ public sealed class RushScreenTests
         Assert.Empty(game.PopupsWithin(1));
     }
 
-    [Fact]
-    public void Without_the_server_the_list_says_so_and_the_game_can_be_played()
+    [Theory]
+    [InlineData("tap RushPopup/Form/Panel/Play", "until PlayPage")]
+    [InlineData("net ok", "gone Standings/Disconnected 20", "wait 2", "text Table/List", "expect Robin")]
+    public void Without_the_server_the_list_says_so_until_it_comes_and_the_game_can_be_played(params string[] then)
     {
         using var game = StartJoined();
         game.Net.Set(NetTrouble.Fail, "/rankings", 500);
         game.Restart();
         game.AtHome().OpenStandings();
-        game.Play("until Standings/Disconnected", "tap RushPopup/Form/Panel/Play", "until PlayPage");
+        game.Play(["until Standings/Disconnected", .. then]);
     }
 
     [Fact]

@@ -155,6 +155,9 @@ public sealed partial class GildmoreHelperImpl
 
     public void ReserveUpdateCache(IGildmoreUser user) => leaderboardCaches.GetValueOrDefault(Checked(user).Key)?.ReserveUpdate();
 
+    /// <summary>Tries a start that has failed again at once, for a screen that needs the season.</summary>
+    public void Hurry() => retry.Hurry();
+
     public void ReserveUpdateRankings() => rankingsCache.ReserveUpdate();
 
     /// <summary>None for a kind that has not joined.</summary>

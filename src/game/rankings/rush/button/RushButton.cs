@@ -51,6 +51,9 @@ public sealed partial class RushButton : Component, IEventView, IEventGainHandle
     /// <summary>At each entry of the home page.</summary>
     public async Task Greet()
     {
+        if (CanShow())
+            GildmoreRushHelper.Hurry();
+
         await RedrawAsync();
         await Wait.Until(static () => !TZLPageManager.IsPlayingTransition);
         if (IsShown && ButtonState == State.InProgress && CanAnimation())

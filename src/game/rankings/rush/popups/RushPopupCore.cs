@@ -70,6 +70,13 @@ public sealed class RushPopupCore : Component
         CheckForceClaim().Forget();
     }
 
+    /// <summary>The server answers again.</summary>
+    public void InitIfDisconnected()
+    {
+        if (root.State == GildmoreRushState.Disconnected)
+            Init();
+    }
+
     public void SetTimer()
     {
         if (Manager.TimerToEnd(myData) is not { } timer)

@@ -63,6 +63,7 @@ public static class GildmoreRushHelper
     public static Task<ReceiveRewardResult?> ReceiveReward() => Client.ReceiveReward(User);
     public static void RemoveCache() => Client.RemoveCache(User);
     public static Task<bool> Confirm() => Client.Confirm(User);
+    public static void Hurry() => Client.Hurry();
     public static void ReserveUpdateCache() => Client.ReserveUpdateCache(User);
 
     /// <summary>None when the server does not answer, where the plain read gives the last that it knows.</summary>

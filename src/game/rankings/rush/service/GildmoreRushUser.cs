@@ -30,7 +30,11 @@ public sealed class GildmoreRushUser : IGildmoreUser
 
     public GildmoreItemData CreateGildmoreItemData(string name, LeaderboardValue value, int rank) => RushItemData.Create(name, value, rank);
 
-    public void OnRecovered() => GildmoreRushManager.Instance.SendRedraw();
+    public void OnRecovered()
+    {
+        GildmoreRushManager.Instance.SendRedraw();
+        RushPopupCore.Instance?.InitIfDisconnected();
+    }
 
     public void OnSeasonTaken(GildmoreMyData myData)
     {
