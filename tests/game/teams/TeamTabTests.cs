@@ -25,18 +25,13 @@ public class TeamTabTests
     }
 
     [Fact]
-    public void Teams_start_at_the_first_entry_with_a_connection_and_read_my_team()
+    public void Teams_start_as_soon_as_there_is_a_connection_and_read_my_team()
     {
         using var game = Game.StartReturning().AtTeams();
         game.Found();
         game.Play("offline", "restart", "until MainTab/Play", "wait 2");
-        game.Play("tap Tabs/Covey", "until Teams/NoConnection", "online", "wait 3");
-        Assert.False(Controller.Initialized);
-
-        game.TurnTo("Main");
-
-        game.Until(() => Controller.HasTeam, seconds: 30);
-        Assert.Equal("Fern Friends", game.Play("tap Tabs/Covey", "wait .3", "text Header/Name"));
+        game.Play("tap Tabs/Covey", "until Teams/NoConnection", "online", "until Group/Header 10");
+        Assert.Equal("Fern Friends", game.Play("text Header/Name"));
     }
 
     [Fact]

@@ -34,6 +34,7 @@ public sealed partial class MainPage : TZLPageHandler
     private Labelled versionSelectButton = null!;
     private Text dataSetText = null!;
     private double serverTimeDeadline;
+    private Task? hostTabs;
     private bool isLeaving;
 
     private sealed class State
@@ -183,9 +184,7 @@ public sealed partial class MainPage : TZLPageHandler
             Debugger.Log("MainPage OnWillEnter with no DataSync");
         }
 
-        if (IsOnline)
-            StartHostTabs().Forget();
-
+        (hostTabs ??= StartHostTabs()).Forget();
         Init();
         if (!waitsForSync && StoreUpdateChecker.IsNeedUpdate())
         {
@@ -198,9 +197,10 @@ public sealed partial class MainPage : TZLPageHandler
         }
     }
 
-    /// <summary>Each starts once a run. The leaderboards show the player's team, so they come second.</summary>
+    /// <summary>Once a run, as soon as there is a network. The leaderboards show the player's team, so they come second.</summary>
     private async Task StartHostTabs()
     {
+        await Wait.Until(() => IsOnline && TZLPageManager.CurrentPage == this);
         await coveyPage.Initialize();
         tallyboardPage.Initialize();
     }
