@@ -162,4 +162,15 @@ public class LeaderboardTests
         game.Play("tap Tabs/Main", "wait 2", "net ok", "tap Tabs/Tallyboard", "wait 4", "gone State/Disconnected 0", "text Table/List");
         game.Play("expect User");
     }
+
+    [Theory]
+    [InlineData("offline")]
+    [InlineData("net fail 500")]
+    [InlineData("net fail 500 /boards")]
+    public void An_open_list_finds_its_way_back_with_the_players_entry(string trouble)
+    {
+        using var game = AtHome();
+        game.Play(trouble, "restart", "until MainPage", "wait 7", "tap Tabs/Tallyboard", "until State/Disconnected 20", "wait 2");
+        game.Play("net ok", "online", "gone State/Disconnected 40", "wait 10", "text Table/List", "expect User");
+    }
 }

@@ -1,4 +1,5 @@
 using Lexiglade.Accounts;
+using Lexiglade.Net;
 using Lexiglade.UiFramework;
 using Q7RPlatform.Covey;
 using Q7RPlatform.Tallyboard.Template;
@@ -18,6 +19,8 @@ public sealed class TallyboardPage : TZLPageHandler
     private double refreshedAt = double.NegativeInfinity;
 
     private string? refreshedAs;
+
+    private Retry Retry => field ??= new Retry(UploadAgain);
 
     /// <summary>Once a run. It takes no time, and the list is drawn only when the tab comes into sight.</summary>
     public void Initialize()
@@ -44,9 +47,11 @@ public sealed class TallyboardPage : TZLPageHandler
         if (!Run.Outside.IsReachable)
         {
             root.Refresh();
+            Retry.Begin();
             return;
         }
 
+        Retry.Hurry();
         bool lacksLogin = OrrinHelper.CurrentState == LoginState.Disconnected;
         if (refreshedAs is { } account && account != OrrinHelper.UserId)
             refreshedAt = double.NegativeInfinity;
@@ -64,7 +69,7 @@ public sealed class TallyboardPage : TZLPageHandler
     private async Task UploadAndRefresh()
     {
         bool isFirst = double.IsNegativeInfinity(refreshedAt);
-        (refreshedAt, refreshedAs) = (Run.Clock.RealTime, OrrinHelper.UserId);
+        refreshedAt = Run.Clock.RealTime;
         Scene.Lock("Load Rank...");
         await Wait.Seconds(RefreshDelay);
         Scene.Unlock();
@@ -73,10 +78,35 @@ public sealed class TallyboardPage : TZLPageHandler
 
         // The notice says to try again, and a visit is the player's try.
         await OrrinHelper.RetryInitAsync();
-        int level = CommonFunctions.GetFurthestLevel();
-        await Task.WhenAll(
-            TeamDBController.Instance.UpdateMyScoreAsync(level, level), LeaderboardDataHelper.UploadPlayerData(level, level));
+        if (!await Upload())
+            Retry.Begin();
+
         if (root.Exists())
             root.Refresh();
+    }
+
+    /// <summary>Returns whether the player's entry has arrived.</summary>
+    private async Task<bool> Upload()
+    {
+        (refreshedAt, refreshedAs) = (Run.Clock.RealTime, OrrinHelper.UserId);
+        int level = CommonFunctions.GetFurthestLevel();
+        var (team, entry) = (TeamDBController.Instance.UpdateMyScoreAsync(level, level), LeaderboardDataHelper.UploadPlayerData(level, level));
+        await team;
+        return await entry;
+    }
+
+    private async Task UploadAgain()
+    {
+        await Wait.Until(static () => OrrinHelper.CurrentState == LoginState.Connected);
+        if (!root.Exists())
+            return;
+
+        // Out of sight this can wait for the next visit.
+        if (!root.IsRunning)
+            refreshedAt = double.NegativeInfinity;
+        else if (await Upload())
+            root.Refresh();
+        else
+            Retry.Begin();
     }
 }

@@ -86,7 +86,7 @@ public static class TallyboardHelper
         return reply;
     }
 
-    /// <summary>Nothing is tried twice: the next call sends the entry again.</summary>
+    /// <summary>An entry that does not arrive is not repeated here.</summary>
     /// <returns>Whether it arrived, for a caller who wants to show it.</returns>
     public static async Task<bool> UploadPlayerData(string name, int score1, int score2, Dictionary<string, object?>? metaData)
     {

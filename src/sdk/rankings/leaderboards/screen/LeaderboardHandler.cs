@@ -1,4 +1,6 @@
+using Lexiglade.Accounts;
 using Lexiglade.Look;
+using Lexiglade.Net;
 using Q7RPlatform.Covey.UI;
 
 namespace Q7RPlatform.Tallyboard.Template;
@@ -10,6 +12,8 @@ public sealed class LeaderboardHandler(DoubleBufferingObject<LeaderboardTableVie
     private Group groupType;
     private SubGroup subGroupType;
     private bool isRowsOwed;
+
+    private Retry Retry => field ??= new Retry(LoadAgain);
 
     private LeaderboardState State
     {
@@ -69,6 +73,19 @@ public sealed class LeaderboardHandler(DoubleBufferingObject<LeaderboardTableVie
             Redraw(groupType, subGroupType);
     }
 
+    /// <summary>The notice of a lost connection stays until the list is here.</summary>
+    private async Task LoadAgain()
+    {
+        await Wait.Until(static () => OrrinHelper.CurrentState == LoginState.Connected);
+        if (!IsRunning || !isRowsOwed)
+            return;
+
+        if (await LeaderboardDataHelper.GetLeaderboardData(groupType, subGroupType) == null)
+            Retry.Begin();
+        else if (IsRunning && isRowsOwed)
+            Redraw(groupType, subGroupType);
+    }
+
     private IEnumerator<Wait> Load(LeaderboardTableView target, Action? after)
     {
         target.HideMyItems();
@@ -84,6 +101,10 @@ public sealed class LeaderboardHandler(DoubleBufferingObject<LeaderboardTableVie
         {
             target.SetActiveObject(true);
             target.SetItemDatas(groupType, rows);
+        }
+        else
+        {
+            Retry.Begin();
         }
 
         target.RefreshAll();
