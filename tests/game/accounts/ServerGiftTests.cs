@@ -36,6 +36,27 @@ public sealed class ServerGiftTests : IDisposable
         Assert.False(TillMaster.IsRich);
     }
 
+    [Theory]
+    [InlineData("offline")]
+    [InlineData("net fail 500 /account")]
+    [InlineData("net fail 500 /LoadItems")]
+    public void Gifts_that_could_not_be_loaded_come_later_on_a_bare_home_page(string trouble)
+    {
+        game.Play("claimed", "server gift me coin 50", trouble, "restart", "until MainTab/Play 20", "wait 8", "tap Setting", "wait 1");
+        game.Play("net ok", "online");
+        game.Until(() => OrrinHelper.IsReady, 20);
+        for (int second = 0; second < 20; second++)
+        {
+            game.Wait(1);
+            Assert.Equal((null, false), (Alerts.Top, ScreenLock.IsAnyLock));
+        }
+
+        game.Play("key escape", "gone SettingPopup");
+        UntilAlert();
+        game.Play("alert OK", "wait 1");
+        Assert.Equal(150, Coins);
+    }
+
     [Fact]
     public void A_gift_that_is_turned_down_waits_and_the_callers_lock_stays()
     {

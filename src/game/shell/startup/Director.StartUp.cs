@@ -129,8 +129,29 @@ public partial class Director
     {
         // The gifts lock the screen while they wait for the account, and no one could choose behind that.
         await OrrinHelper.WaitReady();
-        if (await GiftwellHelper.ShowDefaultReceiveItemsPopup() is DefaultReceiveItemsResult.Empty or DefaultReceiveItemsResult.UserCancelled)
+        var outcome = await GiftwellHelper.ShowDefaultReceiveItemsPopup();
+        if (outcome is DefaultReceiveItemsResult.Empty or DefaultReceiveItemsResult.UserCancelled)
             isYuleReceived = true;
+        else if (outcome == DefaultReceiveItemsResult.LoadItemFail)
+            Own.LateGifts.Begin();
+    }
+
+    private static async Task ClaimLateGifts()
+    {
+        await Wait.Until(static () => OrrinHelper.CurrentState == LoginState.Connected);
+        switch (await GiftwellHelper.LoadUnnoticed())
+        {
+            case null:
+                Own.LateGifts.Begin();
+                break;
+            case []:
+                isYuleReceived = true;
+                break;
+            default:
+                await Wait.Until(static () => TZLPageManager.CurrentPage is MainPage { IsBare: true });
+                await ClaimGifts();
+                break;
+        }
     }
 
     /// <summary>Whatever name is stored goes into the profile; the content is always the master set.</summary>

@@ -1,5 +1,6 @@
 using Lexiglade.Accounts;
 using Lexiglade.Analytics;
+using Lexiglade.Net;
 
 namespace Lexiglade.Shell;
 
@@ -18,6 +19,7 @@ public sealed partial class Director : Tessel.Singleton<Director>
         public bool InitEnd;
         public bool YuleReceived;
         public bool IsSyncing;
+        public readonly Retry LateGifts = new(ClaimLateGifts);
         public double PlayTime;
     }
 

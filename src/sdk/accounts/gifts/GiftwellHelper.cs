@@ -25,6 +25,21 @@ public static class GiftwellHelper
             Run.State<State>().LoadedAhead = LoadItems();
     }
 
+    /// <summary>Settles an open claim and loads the queue for the next offer, without a lock. Returns null when either fails.</summary>
+    public static async Task<ItemInfo[]?> LoadUnnoticed()
+    {
+        // The offer makes the player wait for a save that is still due.
+        await Preferences.WaitSaved();
+        if (GiftClaim.IsOpen)
+            await GiftClaim.Settle();
+
+        if (GiftClaim.IsOpen)
+            return null;
+
+        LoadAhead();
+        return await Run.State<State>().LoadedAhead!;
+    }
+
     /// <summary>None when they could not be loaded.</summary>
     public static async Task<ItemInfo[]?> LoadItems() =>
         OrrinHelper.IsReady && await Backend.LoadItems(OrrinHelper.SessionKey) is { result: not ResponseMessages.Failure } reply
