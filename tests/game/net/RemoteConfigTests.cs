@@ -1,5 +1,7 @@
 using System.Globalization;
+using Corvella.Promotion;
 using Lexiglade.Net;
+using Q7RPlatform.Core;
 
 namespace Lexiglade.Tests;
 
@@ -22,6 +24,21 @@ public sealed class RemoteConfigTests
         Assert.Equal(new ConfigValue(ValueSource.RemoteValue, "25"), Client.GetValue("SkipInterstitialLevel"));
         Assert.Equal("first", Client.GetValue("other").StringValue);
         Assert.Equal(new ConfigValue(ValueSource.StaticValue, ""), Client.GetValue("unknown"));
+    }
+
+    [Theory]
+    [InlineData("offline")]
+    [InlineData("net fail 503")]
+    public void What_the_server_decides_comes_later_when_the_start_missed_it(string trouble)
+    {
+        using var game = Game.StartReturning();
+        game.Server.Settings.RemoteConfig["promotion"] = """{"interstitialTriggerLevel":300,"rewardDailyLimit":1}""";
+        game.Play($"server flags {Profile.VID} {Profile.DEFAULT_USER_LV | 1024}", trouble, "restart");
+        game.UntilFirstPage().Wait(9);
+        Assert.NotEqual(300, AdManager.Instance.InterstitialTriggerLevel);
+
+        game.Play("online", "net ok");
+        game.Until(() => AdManager.Instance.InterstitialTriggerLevel == 300 && (Profile.UserLv & 1024) != 0, 30);
     }
 
     [Fact]

@@ -41,6 +41,9 @@ public partial class AdManager
             await remote.FetchAndActivateAsync();
 
         GetRemotePromotion(remote.GetValue(RemotePromotionKey).StringValue);
+
+        // A fetch that fails is repeated, so the numbers can come late.
+        remote.OnConfigUpdateListener += (_, _) => GetRemotePromotion(remote.GetValue(RemotePromotionKey).StringValue);
     }
 
     public void GetRemotePromotion(string? promotionJson)

@@ -2,11 +2,19 @@ using System.Globalization;
 
 namespace Lexiglade.Net;
 
-/// <summary>The game's way into the remote configuration: its default, and one fetch before the ads start.</summary>
+/// <summary>The game's way into the remote configuration: its default, and a fetch before the ads start, repeated until it succeeds.</summary>
 public static class Q7RRemoteConfigHelper
 {
     public const string SKIP_INTERSTITIAL_KEY = "SkipInterstitialLevel";
     public const int skipInterstitialNum = 10;
+
+    /// <summary>Shorter than any pause between two tries.</summary>
+    private static readonly TimeSpan FailureLasts = TimeSpan.FromSeconds(1);
+
+    private sealed class State
+    {
+        public readonly Retry Retry = new(() => Fetch(FailureLasts));
+    }
 
     public static Q7VXRemoteConfig RemoteConfig => Q7VXRemoteConfig.GetInstance();
 
@@ -14,7 +22,7 @@ public static class Q7RRemoteConfigHelper
     {
         string level = skipInterstitialNum.ToString(CultureInfo.InvariantCulture);
         RemoteConfig.SetDefaults(new Dictionary<string, string> { [SKIP_INTERSTITIAL_KEY] = level });
-        await RemoteConfig.FetchAndActivateAsync();
+        await Fetch(RemoteConfig.DefaultCacheExpiration);
     }
 
     /// <summary>Complains of a value that did not come from the server.</summary>
@@ -34,5 +42,12 @@ public static class Q7RRemoteConfigHelper
             Debugger.Warning($"Q7RRemoteConfigHelper::DefaultValue_Warning key:{key} is not updated");
 
         return value;
+    }
+
+    private static async Task Fetch(TimeSpan cacheExpiration)
+    {
+        await RemoteConfig.FetchAndActivateAsync(cacheExpiration);
+        if (RemoteConfig.Info.LastFetchStatus == LastFetchStatus.Failure)
+            Run.State<State>().Retry.Begin();
     }
 }

@@ -22,6 +22,7 @@ public static partial class ControlCenter
         public readonly List<Msg> Offered = [];
 
         public Action<Msg>? OnMessageArrived;
+        public readonly Retry Retry = new(GetControlCenterInfo);
         public bool isDataDownLoading;
     }
 
@@ -74,8 +75,14 @@ public static partial class ControlCenter
     public static async Task GetControlCenterInfo()
     {
         var own = Own;
-        if (!Run.Outside.IsReachable || ServiceAddresses.ControlCenter is not { } service)
+        if (ServiceAddresses.ControlCenter is not { } service)
             return;
+
+        if (!Run.Outside.IsReachable)
+        {
+            own.Retry.Begin();
+            return;
+        }
 
         if (own.isDataDownLoading)
         {
@@ -94,6 +101,9 @@ public static partial class ControlCenter
         try
         {
             string json = await CorvellaRequest.GetAsync($"{service}/api/v1/profile?data=", CreateRequestParam());
+            if (json == "")
+                own.Retry.Begin();
+
             if (json == "" || ParseControlCenterInfo(json) is not { } data)
                 return;
 
