@@ -231,7 +231,7 @@ public sealed class RankingClientTests
 
         game.Play("net ok", "online");
         game.Until(() => game.Counted() == 7, 30);
-        Assert.Equal("#1", game.Play("text Rush/Face/Rank"));
+        Assert.Equal("#1", game.Play("until RushPlate/Rush 3", "text Rush/Face/Rank"));
     }
 
     [Fact]
