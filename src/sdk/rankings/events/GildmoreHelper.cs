@@ -61,6 +61,9 @@ public static class GildmoreHelper
     {
         if (GildmoreConfig.UsePreInit && Own.Instance == null)
             PrepareInstances();
+
+        // A start that came before the login has failed.
+        Own.Instance?.Hurry();
     }
 
     /// <summary>Synchronises anew. A sign-in that fails can have changed the account too, when the other account's data did not arrive.</summary>
