@@ -17,7 +17,11 @@ internal sealed class Holdings
 
     private readonly int[] goods = new int[Goods.Length];
     private readonly Dictionary<LevelInfo, int> foundWords = [];
-    private int levels, mercy;
+
+    /// <summary>How many levels are cleared: of the chapters, and of all years' daily puzzles and seasons.</summary>
+    private int[] levels = [0, 0, 0];
+
+    private int mercy;
 
     public Holdings(HeadlessHost host)
     {
@@ -40,8 +44,15 @@ internal sealed class Holdings
             ? (words.Count(word => word.isClear), words.Count)
             : null;
 
+    /// <summary>Levels that go with a year. A wrong clock must not lose them.</summary>
+    public int YearlyLevels => levels[1] + levels[2];
+
     /// <summary>For some moves the player may lose what they have earned: they chose another copy, or the disk was full.</summary>
-    public void Forgive() => mercy = MovesOfMercy;
+    public void Forgive()
+    {
+        mercy = MovesOfMercy;
+        foundWords.Clear();
+    }
 
     /// <summary>The run has ended, and the next one must have given back what was paid for time that still ran.</summary>
     public void Expect(ItemInfo[] stake)
@@ -63,14 +74,20 @@ internal sealed class Holdings
 
     private IEnumerable<string> LostGoods()
     {
-        int levelsNow = Director.GetClearCount();
+        int[] levelsNow = [Director.GetClearCount(), ClearedIn(RoreZururo.DailyYears), ClearedIn(new("EVENT_OTHER_YEARS", Root.Data.events))];
         int[] goodsNow = [.. Goods.Select(Wallet.GetItemCount)];
-        if (levelsNow < levels || goodsNow.Zip(goods).Any(pair => pair.First < pair.Second))
-            yield return $"Lost: levels {levels} to {levelsNow}, goods {string.Join(' ', goods)} to {string.Join(' ', goodsNow)}";
+        if (levelsNow.Concat(goodsNow).Zip(levels.Concat(goods)).Any(pair => pair.First < pair.Second))
+        {
+            yield return $"Lost: levels {string.Join(' ', levels)} to {string.Join(' ', levelsNow)}, "
+                + $"goods {string.Join(' ', goods)} to {string.Join(' ', goodsNow)}";
+        }
 
         levels = levelsNow;
         goodsNow.CopyTo(goods, 0);
     }
+
+    private static int ClearedIn(YearlyProgress years) => years.Others.Select(year => year.States).Append(years.States)
+        .Sum(year => year?.Sum(pack => pack?.Count(state => state == ProgressState.Cleared)) ?? 0);
 
     private IEnumerable<string> LostWords()
     {

@@ -181,7 +181,10 @@ internal sealed partial class MarkedGoods(Game game)
         var before = holder.Marks;
         var lost = before.Where(mark => marks.GetValueOrDefault(mark.Key) < mark.Value).ToArray();
         if (!mayLose)
-            faults.AddRange(lost.Select(mark => $"Lost: {mark.Key}, of which {holder.Name} had {mark.Value} and has {marks.GetValueOrDefault(mark.Key)}"));
+        {
+            faults.AddRange(lost.Select(
+                mark => $"Lost: {mark.Key}, of which {holder.Name} had {mark.Value} and has {marks.GetValueOrDefault(mark.Key)}"));
+        }
 
         faults.AddRange(
             from mark in marks

@@ -74,7 +74,9 @@ internal sealed class RandomPlayer
     public IEnumerable<string> ScreensMet => screens;
 
     /// <summary>How often the player met with each kind of trouble, and how many purchases, gifts and prizes arrived.</summary>
-    public IEnumerable<string> Tries => from each in tries.Concat(given.Arrived) select $"{each.Key} {each.Value}";
+    public IEnumerable<string> Tries =>
+        from each in tries.Concat(given.Arrived).Append(new("daily and season levels", holdings.Values.Max(own => own.YearlyLevels)))
+        select $"{each.Key} {each.Value}";
 
     private Holdings Own => holdings[game.Host];
 
@@ -116,6 +118,8 @@ internal sealed class RandomPlayer
         >= 225 => SetClockWrong(),
         >= 223 => "server season",
         >= 218 => $"server {Pick(["gift me", "gift me", $"gift {OtherDevice}", "message me Thanks"])} shop:{Pick(Products)} 1",
+        217 when HasDailyPuzzle() => $"open {Run.Clock.Now.Month - 1} {Run.Clock.Now.Day - 1} daily\nsolve",
+        216 when HasDailyPuzzle() => BuyTime(),
         >= 213 => $"press {Point()}\nmove {Point()}\nsize {Pick(Sizes)}\nmove {Point()}\nrelease",
         >= 209 => $"key {Pick(Keys)}",
         >= 208 => $"pause\nnow {Later()}\nresume", // the computer has slept
@@ -184,6 +188,8 @@ internal sealed class RandomPlayer
 
     private static bool TakesSwipes() => TZLPageManager.CurrentPage is PlayPage { TakesSwipes: true };
 
+    private static bool HasDailyPuzzle() => Holdings.IsLoaded && RoreZururo.CheckDailyPuzzle();
+
     private string FindWord() =>
         ((PlayPage)TZLPageManager.CurrentPage!).playBoard.boardWordList.FindAll(word => !word.isClear) is [_, ..] left
             ? $"find {Pick(left).answer}"
@@ -220,6 +226,10 @@ internal sealed class RandomPlayer
         hoursWrong = 0;
         return right;
     }
+
+    /// <summary>Lets the time of a weekend game run out and buys more.</summary>
+    private string BuyTime() =>
+        $"open weekend\nwait 133\ntap Form/{Pick(["First", "Later"])}/Continue\nwait 1\n{Pick(["kill", "restart", "wait 35"])}";
 
     private void Move(string lines)
     {
