@@ -58,8 +58,8 @@ public sealed class DataSyncManager
     {
         if (!isInit && Obstacle(type) is { } obstacle)
         {
-            Show(nameof(SyncNetworkPopup), obstacle);
             callback?.Invoke(false);
+            TellFailure(obstacle).Forget();
             return;
         }
 
@@ -121,6 +121,13 @@ public sealed class DataSyncManager
         : null;
 
     private static void Show(string popup, object? param = null) => TZLPopupManager.Show(popup, TZLPageManager.CurrentPage, param);
+
+    /// <summary>Waits for the notice of an earlier failure to close, because an open popup does not open a second time.</summary>
+    private static async Task TellFailure(object reason)
+    {
+        await Wait.Until(() => TZLPopupManager.CurrentPopup is not SyncNetworkPopup);
+        Show(nameof(SyncNetworkPopup), reason);
+    }
 
     private static void DataSyncCallback(SyncResult result, bool isInit, Action<bool>? callback)
     {
@@ -184,8 +191,6 @@ public sealed class DataSyncManager
             var login = await OrrinHelper.SocialLogin(type);
             if (login is LoginResult.Success or LoginResult.SuccessWithResolveDuplicateLogin)
                 synced = await TransferraHelper.SyncWithSocialLoginResult(login, type);
-            else if (!isChoiceClosed && !OrrinHelper.WasSignInCancelled)
-                Show(nameof(SyncNetworkPopup), type);
         }
         finally
         {
@@ -195,8 +200,13 @@ public sealed class DataSyncManager
         }
 
         if (synced is { } result)
+        {
             DataSyncCallback(result, isInit, callback);
-        else
-            callback?.Invoke(false);
+            return;
+        }
+
+        callback?.Invoke(false);
+        if (!isChoiceClosed && !OrrinHelper.WasSignInCancelled)
+            TellFailure(type).Forget();
     }
 }

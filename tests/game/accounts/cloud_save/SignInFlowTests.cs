@@ -31,7 +31,9 @@ public class SignInFlowTests
     {
         using var game = Game.StartReturning();
         game.Play("signin fail");
-        game.SignInFromHome().Play("text SyncNetworkPopup", "expect Failed to Sign in", "signin ok", "tap OK", "signin robin hazelnuts");
+        game.SignInFromHome().Play("text SyncNetworkPopup", "expect Failed to Sign in", "tap OK");
+        game.Play("until SignInSheet", "wait .5", "signin robin hazelnuts", "wait 1", "text SyncNetworkPopup", "expect Failed to Sign in");
+        game.Play("signin ok", "tap OK", "signin robin hazelnuts");
         game.Play("until SyncResultPopup", "gone SyncNetworkPopup", "wait .3", "tap OK");
 
         game.AssertFreeAtHome();
