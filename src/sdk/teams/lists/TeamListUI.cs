@@ -19,7 +19,7 @@ public sealed class TeamListUI : TeamTableUI
     public override void Redraw()
     {
         Activate();
-        Load();
+        LoadList();
     }
 
     public override void Abandon()
@@ -36,13 +36,6 @@ public sealed class TeamListUI : TeamTableUI
             OpenTeam(teamId, "ByTeams");
     }
 
-    protected override void OnEnabled() => Load();
+    protected override void OnEnabled() => LoadList();
     protected override void OnListShown(bool isEmpty) => invitation.Active = isEmpty;
-
-    private void Load()
-    {
-        StopRoutines();
-        if (IsRunning)
-            StartRoutine(CoUpdateList());
-    }
 }

@@ -23,7 +23,7 @@ public sealed class TeamSearchUI : TeamTableUI
         search.searchText.Limit = LongestSearch;
         search.searchText.Submitted += _ => search.OnClickSearch();
         root.RoundButton("Find", "search", 78).Put(616, 265).OnClick(search.OnClickSearch);
-        root.TextButton("ShowAll", "Show all teams", Tone.Sky, 400, 80).Put(360, 1074).OnClick(search.OnClickShow);
+        root.TextButton("ShowAll", "Show all teams", Tone.Sky, 400, 80).Put(360, 1074).OnClick(search.LoadList);
         search.suggestion = EmptyList(root, "Suggestion", FirstHeading, "or look through all teams.", 780);
     }
 
@@ -39,6 +39,7 @@ public sealed class TeamSearchUI : TeamTableUI
         StopRoutines();
         teams = [];
         tableView.ClearAllCells();
+        ShowFailure(null);
         suggestion.Value = FirstHeading;
     }
 
@@ -48,12 +49,6 @@ public sealed class TeamSearchUI : TeamTableUI
             MessageBoxAnim.Show("At least three characters needed!");
         else
             Search(searchText.Value).Forget();
-    }
-
-    public void OnClickShow()
-    {
-        StopRoutines();
-        StartRoutine(CoUpdateList());
     }
 
     public override void OnClickTeamButton(string teamId) => OpenTeam(teamId, "BySearch");
@@ -75,7 +70,8 @@ public sealed class TeamSearchUI : TeamTableUI
     {
         // A general list that is still on its way would replace what is found.
         StopRoutines();
-        ShowList(await TeamNotices.Loading(() => Controller.SearchTeamAsync(name, null, MostTeams)), resetPos: true);
+        var found = await TeamNotices.Loading(() => Controller.SearchTeamAsync(name, null, MostTeams));
+        ShowList(found, resetPos: true, () => Search(name).Forget());
         if (!suggestion.Owner.Active)
             return;
 

@@ -8,6 +8,9 @@ public abstract class TeamTableUI : TeamUIBase, ITeamButtonListener
 {
     protected const int MostTeams = 100;
 
+    private TextButton? tryAgain;
+    private Action? failed;
+
     protected TableView tableView { get; private set; } = null!;
 
     /// <summary>None until a list has arrived.</summary>
@@ -15,12 +18,21 @@ public abstract class TeamTableUI : TeamUIBase, ITeamButtonListener
 
     public abstract void OnClickTeamButton(string teamId);
 
-    /// <summary>The reading fox with two lines, for where the rows would be. Its label is the heading.</summary>
-    protected static Labelled EmptyList(SceneObject root, string name, string heading, string text, float y)
+    /// <summary>The server has answered, so the general list loads again if it has failed. A search would lock the screen.</summary>
+    public override void ShowMyRequests()
+    {
+        if (failed == LoadList)
+            LoadList();
+        else if (teams != null)
+            tableView.RefreshAll();
+    }
+
+    /// <summary>The fox with two lines, for where the rows would be. Its label is the heading.</summary>
+    protected static Labelled EmptyList(SceneObject root, string name, string heading, string text, float y, string fox = "read")
     {
         var layer = root.Layer(name).Hidden();
         layer.Glow(220, Color.Hex("#FFE9A8"), .8f).Put(360, y - 220);
-        layer.Fox("read", 310).Put(360, y - 64);
+        layer.Fox(fox, 310).Put(360, y - 64);
         layer.Note("Text", text, 25).Put(360, y + 50);
         return layer.Add(new Labelled { Label = layer.Text("Heading", heading, 36).Put(360, y) });
     }
@@ -36,7 +48,15 @@ public abstract class TeamTableUI : TeamUIBase, ITeamButtonListener
     /// <summary>Shows what has arrived; <paramref name="isEmpty"/> is false for a request that failed.</summary>
     protected abstract void OnListShown(bool isEmpty);
 
-    protected IEnumerator<Wait> CoUpdateList()
+    /// <summary>Loads the general list.</summary>
+    protected void LoadList()
+    {
+        StopRoutines();
+        if (IsRunning)
+            StartRoutine(CoUpdateList());
+    }
+
+    private IEnumerator<Wait> CoUpdateList()
     {
         if (teams != null)
             tableView.RefreshAll();
@@ -44,14 +64,27 @@ public abstract class TeamTableUI : TeamUIBase, ITeamButtonListener
 
         var load = Controller.GetTeamListAsync(null, MostTeams, false);
         yield return load;
-        ShowList(load.Outcome(), resetPos: load.Outcome().data.Teams.Count < teams?.Count);
+        ShowList(load.Outcome(), resetPos: load.Outcome().data.Teams.Count < teams?.Count, LoadList);
     }
 
-    protected void ShowList(DBResult<TeamList> result, bool resetPos)
+    /// <param name="again">Repeats the request, for a player who wants that after a failure.</param>
+    protected void ShowList(DBResult<TeamList> result, bool resetPos, Action again)
     {
         teams = result.data.Teams;
         tableView.RefreshAll(resetPos);
+        ShowFailure(result.error == DBErrorCode.None ? null : again);
         OnListShown(result.error == DBErrorCode.None && teams.Count == 0);
+    }
+
+    /// <param name="again">Null when nothing has failed.</param>
+    protected void ShowFailure(Action? again)
+    {
+        failed = again;
+        if (again != null)
+            tryAgain ??= SceneObject.Build("Failure", Owner, AddFailure).GetBelow<TextButton>();
+
+        tryAgain?.Interactable = true;
+        tryAgain?.Owner.Parent!.Active = again != null;
     }
 
     protected void OpenTeam(string teamId, string whereOpen)
@@ -62,6 +95,19 @@ public abstract class TeamTableUI : TeamUIBase, ITeamButtonListener
             if (IsRunning)
                 tableView.RefreshAll();
         });
+    }
+
+    private void AddFailure(SceneObject root)
+    {
+        root.Sized(Placing.StageWidth, Placing.StageHeight);
+        EmptyList(root, "Notice", "Loading failed", "Please check your network.", 720, fox: "sad").Owner.Active = true;
+        root.TextButton("TryAgain", "Try again", Tone.Leaf, 400, 80).Put(360, 880).OnClick(TryAgain);
+    }
+
+    private void TryAgain()
+    {
+        tryAgain?.Interactable = false;
+        failed?.Invoke();
     }
 
     private SceneObject GetCell(int index)

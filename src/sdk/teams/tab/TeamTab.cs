@@ -181,7 +181,7 @@ public sealed class TeamTab : Component, ITeamTopNodeListener
     {
         ShowState();
         if (soloGO.IsShown)
-            OnClickTab((int)CurrentTabIndex);
+            GetTeamUI((int)CurrentTabIndex)?.ShowMyRequests();
 
         AskAgainIfUnknown();
     }

@@ -13,8 +13,11 @@ public abstract class TeamUIBase : Component
 
     public virtual void Activate() => Owner.Active = true;
 
-    /// <summary>It was chosen once more, or what it shows has changed.</summary>
+    /// <summary>The player has chosen the tab once more.</summary>
     public virtual void Redraw() { }
+
+    /// <summary>The player's record was read anew, and may hold other requests to join.</summary>
+    public virtual void ShowMyRequests() { }
 
     /// <summary>Lets go of its cells, and of what it is loading.</summary>
     public abstract void Abandon();
