@@ -104,6 +104,22 @@ public class ChatScreenTests
     }
 
     [Fact]
+    public void Without_a_line_the_log_stays_and_the_field_keeps_its_text_until_the_team_changes()
+    {
+        using var game = InChat();
+        game.Play("tap Chat/Input", "type Hello", "key enter", "wait 1", "text Chat/Input", "expect not Connecting...");
+
+        game.Play("offline", "wait 3", "tap Chat/Input", "type Anyone?", "key enter", "tap Tabs/Main", "wait 1", "tap Tabs/Covey", "wait 6");
+        game.Play("text Chat/List", "expect Hello", "text Chat/Input", "expect Connecting...", "expect Anyone?");
+
+        game.Play("online", "wait 8", "text Chat/Input", "expect not Connecting...", "expect Anyone?");
+        game.Play("tap Chat/Input", "key enter", "wait .5", "text Chat/List", "expect Anyone?", "type Farewell");
+        game.Await(Controller.LeaveTeamAsync());
+        game.Found("Owl Post");
+        Assert.DoesNotContain("Farewell", game.Play("text Chat/Input"));
+    }
+
+    [Fact]
     public void The_open_chat_at_rest_draws_nothing()
     {
         using var game = InChat();

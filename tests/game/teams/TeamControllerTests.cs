@@ -82,9 +82,8 @@ public sealed class TeamControllerTests : IDisposable
     public void A_team_that_only_seemed_gone_is_not_paid_for_again()
     {
         ada.Found("Owls");
-        ada.Restart();
         ada.Game.Play("net stall /teams");
-        ada.Refresh();
+        ada.Restart();
         Assert.Equal(UnknownError, ada.Do(teams => teams.CreateMyTeamAsync("Owls", "", 0, 0, false)).error);
 
         ada.Game.Play("net ok");
@@ -290,10 +289,10 @@ public sealed class TeamControllerTests : IDisposable
     }
 
     [Theory]
-    [InlineData("offline", true, 0)]
-    [InlineData("net fail 500 /teams/read", true, 1)]
-    [InlineData("net fail 500 /members/read", false, 1)]
-    public void A_refresh_that_fails_is_made_good_by_the_next(string trouble, bool keepsTeam, int notices)
+    [InlineData("offline", 0)]
+    [InlineData("net fail 500 /teams/read", 1)]
+    [InlineData("net fail 500 /members/read", 1)]
+    public void A_refresh_that_fails_leaves_team_and_chat_as_they_were(string trouble, int notices)
     {
         ada.Found("Owls");
         int told = 0;
@@ -301,7 +300,7 @@ public sealed class TeamControllerTests : IDisposable
 
         ada.Game.Play(trouble, "wait .1");
         ada.Refresh();
-        Assert.Equal((keepsTeam, keepsTeam, notices), (ada.Teams.HasTeam, ada.Chat.Length > 0, told));
+        Assert.Equal((true, 1, notices), (ada.Teams.HasTeam, ada.Chat.Length, told));
 
         ada.Game.TakeErrors();
         ada.Game.Play("net ok");

@@ -70,7 +70,7 @@ public class TeamTabTests
         using var game = Game.StartReturning().AtTeams();
         game.Found();
 
-        game.Play("tap Tabs/Main", trouble, "wait 1", "tap Tabs/Covey", "until Teams/NoConnection 5", "gone TopNode 0");
+        game.Play(trouble, "restart", "until MainTab/Play", "wait 3", "tap Tabs/Covey", "until Teams/NoConnection 5", "gone TopNode 0");
 
         game.Play("net ok", "until Group/Header 9");
         game.TakeFailures();

@@ -8,6 +8,7 @@ public partial class TeamChatUI
     private TeamInfoHolder teamInfoHolder = null!;
     private TableView tableView = null!;
     private PaperField chatInputField = null!;
+    private SceneObject connecting = null!;
 
     // Never shown: they only measure.
     private TeamChatNormal chatNormal = null!;
@@ -29,6 +30,7 @@ public partial class TeamChatUI
         field.Limit = LongestMessage;
         field.Changed += chat.OnChatTyping;
         field.Submitted += chat.OnChatFinished;
+        chat.connecting = field.Owner.Note("Line", "Connecting...", 20, align: TextAlign.Right).At(624 / 2 - 24, 0).Owner.Hidden();
 
         chat.chatNormal = Measure<TeamChatNormal>(TeamChatNormal.LayoutOther);
         chat.chatSystem = Measure<TeamChatSystem>(TeamChatSystem.Layout);

@@ -15,6 +15,9 @@ public sealed partial class TeamChatUI : TeamUIBase, IChatItemClickListener
     private readonly Dictionary<(ChatType, string?), Vector2> sizes = [];
 
     private List<ChatMessage> chatMsgs = [];
+
+    /// <summary>The team that the text in the field was written to.</summary>
+    private string? teamId;
     private bool writesOn;
     private double warnedUntil;
 
@@ -29,24 +32,8 @@ public sealed partial class TeamChatUI : TeamUIBase, IChatItemClickListener
 
     public void UpdateChat(List<ChatMessage>? messages)
     {
-        if (messages == null || !Controller.IsConnected)
-            return;
-
-        var before = chatMsgs;
-        chatMsgs = [.. CalculateDisplayableChats(messages).OrderBy(message => message.SendTime)];
-
-        // A log that arrives whole opens at its end. A full one that is read again has as many messages, but not the same.
-        bool isFirst = before.Count == 0;
-        tableView.RefreshAll(resetPos: isFirst, chatMsgs.Count - 1, focusPosRate: 1);
-        if (isFirst)
-            return;
-
-        if (before.Count != chatMsgs.Count || before[^1].UId != chatMsgs[^1].UId)
-            tableView.FocusItem(chatMsgs.Count - 1, posRate: 1, ScrollSeconds);
-
-        // Someone came or went: the header's count, and perhaps the player's rank, are no longer true.
-        if (chatMsgs.Exists(message => message.Type == ChatType.System && message.SendTime > before[^1].SendTime))
-            Controller.UpdateMyInfoAsync().Forget();
+        if (messages != null && Controller.IsConnected)
+            ShowLog(messages);
     }
 
     /// <summary>This game has no lives to send.</summary>
@@ -62,15 +49,21 @@ public sealed partial class TeamChatUI : TeamUIBase, IChatItemClickListener
     {
         // The rows of the last showing may be those of another team.
         Abandon();
-        UpdateChat(Controller.Chats);
+        KeepDraft();
+        ShowLog(Controller.Chats);
+        ShowLine();
         TeamDBController.OnMyChatValueChanged.AddListener(UpdateChat);
         TeamDBController.OnMyDataValueChanged.AddListener(OnMyDataChanged);
+        TeamDBController.OnSocketConnectedAction += ShowLine;
+        TeamDBController.OnSocketDisconnectedAction += ShowLine;
     }
 
     protected override void OnDisabled()
     {
         TeamDBController.OnMyChatValueChanged.RemoveListener(UpdateChat);
         TeamDBController.OnMyDataValueChanged.RemoveListener(OnMyDataChanged);
+        TeamDBController.OnSocketConnectedAction -= ShowLine;
+        TeamDBController.OnSocketDisconnectedAction -= ShowLine;
         chatMsgs = [];
         sizes.Clear();
         teamInfoHolder.Setup(Controller.TeamData);
@@ -82,6 +75,25 @@ public sealed partial class TeamChatUI : TeamUIBase, IChatItemClickListener
         if (writesOn)
             chatInputField.Select();
         writesOn = false;
+    }
+
+    private void ShowLog(List<ChatMessage> messages)
+    {
+        var before = chatMsgs;
+        chatMsgs = [.. CalculateDisplayableChats(messages).OrderBy(message => message.SendTime)];
+
+        // A log that arrives whole opens at its end. A full one that is read again has as many messages, but not the same.
+        bool isFirst = before.Count == 0;
+        tableView.RefreshAll(resetPos: isFirst, chatMsgs.Count - 1, focusPosRate: 1);
+        if (isFirst)
+            return;
+
+        if (before.Count != chatMsgs.Count || before[^1].UId != chatMsgs[^1].UId)
+            tableView.FocusItem(chatMsgs.Count - 1, posRate: 1, ScrollSeconds);
+
+        // Someone came or went: the header's count, and perhaps the player's rank, are no longer true.
+        if (chatMsgs.Exists(message => message.Type == ChatType.System && message.SendTime > before[^1].SendTime))
+            Controller.UpdateMyInfoAsync().Forget();
     }
 
     private static async Task Answer(ChatMessage request, bool accepts)
@@ -104,9 +116,27 @@ public sealed partial class TeamChatUI : TeamUIBase, IChatItemClickListener
             TeamNotices.Tell(error);
     }
 
-    /// <summary>What does not come back has not arrived, although its line took it. It stands in the field again, to be sent anew.</summary>
+    private void ShowLine()
+    {
+        const float Margin = 21, RoomForNotice = 150;
+
+        connecting.Active = !Controller.IsSocketConnected;
+        chatInputField.Area.Stretched(left: Margin, top: 10, right: Margin + (connecting.Active ? RoomForNotice : 0), bottom: 8);
+    }
+
+    /// <summary>Drops text that was written to another team.</summary>
+    private void KeepDraft()
+    {
+        if (teamId != Controller.TeamData.UId)
+            chatInputField.SetSilently("");
+
+        teamId = Controller.TeamData.UId;
+    }
+
+    /// <summary>Puts the text back into the field if the server does not send the message back, because it has not arrived then.</summary>
     private async Task Send(string text)
     {
+        string? sentTo = teamId;
         var known = Controller.Chats.Select(message => message.UId).ToHashSet();
         var error = (await Controller.SendNormalChatMessageAsync(text)).error;
         if (error == DBErrorCode.None)
@@ -119,8 +149,8 @@ public sealed partial class TeamChatUI : TeamUIBase, IChatItemClickListener
         }
 
         Tell(error);
-        if (this.Exists() && chatInputField.Value == "")
-            chatInputField.SetSilently(text);
+        if (this.Exists() && teamId == sentTo)
+            chatInputField.SetSilently($"{text} {chatInputField.Value}".TrimEnd());
 
         bool HasArrived() => Controller.Chats.Exists(
             message => message.SenderId == Controller.MyData.UId && message.Message == text && !known.Contains(message.UId));
@@ -129,6 +159,7 @@ public sealed partial class TeamChatUI : TeamUIBase, IChatItemClickListener
     private void OnMyDataChanged(User user, Team team)
     {
         teamInfoHolder.Setup(team);
+        KeepDraft();
 
         // With the rank, the requests that are shown may have changed.
         if (IsRunning && CalculateDisplayableChats(Controller.Chats).Count != chatMsgs.Count)
@@ -147,8 +178,11 @@ public sealed partial class TeamChatUI : TeamUIBase, IChatItemClickListener
 
     private void OnChatFinished(string text)
     {
-        chatInputField.SetSilently("");
         writesOn = true;
+        if (!Controller.IsSocketConnected)
+            return;
+
+        chatInputField.SetSilently("");
         if (string.IsNullOrWhiteSpace(text))
             return;
 

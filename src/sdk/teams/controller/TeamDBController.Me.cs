@@ -16,7 +16,7 @@ public sealed partial class TeamDBController
 
     private string? accountId;
 
-    /// <summary>The last refresh could not tell whether the player has a team, or which. Then the team only seems gone.</summary>
+    /// <summary>The last refresh could not tell whether the player has a team, or which. A team that was read before is kept.</summary>
     public bool IsMyTeamOutOfReach { get; private set; }
 
     private static bool IsNameUnsent
@@ -31,7 +31,7 @@ public sealed partial class TeamDBController
         }
     }
 
-    /// <summary>Reads the player's record and team. A record that cannot be read counts as having no team, until the next time.</summary>
+    /// <summary>Reads the player's record and team. While the server cannot be reached, what was read last stays.</summary>
     public async Task UpdateMyInfoAsync()
     {
         if (!IsTeamDBValid)
@@ -46,9 +46,13 @@ public sealed partial class TeamDBController
         if (error != None)
         {
             IsMyTeamOutOfReach = !isKnownAlone;
-            Chat.ClearTeamChatCache();
-            ForgetTeam(covey, pending: []);
-            SettleFounding(covey);
+            if (isKnownAlone)
+            {
+                Chat.ClearTeamChatCache();
+                ForgetTeam(covey, pending: []);
+                SettleFounding(covey);
+            }
+
             OnMyDataChanged();
             return;
         }

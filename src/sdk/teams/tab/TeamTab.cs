@@ -27,8 +27,8 @@ public sealed class TeamTab : Component, ITeamTopNodeListener
 
     private static TeamDBController Controller => TeamDBController.Instance;
 
-    /// <summary>A member whose team could not be read must not be offered to found another.</summary>
-    private static bool CanShowMine => IsValid && !Controller.IsMyTeamOutOfReach;
+    /// <summary>A member keeps the team's page during an outage. One whose team was never read must not be offered to found another.</summary>
+    private static bool CanShowMine => Controller.HasTeam || (IsValid && !Controller.IsMyTeamOutOfReach);
 
     /// <summary>Until <see cref="Init"/> it shows the notice of a lost connection.</summary>
     public static TeamTab AddTo(SceneObject parent)
