@@ -44,7 +44,7 @@ public sealed class ChatRooms(Backend backend) : Service(backend)
             "checkHeartMessage" => Hearts.List,
             "heartMessageReceive" => Hearts.Confirm,
 
-            // Among them "joinPrivateTeamResult", for which no client listens.
+            // Among them "joinPrivateTeamResult": the server itself tells a player who was refused.
             _ => null,
         };
         answer?.Invoke(new ChatEvent(line, payload, teamId, Members.Find(teamId, line.UserId)));
@@ -68,6 +68,13 @@ public sealed class ChatRooms(Backend backend) : Service(backend)
         notices.Add(teamId, NoticesOfEntry);
         foreach (var line in Lines.Of(userId))
             line.Former = null;
+    }
+
+    /// <summary>Tells the player, whose game then lets them ask again.</summary>
+    internal void Refused(string teamId, string userId)
+    {
+        foreach (var line in Lines.Of(userId))
+            Lines.Emit(line, "joinPrivateTeamResult", new { teamId, result = false });
     }
 
     /// <summary>A client gives up its place first, and says so in the chat afterwards.</summary>

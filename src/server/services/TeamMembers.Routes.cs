@@ -177,11 +177,7 @@ public partial class TeamMembers
         if (RankOf(teamId, call.UserId) < Rank.CoLeader)
             return NotAuthorized;
 
-        if (Find(teamId, target) is not { Rank: Rank.Awaiting } request)
-            return Reply.Failure("not awaiting user");
-
-        Remove(request);
-        return Reply.Success();
+        return EndRequest(teamId, target) ? Reply.Success() : Reply.Failure("not awaiting user");
     }
 
     private Reply Delete(Call call)

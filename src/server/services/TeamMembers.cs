@@ -81,8 +81,15 @@ public sealed partial class TeamMembers(Backend backend) : Service(backend)
         Chat.Admitted(teamId, player.UserId);
     }
 
-    internal void EndRequest(string teamId, string userId) =>
-        Data.Run("DELETE FROM team_members WHERE team = $1 AND account = $2 AND rank = 1", teamId, userId);
+    /// <summary>Refuses a request. False when there is none.</summary>
+    internal bool EndRequest(string teamId, string userId)
+    {
+        bool isEnded = Data.Run("DELETE FROM team_members WHERE team = $1 AND account = $2 AND rank = 1", teamId, userId) > 0;
+        if (isEnded)
+            Chat.Refused(teamId, userId);
+
+        return isEnded;
+    }
 
     internal void Forget(string teamId) =>
         Data.Run("DELETE FROM team_members WHERE team = $1; DELETE FROM team_barred WHERE team = $1", teamId);

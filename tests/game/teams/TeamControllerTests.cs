@@ -138,7 +138,6 @@ public sealed class TeamControllerTests : IDisposable
         Assert.Equal(PendingJoinRequest, ben.Join(owls));
         Assert.True(ben.Teams.IsPendingTeamId(owls));
         Assert.Equal(None, ada.Do(teams => teams.DeclineJoinRequestAsync(ada.Only(ChatType.JoinRequest))).error);
-        ben.Refresh();
         Assert.False(ben.Teams.IsPendingTeamId(owls));
         Assert.Equal(["Ada joined the team!"], ada.Chat);
 

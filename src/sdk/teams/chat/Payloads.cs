@@ -28,6 +28,7 @@ public sealed record RaiseHeartCountReceivedData(string? teamId, string? request
 public sealed record HeartData(string? _id, string? userId, string? senderName);
 public sealed record DeleteChatResponseData(string? chatId);
 public sealed record KickData(string? userId);
+public sealed record JoinPrivateTeamResultData(string? teamId, bool result);
 public sealed record ChatExtraData(List<string>? sender);
 
 /// <param name="context">The text.</param>

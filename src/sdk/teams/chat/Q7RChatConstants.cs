@@ -8,6 +8,7 @@ public static class Q7RChatConstants
     public const string ChatLogEvent = "chatlog";
     public const string DeleteChatEvent = "deleteChat";
     public const string KickEvent = "kick";
+    public const string JoinPrivateTeamResultEvent = "joinPrivateTeamResult";
 
     // To the server.
     public const string ResponseInfoEvent = "responseInfo";
@@ -17,7 +18,6 @@ public static class Q7RChatConstants
     public const string SendHeartEvent = "sendHeart";
     public const string CheckHeartMessageEvent = "checkHeartMessage";
     public const string HeartMessageReceiveEvent = "heartMessageReceive";
-    public const string JoinPrivateTeamResultEvent = "joinPrivateTeamResult";
 
     // From the server.
     public const string RequestInfoEvent = "requestInfo";

@@ -30,6 +30,13 @@ public static partial class Q7RChatServerConnector
         remove => Own.TeamInvited.Remove(value);
     }
 
+    /// <summary>The team with this id has refused the player's request.</summary>
+    public static event Action<string> JoinRefused
+    {
+        add => Own.JoinRefused.Add(value);
+        remove => Own.JoinRefused.Remove(value);
+    }
+
     public static event Action<string> ChatMessageDeleted
     {
         add => Own.ChatMessageDeleted.Add(value);
@@ -76,6 +83,7 @@ public static partial class Q7RChatServerConnector
             case HeartMessageEvent: Take<List<HeartData?>?>(payload, OnHeartMessageEvent); break;
             case DeleteChatEvent: Take<DeleteChatResponseData>(payload, OnDeleteChatEvent); break;
             case KickEvent: Take<KickData>(payload, OnKickEvent); break;
+            case JoinPrivateTeamResultEvent: Take<JoinPrivateTeamResultData>(payload, OnJoinPrivateTeamResultEvent); break;
             case LeaveTeamResultEvent: Take<LeaveTeamResultResponseData>(payload, OnLeaveTeamResultEvent); break;
         }
     }
@@ -170,6 +178,14 @@ public static partial class Q7RChatServerConnector
 
         ClearTeamChatCache();
         Own.KickedRequested.Handlers?.Invoke(kicked);
+    }
+
+    // A player who was accepted learns of it from the notice in the chat.
+    private static void OnJoinPrivateTeamResultEvent(JoinPrivateTeamResultData data)
+    {
+        LogEntry();
+        if (!data.result)
+            Own.JoinRefused.Handlers?.Invoke(data.teamId ?? "");
     }
 
     private static void OnHeartReceiveEvent(HeartReceivedData data)

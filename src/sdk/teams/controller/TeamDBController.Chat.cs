@@ -66,6 +66,7 @@ public sealed partial class TeamDBController
         Chat.OfflineHeartReceived += OnOfflineHeartReceived;
         Chat.KickedRequested += OnKickedRequested;
         Chat.TeamInvited += OnTeamInvited;
+        Chat.JoinRefused += OnJoinRefused;
         Chat.ChatMessageAdded += OnChatMessageAdded;
         Chat.ChatMessageDeleted += OnChatMessageRemoved;
         Chat.ChatMessageListUpdated += OnChatMessageListUpdated;
@@ -79,6 +80,7 @@ public sealed partial class TeamDBController
         Chat.OfflineHeartReceived -= OnOfflineHeartReceived;
         Chat.KickedRequested -= OnKickedRequested;
         Chat.TeamInvited -= OnTeamInvited;
+        Chat.JoinRefused -= OnJoinRefused;
         Chat.ChatMessageAdded -= OnChatMessageAdded;
         Chat.ChatMessageDeleted -= OnChatMessageRemoved;
         Chat.ChatMessageListUpdated -= OnChatMessageListUpdated;
@@ -140,6 +142,8 @@ public sealed partial class TeamDBController
         Chat.LeaveTeamChatAsync(GetCovey().MyTeamId).Forget();
         UpdateMyInfoAsync().Forget();
     }
+
+    private void OnJoinRefused(string teamId) => UpdateMyInfoAsync().Forget();
 
     private void OnTeamInvited(string teamId)
     {
