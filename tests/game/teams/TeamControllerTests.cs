@@ -168,6 +168,34 @@ public sealed class TeamControllerTests : IDisposable
         Assert.Equal(["Ada joined the team!"], ada.Chat);
     }
 
+    [Theory]
+    [InlineData("net lose /teams/members", None)]
+    [InlineData("net lose /teams", UnknownError)] // the leader has to try again
+    public void Who_was_accepted_or_kicked_learns_of_it_although_the_reply_was_lost(string trouble, DBErrorCode outcome)
+    {
+        string owls = ada.Found("Owls", isClosed: true);
+        var ben = ada.Meet("Ben");
+        string benId = ben.Id;
+        ben.Join(owls);
+        var request = ada.Only(ChatType.JoinRequest);
+
+        Assert.Equal(outcome, Try(teams => teams.AcceptJoinRequestAsync(request)));
+        Assert.Equal(owls, ben.TeamId);
+        Assert.Equal(outcome, Try(teams => teams.KickMemberAsync(benId, "Ben")));
+        Assert.False(ben.Teams.HasTeam);
+
+        DBErrorCode Try(Func<TeamDBController, Task<DBResult>> operation)
+        {
+            ada.Game.Play(trouble);
+            var error = ada.Do(operation).error;
+            ada.Game.Play("net ok");
+            if (error != None)
+                ada.Do(operation);
+
+            return error;
+        }
+    }
+
     [Fact]
     public void Leaders_promote_edit_kick_and_leave()
     {

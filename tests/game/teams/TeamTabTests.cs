@@ -193,7 +193,45 @@ public class TeamTabTests
     }
 
     [Fact]
-    public void A_pending_row_opens_its_team_only_from_the_search()
+    public void A_list_that_failed_offers_another_try_and_what_was_found_stays_while_the_chats_line_comes_and_goes()
+    {
+        using var game = Game.StartReturning();
+        game.JoinReturning("pip").AtTeams("Pip").Found();
+        game.Enter().Play("net fail 500 /teams/list");
+        game.AtTeams().Play("until JoinView/Failure", "tap TryAgain", "wait .5", "until TryAgain", "net ok", "tap TryAgain");
+        game.Play("until Covey_TeamListItem 1", "gone JoinView/Failure 0", "net fail 500 /teams/list");
+
+        game.Play("tap TopNode/Search", "tap SearchView/Text", "type fern", "key enter", "until SearchView/Failure 1");
+        game.Play("net ok", "tap SearchView/Failure/TryAgain", "until Covey_TeamListItem 1", "gone SearchView/Failure 0");
+
+        game.Play("net fail 500 /socket", "wait 30", "net ok", "wait 6", "until Covey_TeamListItem 0");
+        game.TakeFailures();
+    }
+
+    [Fact]
+    public void A_co_leader_who_was_demoted_or_kicked_meets_no_dead_button()
+    {
+        using var leader = Game.StartReturning().AtTeams("Ada");
+        string team = leader.Found(isClosed: true);
+        var ben = leader.JoinReturning("ben").AtTeams("Ben").Joined(team);
+        string benId = Controller.MyData.UId;
+        leader.Play("wait .5", "tap Accept", "wait 1");
+        leader.Await(Controller.PromoteMemberAsync(benId));
+        leader.JoinReturning("cy").AtTeams("Cy").Joined(team);
+        ben.Play("tap Tabs/Main", "wait 1", "tap Tabs/Covey", "wait 1", "until Card/Accept");
+
+        leader.Enter().Await(Controller.DemoteMemberAsync(benId));
+        ben.Play("tap Card/Accept", "wait 1", "gone Card/Accept 0");
+        Assert.Equal("Only leaders can do this.", Notice);
+
+        leader.Enter().Await(Controller.PromoteMemberAsync(benId));
+        ben.Play("tap Header/Info", "wait 1", "tap Member/Edit", "wait 1", "tap Type/More");
+        leader.Enter().Await(Controller.KickMemberAsync(benId, "Ben"));
+        ben.Play("tap TeamEditPopup/Form/Panel/Save", "wait 1", "gone TeamEditPopup 0", "gone Member/Edit 0");
+    }
+
+    [Fact]
+    public void A_pending_row_opens_its_team_only_from_the_search_and_a_refused_player_may_ask_again()
     {
         using var game = Game.StartReturning().AtTeams();
         string team = game.Found(isClosed: true);
@@ -205,6 +243,9 @@ public class TeamTabTests
         pip.Play("tap TopNode/Search", "tap SearchView/ShowAll", "wait .5", "tap Covey_TeamListItem", "wait .5");
         Assert.Equal("PENDING", pip.Play("text Visitor/Join").ToUpperInvariant());
         Assert.DoesNotContain("Visitor/Join", pip.Play("buttons"));
+
+        game.Play("tap Card/Decline", "wait 1");
+        Assert.Contains("Visitor/Join", pip.Play("buttons"));
 
         pip.Play("key escape", "wait .3", "tap TopNode/Search", "until SearchView/Suggestion 0", "gone Covey_TeamListItem 0");
     }

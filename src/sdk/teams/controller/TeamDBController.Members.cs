@@ -4,7 +4,7 @@ using Rest = Q7RPlatform.Covey.Database.Mosaic3Server.Q7RTeamServerConnector;
 
 namespace Q7RPlatform.Covey;
 
-// What leaders do with their members, and with those who ask to join. None of it tells the listeners or touches a cache.
+// What leaders do with their members, and with those who ask to join. Success tells no listener and touches no cache.
 public sealed partial class TeamDBController
 {
     public async Task<DBResult> PromoteMemberAsync(string memberId)
@@ -26,10 +26,16 @@ public sealed partial class TeamDBController
         Expect(memberId, "KickMemberAsync :: memberId is null or empty");
         Expect(memberName, "KickMemberAsync :: memberName is null or empty");
         string teamId = covey.MyTeamId;
-        if (await Rest.DeleteTeamMemberAsync(covey.SessionKey, new(covey, memberId, kicked: true)) is { error: not None } refusal)
-            return refusal;
+        var result = await Rest.DeleteTeamMemberAsync(covey.SessionKey, new(covey, memberId, kicked: true));
+        if (result.error == UnknownError && await IsMember(covey, teamId, memberId) == false)
+            result = new(None);
 
-        Chat.KickAsync(teamId, memberId).Forget();
+        // An earlier try may have kicked them without a reply. The server passes this on only to players who were kicked.
+        if (result.error is None or NotExistUserID)
+            Chat.KickAsync(teamId, memberId).Forget();
+        if (result.error != None)
+            return AfterRefusal(result);
+
         DeleteHeartRequest(teamId, memberId).Forget();
         Announce(covey, teamId, covey.GetMemberKickedOutSystemMessage(memberName, covey.MyUserName), ChatSubType.Kicked).Forget();
         TeamData.Members?.Remove(memberId);
@@ -45,8 +51,12 @@ public sealed partial class TeamDBController
 
         var (teamId, askerId, asker) = (covey.MyTeamId, chatMessage.SenderId, chatMessage.Sender);
         var result = await Rest.UpdateTeamMemberRankAsync(covey.SessionKey, new(covey, askerId, MemberRank.Member));
+
+        // An earlier try may have let them in without a reply.
+        if (result.error is UnknownError or AlreadyHasJoinedTeam && await IsMember(covey, teamId, askerId) == true)
+            result = new(None);
         if (result.error is not (None or NotExistUserID or AlreadyHasJoinedTeam))
-            return result;
+            return AfterRefusal(result);
 
         await Chat.ResponsePrivateTeamEnterAsync(teamId, askerId, result.error == None);
         await Chat.DeleteChatAsync(teamId, chatMessage.UId);
@@ -71,7 +81,7 @@ public sealed partial class TeamDBController
         Chat.ResponsePrivateTeamEnterAsync(teamId, chatMessage.SenderId, false).Forget();
         Chat.DeleteChatAsync(teamId, chatMessage.UId).Forget();
         SendLog(TeamLogAction.Decline);
-        return result;
+        return AfterRefusal(result);
     }
 
     private async Task<DBResult> ChangeRank(string memberId, MemberRank rank, string operation)
@@ -84,6 +94,24 @@ public sealed partial class TeamDBController
         if (result.error == None && TeamData.Members is { } members && members.TryGetValue(memberId, out var member))
             members[memberId] = member with { Rank = rank };
 
+        return AfterRefusal(result);
+    }
+
+    /// <summary>Whether a refusal means that the player's rank or team is not what this device believes.</summary>
+    internal static bool IsOutdated(DBErrorCode refusal) => refusal is NoAuthority or NotExistTeamID or NotExistUserID or UserNotJoinTeam;
+
+    /// <summary>Asks the server, for when only the reply to a change may be lost. Null when it does not answer either.</summary>
+    private static async Task<bool?> IsMember(Covey covey, string teamId, string userId)
+    {
+        var (error, team) = await Rest.GetTeamInfoAsync(covey.SessionKey, new(teamId));
+        return error == None ? team.Members?.ContainsKey(userId) == true : null;
+    }
+
+    /// <summary>Reads the player's team anew if another leader may have demoted or kicked the player.</summary>
+    private DBResult AfterRefusal(DBResult result)
+    {
+        if (IsOutdated(result.error))
+            UpdateMyInfoAsync().Forget();
         return result;
     }
 }

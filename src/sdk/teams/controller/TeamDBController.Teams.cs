@@ -107,7 +107,7 @@ public sealed partial class TeamDBController
 
         var request = new TeamUpdateRequest(covey, description, isClosed, minLevel, new() { [Covey.BadgeIndexKey] = Digits(badgeIndex) });
         if (await Rest.UpdateTeamAsync(covey.SessionKey, request) is { error: not None } refusal)
-            return refusal;
+            return AfterRefusal(refusal);
 
         TeamData = TeamData with { BadgeIndex = badgeIndex, Description = description, IsClosed = isClosed, MinLevel = minLevel };
         SendLog(TeamLogAction.Edit);

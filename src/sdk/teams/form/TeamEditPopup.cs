@@ -53,9 +53,18 @@ public sealed class TeamEditPopup : BasePopupHandler, ITeamEditListener
 
         var error = await TeamNotices.Loading(() => SaveChanges(team));
         if (error == DBErrorCode.None)
+        {
             PopupUtility.Close(true);
+        }
+        else if (TeamDBController.IsOutdated(error))
+        {
+            PopupUtility.Close();
+            MessageBoxAnim.Show("You can no longer edit this team.");
+        }
         else
+        {
             TeamNotices.Tell(error);
+        }
     }
 
     /// <summary>Reads the team once more, because another leader may have changed it while the form was open.</summary>

@@ -1,4 +1,5 @@
 using Lexiglade.Look;
+using Q7RModule.Core;
 using Q7RPlatform.Core;
 using Q7RPlatform.Diagnostics;
 
@@ -30,6 +31,7 @@ public sealed partial class TeamInfoPopup : BasePopupHandler, ITeamMemberClickLi
         (teamInfo, whereOpen) = (Param)param!;
         teamId = teamInfo.UId;
         UpdatePopup();
+        TeamDBController.OnMyDataValueChanged.AddListener(OnMyDataChanged);
 
         // Nobody is told of a promotion, and the menu goes by the controller's copy of the team.
         if (IsOwn && teamInfo.MyRank() != Controller.TeamData.MyRank())
@@ -103,6 +105,8 @@ public sealed partial class TeamInfoPopup : BasePopupHandler, ITeamMemberClickLi
     internal bool MayManage(TeamMember member) => IsOwn && Controller.TeamData.MyRank() is >= MemberRank.CoLeader and var mine
         && member.Rank < mine && member.UserId != Controller.MyData.UId;
 
+    protected override void OnDisabled() => TeamDBController.OnMyDataValueChanged.RemoveListener(OnMyDataChanged);
+
     private static async Task Open(string teamId, string whereOpen, Action<object?>? onClose)
     {
         var result = await TeamNotices.Loading(() => Controller.GetTeamInfoAsync(teamId, false));
@@ -138,6 +142,19 @@ public sealed partial class TeamInfoPopup : BasePopupHandler, ITeamMemberClickLi
             PopupUtility.Close(JOIN_TYPE.NONE);
         else
             TeamNotices.Tell(result.error);
+    }
+
+    // A leader may have changed the player's rank, kicked them, or answered their request.
+    private void OnMyDataChanged(User user, Team team)
+    {
+        // The popup itself joins or leaves, and is about to close.
+        if (ScreenMultiLock.IsLock)
+            return;
+
+        if (team.UId == teamId)
+            teamInfo = team;
+
+        UpdatePopup();
     }
 
     private void UpdatePopup()
@@ -218,7 +235,7 @@ public sealed partial class TeamInfoPopup : BasePopupHandler, ITeamMemberClickLi
         if (result.error == DBErrorCode.None && this.Exists())
         {
             teamInfo = result.data;
-            UpdateTeamInfo();
+            UpdatePopup();
         }
         else if (result.error == DBErrorCode.NotExistTeamID)
         {

@@ -35,6 +35,10 @@ public static class TeamNotices
             MessageBoxAnim.Show($"{error}");
         else if (IsOutage(error))
             MessageBoxAnim.Show(Unstable);
+        else if (error == DBErrorCode.NoAuthority)
+            MessageBoxAnim.Show("Only leaders can do this.");
+        else if (error == DBErrorCode.KickedMemberID)
+            MessageBoxAnim.Show("You cannot join this team.");
     }
 
     /// <summary>The server was not reached, or could not do what it was asked. Any other code is its answer.</summary>
