@@ -95,11 +95,12 @@ public class ChatScreenTests
     public void What_was_lost_on_the_way_stands_in_the_field_to_be_sent_again()
     {
         using var game = InChat();
-        game.Play("net fail 500 /socket/", "tap Chat/Input", "type Hello", "key enter", "wait 10.5");
+        game.Play("net stall /socket/", "tap Chat/Input", "type Hello", "key enter", "wait .2", "type you", "key enter", "wait .2", "type there");
+        game.Wait(10);
         Assert.Equal("Network is unstable.\nPlease try after a while.", Notice);
 
         game.Play("net ok", "wait 6", "text Chat/List", "expect not Hello", "tap Chat/Input", "key enter", "wait 1");
-        Assert.Contains("Hello", game.Play("text Chat/List"));
+        Assert.Contains("Hello you there", game.Play("text Chat/List"));
         Assert.Equal("", Chat.Owner.GetBelow<TextInput>()!.Value);
     }
 

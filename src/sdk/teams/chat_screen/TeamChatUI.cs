@@ -18,6 +18,9 @@ public sealed partial class TeamChatUI : TeamUIBase, IChatItemClickListener
 
     /// <summary>The team that the text in the field was written to.</summary>
     private string? teamId;
+
+    /// <summary>The messages at the start of the field that did not arrive.</summary>
+    private string unsent = "";
     private bool writesOn;
     private double warnedUntil;
 
@@ -150,10 +153,19 @@ public sealed partial class TeamChatUI : TeamUIBase, IChatItemClickListener
 
         Tell(error);
         if (this.Exists() && teamId == sentTo)
-            chatInputField.SetSilently($"{text} {chatInputField.Value}".TrimEnd());
+            PutBack(text);
 
         bool HasArrived() => Controller.Chats.Exists(
             message => message.SenderId == Controller.MyData.UId && message.Message == text && !known.Contains(message.UId));
+    }
+
+    /// <summary>Keeps the messages in the order in which they were sent, and before what the player has written since.</summary>
+    private void PutBack(string text)
+    {
+        string written = chatInputField.Value;
+        string earlier = written.StartsWith(unsent, StringComparison.Ordinal) ? unsent : "";
+        unsent = $"{earlier} {text}".TrimStart();
+        chatInputField.SetSilently($"{unsent} {written[earlier.Length..].TrimStart()}".TrimEnd());
     }
 
     private void OnMyDataChanged(User user, Team team)
