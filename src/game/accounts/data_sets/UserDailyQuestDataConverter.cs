@@ -7,16 +7,22 @@ public sealed class UserDailyQuestDataConverter() : GameDataConverter<UserDailyQ
 {
     protected override UserDailyQuestData Read() => UserDailyQuestData.Current();
 
+    /// <summary>Adds a copy's solved days of other years to the device. The player never chooses between those, as no screen shows them.</summary>
+    public static void AddOtherYears(UserDailyQuestData data)
+    {
+        foreach (int year in YearsOf(data).Where(year => year != RoreZururo.DailyYear))
+            RoreZururo.DailyYears.Add(year, data.StatesOf(year));
+    }
+
     protected override void Write(UserDailyQuestData data)
     {
-        foreach (int year in (data.otherYears ?? []).Keys.TakeLast(YearlyProgress.YearsKept).Append(data.SyncYear))
-        {
-            if (year == RoreZururo.DailyYear)
-                Restore(data.StatesOf(year));
-            else
-                RoreZururo.DailyYears.Keep(year, data.StatesOf(year));
-        }
+        AddOtherYears(data);
+        if (YearsOf(data).Contains(RoreZururo.DailyYear))
+            Restore(data.StatesOf(RoreZururo.DailyYear));
     }
+
+    private static IEnumerable<int> YearsOf(UserDailyQuestData data) =>
+        (data.otherYears ?? []).Keys.TakeLast(YearlyProgress.YearsKept).Append(data.SyncYear);
 
     private static void Restore(int[]?[]? states)
     {

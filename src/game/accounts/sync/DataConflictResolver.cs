@@ -33,8 +33,14 @@ public sealed class DataConflictResolver : IDataConflictResolver
             ? ResolveDataConflictResult.SelectClient
             : await ShowDataSelectPopup((UserGameData)serverData[DataSync.GameKey]);
 
-        if (choice == ResolveDataConflictResult.SelectClient && ledger != null && WalletLedger.AddFrom(ledger.list))
+        if (choice != ResolveDataConflictResult.SelectClient)
+            return choice;
+
+        if (ledger != null && WalletLedger.AddFrom(ledger.list))
             CommonFunc.ShowBalances();
+
+        if (serverData.GetValueOrDefault(DataSync.DailyQuestKey) is UserDailyQuestData calendar)
+            UserDailyQuestDataConverter.AddOtherYears(calendar);
 
         return choice;
     }

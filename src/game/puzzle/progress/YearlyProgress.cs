@@ -58,12 +58,14 @@ internal sealed record YearlyProgress(string OtherYearsKey, Data.Pack[] Packs, p
             Change(left, year);
     }
 
-    /// <summary>Replaces the states that are kept of another year.</summary>
-    public void Keep(int year, int[]?[]? states)
+    /// <summary>Adds what another copy of the progress holds of another year. No level that is solved in either copy is lost.</summary>
+    public void Add(int year, int[]?[]? states)
     {
         var years = Others;
-        var entries = years.FirstOrDefault(each => each.Year == year)?.Entries;
-        Save(years.Where(each => each.Year != year).Append(new KeptYear(year, states, entries)));
+        var kept = years.FirstOrDefault(each => each.Year == year);
+        int[][] joined = [.. Packs.Index().Select(pack => pack.Item.levels.Index().Select(level => Math.Max(
+            KeptYear.StateIn(states, pack.Index, level.Index), KeptYear.StateIn(kept?.States, pack.Index, level.Index))).ToArray())];
+        Save(years.Where(each => each.Year != year).Append(new KeptYear(year, joined, kept?.Entries)));
     }
 
     private void Change(int from, int to)

@@ -498,6 +498,30 @@ public sealed class SyncTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_day_that_one_device_has_solved_outlives_a_wrong_year_on_both_devices()
+    {
+        Game[] devices = [first, Second().SignInFromHome()];
+        devices[1].Choose("Server");
+        StartIn(first, "2026-12-28T12:00");
+        NewYearsEve.SaveState(ProgressState.Cleared);
+        StartIn(first, "2026-12-28T13:00");
+        foreach (string time in (string[])["2031-03-01T12:00", "2026-12-28T14:00"])
+            Array.ForEach(devices, device => StartIn(device, time));
+
+        foreach (var device in devices)
+        {
+            device.Enter();
+            Assert.Equal(ProgressState.Cleared, NewYearsEve.record.state);
+        }
+
+        static void StartIn(Game device, string time)
+        {
+            device.Play($"now {time}", "claimed", "restart");
+            device.UntilFirstPage().AssertFreeAtHome();
+        }
+    }
+
     private static Data.Level NewYearsEve => Root.Data.daily[11].levels[30];
 
     private static void Buy(Game game, string way) => game.Play(way.Replace(
