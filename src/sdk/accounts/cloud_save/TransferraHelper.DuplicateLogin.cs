@@ -54,6 +54,9 @@ public partial class TransferraHelper
         if (registered == null || !IsRegistered(registered, "Transfera"))
             return false;
 
+        if (Own.HeldServerData is var (data, stamp))
+            Own.HeldServerData = await ReadAgain(data, stamp);
+
         SaveTempServerDataToClient();
         return true;
     }

@@ -166,12 +166,20 @@ public partial class TransferraHelper
             case ResolveDataConflictResult.SelectClient:
                 return (ResultOf(await ReplaceDataIfNotEqual(ignoreReadyToSync: false)), choice);
             case ResolveDataConflictResult.SelectServer:
-                TakeServerData(serverData, reply.lastUpdatedAt);
+                var (newest, stamp) = await ReadAgain(serverData, reply.lastUpdatedAt);
+                TakeServerData(newest, stamp);
                 return (SyncResult.Success, choice);
             default:
                 return (SyncResult.Fail, choice);
         }
     }
+
+    /// <summary>Reads the server's copy once the player has chosen it, because another device may have changed it meanwhile.</summary>
+    /// <returns>The present copy with its stamp, or the shown one if there is no reply.</returns>
+    private static async Task<(Dictionary<string, DataObjectBase> Data, string? Stamp)> ReadAgain(
+        Dictionary<string, DataObjectBase> shown, string? stamp) =>
+        await LoadDataIfNotEqual(OrrinHelper.SessionKey, LastUpdatedAt) is { result: Constants.Success } reply
+        && DeserializeWithDataObjects(reply.serverData) is { } present ? (present, reply.lastUpdatedAt) : (shown, stamp);
 
     private static bool IsRegistered(UpdateDeviceIdResult reply, string logPrefix)
     {

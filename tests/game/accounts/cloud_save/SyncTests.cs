@@ -498,6 +498,32 @@ public sealed class SyncTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_copy_that_another_device_changes_during_the_choice_is_taken_as_it_is_then(bool isSameAccount)
+    {
+        var second = Second().SignInFromHome();
+        if (isSameAccount)
+        {
+            second.Choose("Server");
+            first.Restart();
+            first.UntilFirstPage().Earn(10);
+            second.Earn(1);
+            second.Restart();
+        }
+
+        second.Play("until SyncChoicePopup");
+        first.Restart();
+        first.UntilFirstPage().Wait(1);
+        first.Earn(100);
+        var latest = first.CloudCopy;
+        Assert.Equal(isSameAccount ? 410 : 400, latest.Coins);
+
+        second.Choose("Server");
+        Assert.Equal((latest, latest), (second.Progress, second.CloudCopy));
+    }
+
     [Fact]
     public void A_day_that_one_device_has_solved_outlives_a_wrong_year_on_both_devices()
     {
