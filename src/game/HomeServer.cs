@@ -10,7 +10,7 @@ internal sealed class HomeServer : IAsyncDisposable
     /// <summary>Only the operator's bell ticks it, so that nothing wakes for it; a held request waits until it is touched.</summary>
     private static readonly TimeSpan Heartbeat = TimeSpan.FromDays(1);
 
-    /// <summary>What damage to the server's files can cost at most.</summary>
+    /// <summary>Damage to the server's files costs at most the changes of this time.</summary>
     private static readonly TimeSpan BetweenCopies = TimeSpan.FromMinutes(1);
 
     private readonly Lock gate = new();

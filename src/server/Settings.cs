@@ -84,7 +84,7 @@ public sealed class Settings
     /// <summary>How many connections one address may have open. A game needs about five.</summary>
     public int Connections { get; set; } = 200;
 
-    /// <summary>What one address may send in a day.</summary>
+    /// <summary>The megabytes of bodies that one address may send in a day.</summary>
     public int MegabytesADay { get; set; } = 200;
 
     /// <summary>How many accounts and hosted users one address may make in a day. A new game makes one of each.</summary>

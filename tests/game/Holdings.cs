@@ -34,7 +34,7 @@ internal sealed class Holdings
     /// <summary>The player has found some words of a level, but not all.</summary>
     public static bool IsOnBegunBoard => FoundWords is { Found: > 0 } board && board.Found < board.All;
 
-    /// <summary>What the player has paid for time in a weekend game that still runs.</summary>
+    /// <summary>The coins and boosters that the player has spent on the running time of a weekend game.</summary>
     public static ItemInfo[] Stake => StoredRecord.Read<ItemInfo[]>("WEEKEND_STAKE") ?? [];
 
     /// <summary>Null elsewhere, and in the first level, which is a lesson that always starts anew.</summary>

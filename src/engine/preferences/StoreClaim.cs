@@ -5,7 +5,7 @@ namespace Lexiglade.Engine;
 /// <summary>The lock that keeps a preference store for one run. The system lets go of it when the process ends, however it ends.</summary>
 internal sealed class StoreClaim : IDisposable
 {
-    /// <summary>What the system calls a file that is in use: Windows, Linux and macOS.</summary>
+    /// <summary>The system's error code for a file that is in use: on Windows, Linux and macOS.</summary>
     private const int SharingViolation = unchecked((int)0x80070020), LinuxWouldBlock = 11, MacWouldBlock = 35;
 
     private const int MillisecondsBetweenTries = 50;

@@ -153,7 +153,7 @@ public sealed class Boards(Backend backend) : Service(backend)
         return Reply.Success();
     }
 
-    /// <param name="teams">Those that were looked up already. A team's score takes time to add up.</param>
+    /// <param name="teams">The teams that were looked up already. A team's score takes time to add up.</param>
     private object OnWire(Row row, Dictionary<string, Team?> teams)
     {
         var (metaData, common) = (Json.Read<JObject>(row.MetaData)!, Backend.Get<SharedValues>().Of(row.UserId));

@@ -13,7 +13,7 @@ public sealed class HostedTree(Backend backend) : Service(backend)
     /// <summary>In a group of the league. The game fills 40, and devices that join at the same time may add a few.</summary>
     private const int MostRows = 50;
 
-    /// <summary>What a user who is no publisher may store. The game needs 500 bytes a week, and a key costs nothing.</summary>
+    /// <summary>The bytes that a user who is no publisher may store. The game needs 500 bytes a week, and a key costs nothing.</summary>
     private const int BytesOfPlayer = 64 << 10;
 
     /// <summary>A path and all below it: '0' is the character after '/'.</summary>

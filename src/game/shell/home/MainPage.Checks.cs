@@ -134,7 +134,7 @@ public partial class MainPage
         if (CommonFunctions.GetMyLevel() < LevelForTeams || !coveyPage.IsTutorialDue)
             yield break;
 
-        // Who comes from another device may have a team, which is read as the teams start.
+        // A player who comes from another device may have a team, which is read as the teams start.
         if (IsOnline)
             yield return coveyPage.Initialize();
 

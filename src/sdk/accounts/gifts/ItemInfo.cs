@@ -71,7 +71,7 @@ public sealed class ItemInfo
         if (Product!.productType == ProductType.Subscription)
             return;
 
-        // What is owned for good is owned once, even if two devices have bought it.
+        // A lasting item is owned once, even if two devices have bought it.
         foreach (var package in Product.rewards.Where(package => package.GetItem() is not { consumable: false, count: > 0 }))
             Wallet.Gain(package.itemId, int.CreateSaturating((long)itemCount * package.count), Restored);
     }
