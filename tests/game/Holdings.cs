@@ -8,7 +8,7 @@ using Tessel;
 
 namespace Lexiglade.Tests;
 
-/// <summary>What a player has earned on one device: levels, coins, boosters, and the words found on unfinished boards.</summary>
+/// <summary>The levels, coins, boosters and found words that a player has on one device.</summary>
 internal sealed class Holdings
 {
     private const int MovesOfMercy = 40;
@@ -105,7 +105,7 @@ internal sealed class Holdings
         foundWords[level] = found;
     }
 
-    // What the wallet tells of, once it has loaded, is earned or spent. What goes missing beside that is lost.
+    // The wallet reports all that is earned or spent once it has loaded. Goods that go missing without a report are lost.
     private void CountGoods() => Wallet.itemChangedCallback += (item, amount) =>
     {
         if (Director.InitEnd && Goods.IndexOf(item.id) is >= 0 and var good)

@@ -38,7 +38,7 @@ internal sealed class RandomPlayer
     private static readonly string[] Keys = ["tab", "shift+tab", "enter", "space", "backspace", "ctrl+a", "ctrl+x", "ctrl+v", "shift+home", "down"];
     private static readonly double[] Pauses = [0, .1, .4, .4, .7, .7, 1.5];
 
-    /// <summary>What a line counts as, by a part of it.</summary>
+    /// <summary>The name under which a line of a script is counted, by a part of that line.</summary>
     private static readonly (string Part, string Name)[] CountedLines =
     [
         ("kill", "kills"), ("restart", "restarts"), ("start again", "second starts"), ("disk full", "full disks"),

@@ -5,7 +5,7 @@ using System.Text;
 
 namespace Lexiglade.Server.Tests;
 
-/// <summary>What one address may have under way, over real Kestrel. All of 127.0.0.0/8 is this machine.</summary>
+/// <summary>The limits on the requests that one address has under way, over real Kestrel. All of 127.0.0.0/8 is this machine.</summary>
 public sealed class SenderTests : IAsyncLifetime
 {
     private const string Upload = "POST /log/lexiglade/v1/files/upload HTTP/1.1\r\nContent-Length: 9\r\n";

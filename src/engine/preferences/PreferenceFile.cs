@@ -10,7 +10,7 @@ namespace Lexiglade.Engine;
 /// <remarks>
 /// A write goes to the write-ahead log without waiting for the disk: the system has it, so it survives a kill,
 /// and a power cut costs the last writes but never the file. Against other damage it keeps a copy, and checksums.
-/// One damaged page of the log costs all later ones, so the log is emptied whenever the copy is renewed.
+/// A damaged page of the log makes all later pages useless, so the log is emptied whenever the copy is renewed.
 /// </remarks>
 internal sealed class PreferenceFile : IDisposable
 {

@@ -14,7 +14,7 @@ internal sealed record ChatMessage(
     public DateTime updatedAt => createdAt;
 }
 
-/// <summary>What was said in each team: up to a hundred messages, and every request to join until it is deleted.</summary>
+/// <summary>The chat log of each team: up to a hundred messages, and every request to join until it is deleted.</summary>
 public sealed class ChatLog(Backend backend) : Service(backend)
 {
     private const int Kept = 100;

@@ -4,7 +4,7 @@ using Lexiglade.Store;
 
 namespace Lexiglade.Tests.Shell;
 
-/// <summary>What the player is given or buys while nothing can be saved: no server and no store may take it for received.</summary>
+/// <summary>Gifts, prizes and purchases while nothing can be saved: no server and no store may take them for received.</summary>
 public class FullDiskTests
 {
     private static int Coins => Wallet.GetItemCount("coin");

@@ -6,7 +6,7 @@ using Lexiglade.Tests.Puzzle;
 
 namespace Lexiglade.Tests.Shell;
 
-/// <summary>What a player may do once a day, when the clock was wrong for a while. The right day is 10 March 2026.</summary>
+/// <summary>Things that a player may do once a day, after the clock was wrong for a while. The right day is 10 March 2026.</summary>
 public sealed class WrongClockTests
 {
     private const string Right = "2026-03-10T12:00", NextDay = "2026-03-11T12:00";

@@ -4,7 +4,7 @@ using Q7RPlatform.Transferra;
 
 namespace Lexiglade.Accounts;
 
-/// <summary>What the converters of the game's six data sets share. Each set is one whole, and a restore clears nothing ahead.</summary>
+/// <summary>The base of the converters of the game's six data sets. Each set is one whole, and a restore clears nothing ahead.</summary>
 public abstract class GameDataConverter<T>(string key) : DataConverterBase where T : DataObjectBase
 {
     public override string Key => key;

@@ -27,7 +27,7 @@ internal static class StoreNotice
         Watch().Forget();
     }
 
-    /// <summary>One alert when saves begin to fail, and one when everything is saved and there is room for more.</summary>
+    /// <summary>Shows an alert when saves begin to fail, and another when everything is saved and there is room for more.</summary>
     private static async Task Watch()
     {
         while (true)

@@ -92,7 +92,7 @@ public partial class GildmoreHelperImpl
         return true;
     }
 
-    /// <summary>The same account keeps its seasons, because they can hold points that have not arrived yet.</summary>
+    /// <summary>Drops the seasons of another account. Those of the present account can hold points that have not arrived yet.</summary>
     private void ForgetAnotherAccount()
     {
         if (HoldsAnotherAccount)

@@ -4,7 +4,7 @@ using Rest = Q7RPlatform.Covey.Database.Mosaic3Server.Q7RTeamServerConnector;
 
 namespace Q7RPlatform.Covey;
 
-// What leaders do with their members, and with those who ask to join. Success tells no listener and touches no cache.
+// The actions of leaders on members and on players who ask to join. Success tells no listener and touches no cache.
 public sealed partial class TeamDBController
 {
     public async Task<DBResult> PromoteMemberAsync(string memberId)

@@ -9,7 +9,7 @@ using Tessel;
 
 namespace Lexiglade.Tests;
 
-/// <summary>What the tests of the cloud save share. Every device signs in as the same player, unless a test names another.</summary>
+/// <summary>Helpers for the tests of the cloud save. Every device signs in as the same player, unless a test names another.</summary>
 internal static class Cloud
 {
     public static string? Popup => TZLPopupManager.CurrentPopup?.Name;
