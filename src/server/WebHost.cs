@@ -117,6 +117,7 @@ public sealed class WebHost : IAsyncDisposable
         // A held request must not hold up the end of the server.
         using var gone = CancellationTokenSource.CreateLinkedTokenSource(context.RequestAborted, app.Lifetime.ApplicationStopping);
         Reply reply;
+        bool isRefused = false;
         try
         {
             var call = await Read(context, gone.Token);
@@ -128,7 +129,7 @@ public sealed class WebHost : IAsyncDisposable
         }
         catch (Refusal refusal)
         {
-            reply = refusal.Reply;
+            (reply, isRefused) = (refusal.Reply, true);
         }
         catch (BadHttpRequestException error)
         {
@@ -144,6 +145,41 @@ public sealed class WebHost : IAsyncDisposable
         context.Response.ContentLength = reply.Body.Length;
         context.Response.Headers.CacheControl = "no-store";
         await context.Response.Body.WriteAsync(reply.Body);
+        if (isRefused)
+            await ReadRest(context, gone.Token);
+    }
+
+    /// <summary>
+    /// Reads the rest of a refused body, because a sender who is cut off in the middle may never see the reply.
+    /// Does so for one body of each address at a time: thirty large ones on a fast network would take every processor.
+    /// </summary>
+    private async Task ReadRest(HttpContext context, CancellationToken cancellation)
+    {
+        using var patience = CancellationTokenSource.CreateLinkedTokenSource(cancellation);
+        patience.CancelAfter(TimeSpan.FromSeconds(5));
+        using var place = senders.TryTake("refused bodies", NameOf(context), 1, 1);
+        try
+        {
+            var body = context.Request.BodyReader;
+            while (place != null || context.Request.ContentLength <= Limits.SmallBody)
+            {
+                var piece = await body.ReadAsync(patience.Token);
+                body.AdvanceTo(piece.Buffer.End);
+                if (piece.IsCompleted)
+                    return;
+            }
+        }
+        catch (BadHttpRequestException)
+        {
+            // Too long for this request. Kestrel ends the connection after the reply.
+            return;
+        }
+        catch (Exception error) when (error is OperationCanceledException or IOException)
+        {
+            // The sender is too slow, or gone.
+        }
+
+        context.Abort();
     }
 
     private async Task<Call> Read(HttpContext context, CancellationToken cancellation)
@@ -154,7 +190,7 @@ public sealed class WebHost : IAsyncDisposable
         if (!Uri.TryCreate(target.StartsWith('/') ? $"http://server{target}" : target, UriKind.Absolute, out var address))
             throw new BadHttpRequestException("The address cannot be read.");
 
-        string from = senders.NameOf(context.Connection.RemoteIpAddress!, request.Headers["X-Forwarded-For"].ToString());
+        string from = NameOf(context);
         Take(context, from, "requests", 1, backend.Settings.Connections);
         var headers = request.Headers.ToDictionary(header => header.Key, header => header.Value.ToString());
         var head = new Call(request.Method, address, headers, []) { From = from };
@@ -183,6 +219,9 @@ public sealed class WebHost : IAsyncDisposable
                 return head with { Body = body.ToArray() };
         }
     }
+
+    private string NameOf(HttpContext context) =>
+        senders.NameOf(context.Connection.RemoteIpAddress!, context.Request.Headers["X-Forwarded-For"].ToString());
 
     /// <summary>Counts the amount for the sender until the reply is sent.</summary>
     /// <exception cref="Refusal">The sender would then have more than it may.</exception>

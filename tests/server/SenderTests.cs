@@ -42,6 +42,32 @@ public sealed class SenderTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Of_one_address_the_rest_of_one_refused_body_is_read()
+    {
+        const string Large = "PUT /hosted/files/a HTTP/1.1\r\nContent-Length: 33554432\r\n";
+        foreach (string from in new[] { "127.0.0.1", "127.0.0.1", "127.0.0.2" })
+            await Status(from, Large);
+
+        List<bool> isRead = [];
+        foreach (var socket in open)
+        {
+            try
+            {
+                for (int i = 0; i < 16; i++)
+                    await socket.SendAsync(new byte[1 << 20], Stop);
+
+                isRead.Add(true);
+            }
+            catch (SocketException)
+            {
+                isRead.Add(false);
+            }
+        }
+
+        Assert.Equal([true, false, true], isRead);
+    }
+
+    [Fact]
     public async Task An_address_sends_one_log_at_a_time()
     {
         Assert.Equal(100, await Status("127.0.0.1", Upload + Slowly));
