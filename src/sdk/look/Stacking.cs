@@ -12,6 +12,15 @@ public static class Stacking
 
         /// <summary>The first of the SDK's popups, which have orders of their own. Each further one lies a layer higher.</summary>
         public const int Services = 1;
+
+        /// <exception cref="ArgumentException">No layer has this name.</exception>
+        public static int Named(string name) => name switch
+        {
+            nameof(Background) => Background,
+            nameof(Game) => Game,
+            nameof(Services) => Services,
+            _ => throw new ArgumentException($"There is no layer '{name}'.", nameof(name)),
+        };
     }
 
     /// <summary>Inside a page. Its canvas and its boards lie at 0, their pieces down to -9.</summary>

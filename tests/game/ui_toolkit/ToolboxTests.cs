@@ -228,6 +228,21 @@ public class ToolboxTests
         Assert.Contains("SetSortingOrder", Assert.Single(bare.Game.TakeErrors()));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_layer_raises_an_object_also_out_of_its_canvas(bool onCanvas)
+    {
+        using var bare = new BarePage();
+        var lower = SceneObject.Create("Lower", onCanvas ? bare.Page : null);
+        lower.Child("Dot").Sized(9, 9).Add(new Fill { Color = Color.Black });
+        SceneObject.Create("Cover", onCanvas ? bare.Page : null).Sized(9, 9).Add(new Fill());
+        using var covered = bare.Shot();
+        lower.ChangeLayersRecursively("Services");
+        using var raised = bare.Shot();
+        Assert.Equal((SKColors.White, SKColors.Black), (covered.GetPixel(360, 640), raised.GetPixel(360, 640)));
+    }
+
     [Fact]
     public void A_texture_is_trimmed_to_what_is_seen()
     {
