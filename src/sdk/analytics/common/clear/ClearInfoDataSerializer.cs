@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Q7RModule.Recorder;
 
 namespace Q7RModule.CommonLog;
 
@@ -9,16 +10,17 @@ public static class ClearInfoDataSerializer
     private const string StartKey = "ClearInfoMaker_SaveStartLogKey";
     private const string EndKey = "ClearInfoMaker_SaveEndLogKey";
 
+    private static readonly PlayerPrefsRecorder Recorder = new();
     private static readonly JsonSerializerSettings KeepDefaults = new() { NullValueHandling = NullValueHandling.Ignore };
 
-    public static bool HasSavedLog() => Preferences.Has(MainKey);
+    public static bool HasSavedLog() => Recorder.HasKey(MainKey);
 
     public static void SaveLog(ClearInfoData record)
     {
         Write(MainKey, record.Main);
         Write(StartKey, record.OnStart);
         Write(EndKey, record.OnFinish);
-        Preferences.Save();
+        Recorder.SaveAll();
     }
 
     /// <summary>None when it cannot be read.</summary>
@@ -29,8 +31,8 @@ public static class ClearInfoDataSerializer
             return new ClearInfoData
             {
                 Main = Read<ClearInfoDataMain>(MainKey, "mainString"),
-                OnStart = Preferences.Has(StartKey) ? Read<ClearInfoDataOnStart>(StartKey, "startString") : null,
-                OnFinish = Preferences.Has(EndKey) ? Read<ClearInfoDataOnFinish>(EndKey, "endString") : null,
+                OnStart = Recorder.HasKey(StartKey) ? Read<ClearInfoDataOnStart>(StartKey, "startString") : null,
+                OnFinish = Recorder.HasKey(EndKey) ? Read<ClearInfoDataOnFinish>(EndKey, "endString") : null,
             };
         }
         catch (JsonException error)
@@ -42,21 +44,21 @@ public static class ClearInfoDataSerializer
 
     public static void RemoveSavedLog()
     {
-        Preferences.Delete(MainKey);
-        Preferences.Delete(StartKey);
-        Preferences.Delete(EndKey);
-        Preferences.Save();
+        Recorder.DeleteKey(MainKey);
+        Recorder.DeleteKey(StartKey);
+        Recorder.DeleteKey(EndKey);
+        Recorder.SaveAll();
     }
 
     private static void Write(string key, object? part)
     {
         if (part != null)
-            Preferences.Set(key, JsonConvert.SerializeObject(part));
+            Recorder.Set(key, JsonConvert.SerializeObject(part));
     }
 
     private static T Read<T>(string key, string label)
     {
-        string json = Preferences.Get(key, "");
+        string json = Recorder.Get(key, "");
         Debugger.Verbose($"LoadSavedLog: {label}: {json}");
         return JsonConvert.DeserializeObject<T>(json, KeepDefaults) ?? throw new JsonSerializationException($"{key} is empty.");
     }

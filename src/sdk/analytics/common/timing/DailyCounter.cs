@@ -6,7 +6,9 @@ namespace Q7RModule.CommonLog;
 /// <summary>A stored count that begins anew on each of the device's days.</summary>
 internal readonly struct DailyCounter(string countKey, string dateKey)
 {
-    public int Count => Preferences.Get(countKey, 0);
+    private readonly IntPlayerPrefs count = new(countKey);
+
+    public int Count => count.Get();
 
     public void Raise()
     {
@@ -15,7 +17,7 @@ internal readonly struct DailyCounter(string countKey, string dateKey)
         if (isNewDay)
             date.Set(today);
 
-        Preferences.Set(countKey, isNewDay ? 1 : Count + 1);
+        count.Set(isNewDay ? 1 : Count + 1);
         Preferences.Save();
     }
 }

@@ -1,21 +1,20 @@
+using Q7RModule.Core;
+
 namespace Q7RModule.CommonLog;
 
 /// <summary>Reports once how long the loading took, unless the game was in the background meanwhile.</summary>
 public sealed class LoadingTimeLogger : ICommonLogger, IDisposable
 {
-    private const string TotalRunCountKey = "LOADING_TIME_LOGGER_TOTAL_RUN_COUNT";
-
+    private readonly IntPlayerPrefs totalRunCounter = new("LOADING_TIME_LOGGER_TOTAL_RUN_COUNT");
     private readonly DailyCounter dailyRunCounter = new("LOADING_TIME_LOGGER_DAILY_RUN_COUNT", "LOADING_TIME_LOGGER_SEND_DATE");
     private bool hasBeenPaused, hasBeenSent;
 
     public LoadingTimeLogger()
     {
-        Preferences.Set(TotalRunCountKey, TotalRunCount + 1);
+        totalRunCounter.Set(totalRunCounter.Get() + 1);
         dailyRunCounter.Raise();
         CommonLogEventSender.Register(this);
     }
-
-    private static int TotalRunCount => Preferences.Get(TotalRunCountKey, 0);
 
     public void OnPause(bool isPaused) => hasBeenPaused |= isPaused;
 
@@ -26,7 +25,7 @@ public sealed class LoadingTimeLogger : ICommonLogger, IDisposable
             return;
 
         float seconds = (float)Run.Clock.RealTime;
-        Lexiglade.Analytics.AnalyticsHelper.LogEvent(Constants.LoadingTimeEventName, TotalRunCount, dailyRunCounter.Count, seconds);
+        Lexiglade.Analytics.AnalyticsHelper.LogEvent(Constants.LoadingTimeEventName, totalRunCounter.Get(), dailyRunCounter.Count, seconds);
         hasBeenSent = true;
     }
 
