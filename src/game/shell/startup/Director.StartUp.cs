@@ -54,6 +54,7 @@ public partial class Director
         logFileUploader = Owner.Add<LogFileUploader>();
         Owner.KeepAcrossScenes();
         SetUXTestDataSet();
+        Platform.OnCompleteInitialize += OnCompleteInit;
         RuntimeAdConfig.EnableInterstitialVariantForCountry("");
 
         if (!isPlatformInitialized)
@@ -255,6 +256,12 @@ public partial class Director
 
         RoreZururo.InitData();
         PlayPage.ChangeTo(0, 0, GAME_MODE.NORMAL);
+    }
+
+    private static Task OnCompleteInit(IProgress<float>? progress)
+    {
+        isPlatformInitialized = true;
+        return Task.CompletedTask;
     }
 
     private static async Task OnCompleteInitOrrin(LoginResult result, LoginBridge.TYPE type)
