@@ -5,27 +5,27 @@ public static class PlayerPrefsCacher
 {
     private sealed class State
     {
-        public readonly Dictionary<string, int> Ints = [];
-        public readonly Dictionary<string, float> Floats = [];
-        public readonly Dictionary<string, string?> Strings = [];
+        public readonly Dictionary<string, int> CachedInts = [];
+        public readonly Dictionary<string, float> CachedFloats = [];
+        public readonly Dictionary<string, string?> CachedStrings = [];
     }
 
     private static State Own => Run.State<State>();
 
-    public static int GetInt(string key, int defaultValue = 0) => Get(Own.Ints, key, defaultValue);
-    public static float GetFloat(string key, float defaultValue = 0) => Get(Own.Floats, key, defaultValue);
-    public static string? GetString(string key, string? defaultValue = null) => Get(Own.Strings, key, defaultValue);
+    public static int GetInt(string key, int defaultValue = 0) => Get(Own.CachedInts, key, defaultValue);
+    public static float GetFloat(string key, float defaultValue = 0) => Get(Own.CachedFloats, key, defaultValue);
+    public static string? GetString(string key, string? defaultValue = null) => Get(Own.CachedStrings, key, defaultValue);
 
-    public static void SetInt(string key, int value) => Preferences.Set(key, Own.Ints[key] = value);
-    public static void SetFloat(string key, float value) => Preferences.Set(key, Own.Floats[key] = value);
-    public static void SetString(string key, string? value) => Preferences.Set(key, Own.Strings[key] = value);
+    public static void SetInt(string key, int value) => Preferences.Set(key, Own.CachedInts[key] = value);
+    public static void SetFloat(string key, float value) => Preferences.Set(key, Own.CachedFloats[key] = value);
+    public static void SetString(string key, string? value) => Preferences.Set(key, Own.CachedStrings[key] = value);
 
     /// <summary>Forgets all answers; the store stays as it is.</summary>
     public static void Clear()
     {
-        Own.Ints.Clear();
-        Own.Floats.Clear();
-        Own.Strings.Clear();
+        Own.CachedInts.Clear();
+        Own.CachedFloats.Clear();
+        Own.CachedStrings.Clear();
     }
 
     private static T Get<T>(Dictionary<string, T> cache, string key, T defaultValue) =>
