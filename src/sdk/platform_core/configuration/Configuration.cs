@@ -51,8 +51,11 @@ public static class Configuration
 
     public static void LoadOrCreate() => SetDictionaryFromJson(LoadJson());
     public static async Task LoadOrCreateAsync() => SetDictionaryFromJson(await LoadJsonAsync());
-    public static string LoadJson() => Resources.Text($"{FileName}.json") ?? "{}";
+    public static string LoadJson() => GetTextOrDefault(Resources.Text($"{FileName}.json"));
     public static Task<string> LoadJsonAsync() => Workers.Run(LoadJson);
+
+    /// <summary>The text of an empty object when there is no resource.</summary>
+    public static string GetTextOrDefault(string? resource) => resource ?? "{}";
 
     /// <summary>Replaces all settings, also those that were set or remembered.</summary>
     public static void SetDictionaryFromJson(string json)

@@ -12,6 +12,7 @@ namespace Q7RPlatform.Diagnostics;
 public static class Debugger
 {
     public const string AssertPrefix = "[ASSERT]_";
+    public const string debuggerAllowedCategories = "DEBUGGER_ALLOWED_CATEGORIES";
 
     private sealed class State
     {
@@ -129,6 +130,9 @@ public static class Debugger
 
         InvokeSendAllowedLog(LogLevel.Assert, line);
     }
+
+    /// <summary>Does nothing. An editor would report the empty fields of a component here.</summary>
+    public static void AssertInspector(Component component) { }
 
     /// <summary>False when a line of this level would be neither printed nor heard.</summary>
     internal static bool IsWanted(LogLevel level) => Own is var own && (level >= own.Level || own.Sink.Handlers != null);

@@ -7,7 +7,7 @@ namespace Q7RPlatform.Core;
 /// <summary>The native bridge over the phone of the device layer. This file has its facts, ids and links.</summary>
 public sealed partial class AndroidExt : NativeInterfaceBase
 {
-    private const string DeviceIdKey = "DeviceUniqueId";
+    internal const string DeviceIdKey = "DeviceUniqueId";
     private const string ZeroedId = "00000000-0000-0000-0000-000000000000";
     private const string AmazonStorePage = "amzn://apps/android?p=";
 

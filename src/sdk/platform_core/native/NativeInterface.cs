@@ -45,6 +45,14 @@ public static partial class NativeInterface
     public static bool IsTablet() => ApplicationUtil.IsRuntimeAndroid
         && new Vector2(Display.WidthPixels / Display.Xdpi, Display.HeightPixels / Display.Ydpi).Length() >= TabletInches;
 
+    /// <summary>The device's advertising id, or the player's own id when the device gives none.</summary>
+    internal static string AdvertiserIdentifier() => Impl.AdvertiserIdentifier() is not NativeInterfaceBase.NoId and var id ? id : Profile.UUID;
+
+    /// <summary>The stored id of this device. The first call makes one when none is stored.</summary>
+    internal static string StaticAdvertiserIdentifier() => SavedPreference.GetOrMake(
+        AndroidExt.DeviceIdKey,
+        () => Impl.AdvertiserIdentifier() is not NativeInterfaceBase.NoId and var id ? id : $"{Run.Random.NewGuid()}_GUID");
+
     public static bool CanOpenURL(string url)
     {
         Check.NotEmpty(url);

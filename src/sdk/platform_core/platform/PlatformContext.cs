@@ -4,7 +4,7 @@ using Q7RPlatform.Base;
 namespace Q7RPlatform.Core;
 
 /// <summary>The platform's own module: it knows whether this is the first run, and what a return from the background means.</summary>
-public sealed partial class PlatformContext : IModuleContext, IApplicationEventListener
+public sealed partial class PlatformContext : IModuleContext, IApplicationEventListener, IOnGUIListener
 {
     private const string LastPlayedKey = "lastPlayed";
     private const string InstalledKey = "installed";
@@ -60,6 +60,7 @@ public sealed partial class PlatformContext : IModuleContext, IApplicationEventL
 
         TaskManager.StartCoroutine(RecordFrameRate());
         ApplicationEventHelper.AddListener(this);
+        ApplicationEventHelper.AddGuiListener(this);
         Debugger.Verbose("q7rplatform.core :: PlatformContext Init End");
     }
 
@@ -84,6 +85,8 @@ public sealed partial class PlatformContext : IModuleContext, IApplicationEventL
         Debugger.Verbose($"PlatformContext.OnAppQuit: {recoverPoint}");
         SaveDate(LastPlayedKey, Run.Clock.UtcNow);
     }
+
+    public void OnGuiPass(Overlay overlay) { }
 
     private void LoadDates()
     {

@@ -17,4 +17,5 @@ public static class Debugger
     public static void Error(object? message) => Current.Error(message);
     public static void LogError(object? message) => Current.Error(message);
     public static void Assert(bool condition, string? message = "") => Current.Assert(condition, message);
+    public static void AssertInspector(Component component) => Current.AssertInspector(component);
 }
