@@ -1,9 +1,11 @@
 using Lexiglade.Events;
 using Lexiglade.Store;
+using Q7RPlatform.Transferra;
 
 namespace Lexiglade.Accounts;
 
 /// <summary>Keeps the state of the offers in the cloud, for the record only: what was bought comes back with the wallet.</summary>
+[SendInterface(typeof(DataConverterBase))]
 public sealed class UserBundleDataConverter() : GameDataConverter<UserBundleData>(DataSync.BundleKey)
 {
     protected override UserBundleData Read() => new()

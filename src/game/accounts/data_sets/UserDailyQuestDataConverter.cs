@@ -1,8 +1,10 @@
 using Lexiglade.Puzzle;
+using Q7RPlatform.Transferra;
 
 namespace Lexiglade.Accounts;
 
 /// <summary>Carries the calendars of daily puzzles. A year that the cloud does not know stays as it is on the device.</summary>
+[SendInterface(typeof(DataConverterBase))]
 public sealed class UserDailyQuestDataConverter() : GameDataConverter<UserDailyQuestData>(DataSync.DailyQuestKey)
 {
     protected override UserDailyQuestData Read() => UserDailyQuestData.Current();

@@ -1,6 +1,9 @@
+using Q7RPlatform.Transferra;
+
 namespace Lexiglade.Accounts;
 
 /// <summary>Carries the daily reward, so that a second device does not pay it a second time.</summary>
+[SendInterface(typeof(DataConverterBase))]
 public sealed class UserDailyRewardDataConverter() : GameDataConverter<UserDailyRewardData>(DataSync.DailyRewardKey)
 {
     private const string LastDay = nameof(UserDailyRewardData.DAILYREWARD_LastDay);

@@ -1,9 +1,11 @@
 using Lexiglade.Puzzle;
 using Lexiglade.Store;
+using Q7RPlatform.Transferra;
 
 namespace Lexiglade.Accounts;
 
 /// <summary>Carries the progress through the chapters. The coins come back with the wallet.</summary>
+[SendInterface(typeof(DataConverterBase))]
 public sealed class UserGameDataConverter() : GameDataConverter<UserGameData>(DataSync.GameKey)
 {
     protected override UserGameData Read()

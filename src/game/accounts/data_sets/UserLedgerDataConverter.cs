@@ -4,6 +4,7 @@ using Q7RPlatform.Transferra;
 namespace Lexiglade.Accounts;
 
 /// <summary>Carries the list of purchases and gifts. A restore adds to the cloud's wallet what only this device has received.</summary>
+[SendInterface(typeof(DataConverterBase))]
 public sealed class UserLedgerDataConverter() : GameDataConverter<UserLedgerData>(DataSync.LedgerKey)
 {
     public override DataObjectBase LoadFromJsonStr(string jsonStr) => new UserLedgerData { list = jsonStr };

@@ -6,6 +6,7 @@ using Q7RPlatform.Transferra;
 namespace Lexiglade.Accounts;
 
 /// <summary>Carries coins, boosters and what the player has bought for good.</summary>
+[SendInterface(typeof(DataConverterBase))]
 public sealed class UserWalletDataConverter() : GameDataConverter<UserWalletData>(DataSync.WalletKey)
 {
     public override DataObjectBase LoadFromJsonStr(string jsonStr) => new UserWalletData { items = JArray.Parse(jsonStr) };

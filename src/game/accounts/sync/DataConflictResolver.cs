@@ -6,6 +6,7 @@ using Tessel;
 namespace Lexiglade.Accounts;
 
 /// <summary>Lets the player pick a copy, where levels, wallet or daily puzzles differ between device and cloud.</summary>
+[SendInterface(typeof(IDataConflictResolver))]
 public sealed class DataConflictResolver : IDataConflictResolver
 {
     private static readonly string[] ComparedSets = [DataSync.GameKey, DataSync.WalletKey, DataSync.DailyQuestKey];

@@ -5,6 +5,7 @@ using Q7RPlatform.Base;
 namespace Lexiglade.Accounts;
 
 /// <summary>The way to sign in through the social kit, which is the one that the game's button takes.</summary>
+[SendInterface(typeof(LoginBridge))]
 public sealed class FacebookLoginBridge : LoginBridge, IApplicationEventListener
 {
     public const string InfoKey = "FB_LB_INFO";

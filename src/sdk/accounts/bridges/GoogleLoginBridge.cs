@@ -3,6 +3,7 @@ using Lexiglade.Device;
 namespace Lexiglade.Accounts;
 
 /// <summary>The way to sign in that needs no kit: it asks the device's sign-in itself.</summary>
+[SendInterface(typeof(LoginBridge))]
 public sealed class GoogleLoginBridge : LoginBridge
 {
     public const string InfoKey = "GO_LB_INFO";

@@ -3,6 +3,7 @@ using Lexiglade.Accounts;
 namespace Q7RPlatform.Transferra;
 
 /// <summary>Decides between two accounts by their progress, and then brings the cloud in line with the one that goes on.</summary>
+[SendInterface(typeof(IDuplicateLoginResolver))]
 public sealed class DuplicateLoginResolver : IDuplicateLoginResolver
 {
     public int executeOrder => 100;

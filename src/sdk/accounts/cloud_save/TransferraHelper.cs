@@ -97,12 +97,14 @@ public static partial class TransferraHelper
     }
 
     /// <exception cref="ArgumentException">Its key is taken.</exception>
+    [ReceiveInterfaceMethod(ReceiveInterfaceLoadType.AfterCodeLoad)]
     public static void AddDataConverter(DataConverterBase? dataConverter)
     {
         if (IsGiven(dataConverter, "AddDataConverter dataConverter"))
             Own.Converters.Add(dataConverter.Key, dataConverter);
     }
 
+    [ReceiveInterfaceMethod(ReceiveInterfaceLoadType.AfterCodeLoad)]
     public static void SetDataConflictResolver(IDataConflictResolver? resolver)
     {
         IsGiven(resolver, "SetDataConflictResolver resolver");

@@ -5,6 +5,7 @@ using Q7RPlatform.Core;
 namespace Lexiglade.Accounts;
 
 /// <summary>Stands between <see cref="Help"/> and the device's help desk, and keeps the data that goes with each of its screens.</summary>
+[SendInterface(typeof(IModuleContext))]
 public sealed class HelpShiftManager : IModuleContext
 {
     private const string Line = "q7rplatform.helpshift :: ", RecoverPoint = "helpshift", MetaDataKey = "customMetadata";

@@ -16,6 +16,7 @@ public static partial class OrrinHelper
     /// <summary>The key of the other account that the last duplicate login met.</summary>
     public static string? ServerSessionKey => Own.ServerSessionKey;
 
+    [ReceiveInterfaceMethod(ReceiveInterfaceLoadType.AfterCodeLoad)]
     public static void SetDuplicateLoginResolver(IDuplicateLoginResolver resolver)
     {
         Debugger.Assert(resolver != null, "OrrinHelper.SetDuplicateLoginResolver resolver is null");

@@ -41,6 +41,7 @@ public static partial class OrrinHelper
     public static bool WasSignInCancelled => Own.WasSignInCancelled;
 
     /// <exception cref="ArgumentException">There is a bridge of this type already.</exception>
+    [ReceiveInterfaceMethod(ReceiveInterfaceLoadType.AfterCodeLoad)]
     public static void AddLoginBridge(LoginBridge loginBridge)
     {
         Debugger.Assert(loginBridge != null, "OrrinHelper.AddLoginBridge loginBridge is null");

@@ -7,6 +7,7 @@ using PlatformID = Lexiglade.Social.SocialPlatformContext.PlatformID;
 namespace Lexiglade.Social;
 
 /// <summary>The module of the game service: signing in, and the records of achievements and leaderboards.</summary>
+[SendInterface(typeof(IModuleContext))]
 public sealed class SocialPlatformInstance : IModuleContext
 {
     private const string AutoAuthKey = "AutoSocialAuth", RecoverPoint = "social", ResourcePath = "SocialPlatformScriptable.json";
@@ -22,6 +23,8 @@ public sealed class SocialPlatformInstance : IModuleContext
     }
 
     public static SocialPlatformInstance? Instance => Own.Instance;
+
+    [ReceiveInterface(ReceiveInterfaceLoadType.AfterCodeLoad)]
     public static ISocialThirdPartyHelper SocialThirdPartyHelper { get => Own.Helper; set => Own.Helper = value; }
 
     /// <summary>The last sign-in went well, so the next start signs in by itself.</summary>

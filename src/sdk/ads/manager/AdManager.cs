@@ -6,6 +6,7 @@ namespace Corvella.Promotion;
 
 /// <summary>The one way to ads: a banner, interstitials by named zone, and rewarded videos capped per day.</summary>
 /// <remarks>Videos load from the start and need no <see cref="Run"/>, so a payer, for whom ads never run, can still ask for one.</remarks>
+[SendInterface(typeof(IModuleContext))]
 public sealed partial class AdManager : IModuleContext
 {
     public const string TAG = "AdManager";

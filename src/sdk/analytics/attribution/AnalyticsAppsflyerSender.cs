@@ -5,6 +5,7 @@ using Q7RModule.SimpleJsonBase;
 namespace Q7RPlatform.AnalyticsAppsflyer;
 
 /// <summary>The hub's way to the attribution service. Events from before its set-up go ahead of the first that comes after.</summary>
+[SendInterface(typeof(IAnalyticsSender))]
 public sealed class AnalyticsAppsflyerSender : IAnalyticsSender
 {
     /// <summary>Without consent the service is never set up; then the oldest make room.</summary>

@@ -5,6 +5,7 @@ using Q7RPlatform.Core;
 namespace Lexiglade.Analytics;
 
 /// <summary>Starts the attribution service where consent allows it, and stops it for the run when any consent is withdrawn.</summary>
+[SendInterface(typeof(IModuleContext))]
 public sealed class AppsFlyerManager : IModuleContext
 {
     public const string ObjectName = "AppsFlyerObject";

@@ -5,6 +5,7 @@ using Q7RPlatform.Base;
 namespace Lexiglade.Analytics;
 
 /// <summary>The hub's way to the hosted analytics. What comes before the hosted services are ready waits for them.</summary>
+[SendInterface(typeof(IAnalyticsSender))]
 public sealed class AnalyticsFirebaseSender : IAnalyticsSender, IApplicationEventListener
 {
     private const int LongestText = 100, QuotedLetters = 10;

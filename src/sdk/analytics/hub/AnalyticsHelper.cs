@@ -10,6 +10,7 @@ public static class AnalyticsHelper
     private static AnalyticsManager Manager => Run.State<AnalyticsManager>();
 
     /// <summary>False when there is a sender of that type already; it stays.</summary>
+    [ReceiveInterfaceMethod(ReceiveInterfaceLoadType.BeforeFirstScene)]
     public static bool AddSender(IAnalyticsSender sender) => Manager.AddSender(sender);
 
     /// <summary>Removes whichever sender has the same type.</summary>

@@ -19,12 +19,14 @@ public static class ActionEventManager
     public static void SetCoinInventoryId(string id) => Own.CoinInventoryId = id;
 
     /// <exception cref="ArgumentException">Its key is taken.</exception>
+    [ReceiveInterfaceMethod(ReceiveInterfaceLoadType.AfterCodeLoad)]
     public static void SetActionEvent(ActionEventBase actionEvent)
     {
         Debugger.Verbose($"call SetActionEvent !! :: add ActionEvent to allActionEvent (dict) : {Run.Clock.RealTime}");
         Own.allActionEvent.Add(actionEvent.Key, actionEvent);
     }
 
+    [ReceiveInterfaceMethod(ReceiveInterfaceLoadType.AfterCodeLoad)]
     public static void SetActionEventConfigHelper(ActionEventConfigHelper helper)
     {
         Debugger.Verbose("call SetActionEventConfigHelper !! :: will ActionEventConfigHelper.Init()");

@@ -7,6 +7,7 @@ using Q7RPlatform.Core;
 namespace Lexiglade.Analytics;
 
 /// <summary>Fetches the conversions' boundaries from the hosted values, once a run. The last good text serves when that fails.</summary>
+[SendInterface(typeof(ActionEventConfigHelper))]
 public sealed class FirebaseActionEventConfigHelper : ActionEventConfigHelper
 {
     /// <summary>Of the hosted value, and of its copy in the preferences.</summary>

@@ -4,6 +4,7 @@ namespace Lexiglade.Analytics;
 
 /// <summary>The studio's own sender: it stores every event, and has it sent to the game's server when there is a connection.</summary>
 /// <remarks>Nothing is opened before the first event, and nothing is sent before the first that comes while there is a network.</remarks>
+[SendInterface(typeof(IAnalyticsSender))]
 public sealed class AnalyticsJavelinSender : IAnalyticsRequestableSender, IDisposable
 {
     public const string DatabaseCollectionName = "pellucid";

@@ -15,8 +15,10 @@ public static partial class AssetBundleHelper
     }
 
     /// <summary>The store for a caller to hand to <see cref="InitializeAsync"/>.</summary>
+    [ReceiveInterface(ReceiveInterfaceLoadType.EditorLoad, ReceiveInterfaceLoadType.AfterFirstScene)]
     public static IStorage Storage { get => Own.Storage; set => Own.Storage = value; }
 
+    [ReceiveInterface(ReceiveInterfaceLoadType.EditorLoad, ReceiveInterfaceLoadType.AfterFirstScene)]
     public static IDatabase Database { get => Own.Database; set => Own.Database = value; }
 
     private static State Own => Run.State<State>();

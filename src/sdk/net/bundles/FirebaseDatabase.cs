@@ -6,6 +6,7 @@ using Q7RPlatform;
 namespace Q7RModule.AssetBundleManager;
 
 /// <summary>The bundles' catalogs in the hosted database.</summary>
+[SendInterface(typeof(IDatabase))]
 public sealed class FirebaseDatabase : IDatabase
 {
     private const string dbRootKey = "storage_metadata";

@@ -4,6 +4,7 @@ using Q7RPlatform;
 namespace Q7RModule.AssetBundleManager;
 
 /// <summary>The bundles' files among the hosted files.</summary>
+[SendInterface(typeof(IStorage))]
 public sealed class FirebaseStorage : IStorage
 {
     private const string AnyBytes = "application/octet-stream";

@@ -41,6 +41,7 @@ public static class Debugger
     }
 
     /// <summary>Installs the policy. Without one the sink stays closed.</summary>
+    [ReceiveInterface(ReceiveInterfaceAssignType.MustExist, ReceiveInterfaceLoadType.Earliest)]
     public static IDebuggerInitializer DebuggerInitializer
     {
         set

@@ -9,6 +9,7 @@ public static class Module
     }
 
     /// <summary>A context that is added once <see cref="InitAsync"/> has begun is never initialised.</summary>
+    [ReceiveInterfaceMethod(ReceiveInterfaceLoadType.BeforeFirstScene)]
     public static void AddModuleContext(IModuleContext context) => Run.State<State>().Contexts.Add(context);
 
     public static Task InitAsync(IProgress<float>? progress)

@@ -4,6 +4,7 @@ using Q7RPlatform.Base;
 namespace Q7RPlatform.Core;
 
 /// <summary>The platform's own module: it knows whether this is the first run, and what a return from the background means.</summary>
+[SendInterface(typeof(IModuleContext))]
 public sealed partial class PlatformContext : IModuleContext, IApplicationEventListener, IOnGUIListener
 {
     private const string LastPlayedKey = "lastPlayed";

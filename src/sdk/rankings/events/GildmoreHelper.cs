@@ -36,6 +36,7 @@ public static class GildmoreHelper
     private static State Own => Run.State<State>();
 
     /// <exception cref="ArgumentException">Its key is taken.</exception>
+    [ReceiveInterfaceMethod(ReceiveInterfaceLoadType.AfterCodeLoad)]
     public static void SetGildmoreUser(IGildmoreUser? user)
     {
         Debugger.Assert(user != null, "Gildmore :: GildmoreHelper :: SetGildmoreUser : user is null !");

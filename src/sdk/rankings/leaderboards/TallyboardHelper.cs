@@ -49,6 +49,7 @@ public static class TallyboardHelper
 
     private static State Own => Run.State<State>();
 
+    [ReceiveInterfaceMethod(ReceiveInterfaceLoadType.AfterCodeLoad)]
     public static void SetExternalFunctionsDelegate(IExternalFunctionsDelegate? hooks) => Own.Hooks = hooks;
 
     public static void SetOrrinCallback()

@@ -5,6 +5,7 @@ using Q7RPlatform.Core;
 namespace Lexiglade.Store;
 
 /// <summary>The store module: it holds the catalogue, and opens the player's wallet when the platform starts.</summary>
+[SendInterface(typeof(IModuleContext))]
 public sealed class TillMasterInstance : IModuleContext, IApplicationEventListener
 {
     private const string LogTag = "q7rplatform.store :: TillMasterContext";

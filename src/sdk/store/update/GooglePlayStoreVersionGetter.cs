@@ -4,6 +4,7 @@ using Q7RModule.Utility;
 namespace Lexiglade.Store;
 
 /// <summary>The newest build that the store offers; the running version, without a build code, when the store does not tell.</summary>
+[SendInterface(typeof(IStoreVersionGetter))]
 public sealed class GooglePlayStoreVersionGetter : IStoreVersionGetter
 {
     private const string Tag = nameof(GooglePlayStoreVersionGetter);

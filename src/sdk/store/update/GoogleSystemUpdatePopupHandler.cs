@@ -5,6 +5,7 @@ using Q7RPlatform.Core;
 namespace Lexiglade.Store;
 
 /// <summary>Starts the store's own update for the suggestion that the check has chosen.</summary>
+[SendInterface(typeof(ISystemUpdatePopupHandler))]
 public sealed class GoogleSystemUpdatePopupHandler : ISystemUpdatePopupHandler
 {
     private const int LastLevelWithout = 20;

@@ -6,6 +6,7 @@ using Q7RPlatform.Core;
 namespace Lexiglade.Store;
 
 /// <summary>Asks the server which versions it recommends. Once it has named one, it is not asked again in this run.</summary>
+[SendInterface(typeof(IVersionSuggestionsGetter))]
 public sealed class Q7RServerVersionSuggestionsGetter : IVersionSuggestionsGetter
 {
     public const string UseTestServerKey = "UseStoreUpdateTestServer";

@@ -34,9 +34,15 @@ public static class StoreUpdateChecker
         remove => Own.CheckCompleted.Remove(value);
     }
 
+    [ReceiveInterface(ReceiveInterfaceLoadType.AfterFirstScene)]
     public static IStoreVersionGetter? StoreVersionGetter { get => Own.Store; set => Own.Store = value; }
+
+    [ReceiveInterface(ReceiveInterfaceLoadType.AfterFirstScene)]
     public static IVersionSuggestionsGetter? VersionSuggestionsGetter { get => Own.Suggestions; set => Own.Suggestions = value; }
+
+    [ReceiveInterface(ReceiveInterfaceLoadType.AfterFirstScene)]
     public static ISystemUpdatePopupHandler? SystemUpdatePopupHandler { get => Own.Popup; set => Own.Popup = value; }
+
     public static LocalVersionGetter LocalVersionGetter { get => Own.Local; set => Own.Local = value; }
 
     /// <summary>True until a check has finished, so also before the first.</summary>

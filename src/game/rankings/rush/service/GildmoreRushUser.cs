@@ -5,6 +5,7 @@ using Q7RPlatform.GildmoreRush.Template.Rush;
 namespace Q7RPlatform.GildmoreRush.Template;
 
 /// <summary>The rush as a kind of ranking: one point a submit, tiers by level, and one season at a time.</summary>
+[SendInterface(typeof(IGildmoreUser))]
 public sealed class GildmoreRushUser : IGildmoreUser
 {
     public const string RushKey = "GildmoreRush";

@@ -4,6 +4,7 @@ using Q7RPlatform.Cmp;
 namespace Q7RPlatform.Ump;
 
 /// <summary>The device's consent form. It is loaded once as the program starts, and anew for a player who wants to think again.</summary>
+[SendInterface(typeof(IUmpConsent))]
 public sealed class AdMobUmpConsent : IUmpConsent
 {
     /// <summary>For an update and for a load. The player may look at the form for as long as they like.</summary>

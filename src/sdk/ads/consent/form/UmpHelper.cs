@@ -14,6 +14,7 @@ public static class UmpHelper
 
     private static State Own => Run.State<State>();
 
+    [ReceiveInterfaceMethod(ReceiveInterfaceLoadType.AfterCodeLoad)]
     public static void SetUmpConsent(IUmpConsent? consent)
     {
         Debugger.Assert(consent != null, "UmpHelper.SetUmpConsent consent is null");

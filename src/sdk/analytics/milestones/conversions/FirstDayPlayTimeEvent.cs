@@ -1,6 +1,7 @@
 namespace Lexiglade.Analytics;
 
 /// <summary>A milestone for each value that the play time of the first day reaches.</summary>
+[SendInterface(typeof(ActionEventBase))]
 public sealed class FirstDayPlayTimeEvent : ActionEventBase
 {
     public override ActionEventType Type => ActionEventType.INST;

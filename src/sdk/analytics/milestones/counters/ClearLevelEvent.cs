@@ -1,6 +1,7 @@
 namespace Lexiglade.Analytics;
 
 /// <summary>The levels cleared.</summary>
+[SendInterface(typeof(ActionEventBase))]
 public sealed class ClearLevelEvent() : LifetimeEvent(Constants.AEO_Events.CLEAR_LEVEL, TenStepsOf(10))
 {
     public override CallResponsibility Responsibility => CallResponsibility.STUDIO;

@@ -5,6 +5,7 @@ using Q7RPlatform.Core;
 namespace Lexiglade.Analytics;
 
 /// <summary>The minutes played, in steps of ten. A session's time is stored when it goes to the background or is closed.</summary>
+[SendInterface(typeof(ActionEventBase))]
 public sealed class PlayTimeEvent() : LifetimeEvent(Constants.AEO_Events.PLAY_TIME, TenStepsOf(Step)), IApplicationEventListener
 {
     private const int Step = 10;

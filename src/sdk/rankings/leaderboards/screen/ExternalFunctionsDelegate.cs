@@ -8,6 +8,7 @@ using Q7RPlatform.Covey.UI;
 namespace Q7RPlatform.Tallyboard.Template;
 
 /// <summary>Tells the leaderboards who the player is by asking the teams, and has the lists fetched anew when that changes.</summary>
+[SendInterface(typeof(IExternalFunctionsDelegate))]
 public sealed class ExternalFunctionsDelegate : IExternalFunctionsDelegate
 {
     private sealed class State
