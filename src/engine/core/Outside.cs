@@ -37,7 +37,8 @@ public abstract class Outside
     public abstract void Notify(string title, string text);
 
     /// <summary>Opens an address in the player's browser or mail program; false when that could not be done.</summary>
-    public abstract bool OpenLink(string address);
+    /// <param name="appScheme">The scheme of another program, whose addresses are opened as well.</param>
+    public abstract bool OpenLink(string address, string? appScheme = null);
 
     /// <summary>Shows a folder of ours in the desktop's file manager.</summary>
     public abstract void OpenFolder(string folder);

@@ -28,9 +28,9 @@ public sealed class ScriptedOutside : Outside
 
     public override void Notify(string title, string text) => Notifications.Add((title, text));
 
-    public override bool OpenLink(string address)
+    public override bool OpenLink(string address, string? appScheme = null)
     {
-        if (DesktopOutside.SafeLink(address) == null)
+        if (DesktopOutside.SafeLink(address, appScheme) == null)
             return false;
 
         OpenedLinks.Add(address);

@@ -100,6 +100,16 @@ public sealed class ControlCenterTests
     }
 
     [Theory]
+    [InlineData("otherapp", "otherapp-cxedu://?k=a+b")]
+    [InlineData("file:///usr/bin/poweroff?", null)]
+    public void Only_an_app_of_the_studio_is_opened_by_its_own_address(string app, string? opened)
+    {
+        using var game = Game.Start();
+        DeepLinkCaller.OpenApp(app, new Dictionary<string, string> { ["k"] = "a b" });
+        Assert.Equal(opened, game.Outside.OpenedLinks.SingleOrDefault());
+    }
+
+    [Theory]
     [InlineData(Lexiglade.Play.NetTrouble.Garble, 1)]
     [InlineData(Lexiglade.Play.NetTrouble.Stall, 0)]
     public void After_a_bad_reply_nothing_has_changed_and_the_next_return_asks_again(Lexiglade.Play.NetTrouble trouble, int errors)

@@ -51,8 +51,11 @@ internal sealed partial class DesktopOutside(string productName, OwnServer? serv
     public Action<string>? Beckon { get; set; }
 
     /// <summary>Links can come from a server, and the system would open a file or start a program just as readily.</summary>
-    public static string? SafeLink(string address) =>
-        Uri.TryCreate(address, UriKind.Absolute, out var link) && link.Scheme is "http" or "https" or "mailto" ? link.AbsoluteUri : null;
+    public static string? SafeLink(string address, string? appScheme = null) =>
+        Uri.TryCreate(address, UriKind.Absolute, out var link)
+        && (link.Scheme is "http" or "https" or "mailto" || link.Scheme.Equals(appScheme, StringComparison.OrdinalIgnoreCase))
+            ? link.AbsoluteUri
+            : null;
 
     public override void OpenFolder(string folder)
     {
@@ -60,9 +63,9 @@ internal sealed partial class DesktopOutside(string productName, OwnServer? serv
             Log.Warning($"The folder {folder} could not be opened.");
     }
 
-    public override bool OpenLink(string address)
+    public override bool OpenLink(string address, string? appScheme = null)
     {
-        if (SafeLink(address) is not { } link)
+        if (SafeLink(address, appScheme) is not { } link)
         {
             Log.Info("A link was not opened: it is neither a web address nor a mail address.");
             return false;

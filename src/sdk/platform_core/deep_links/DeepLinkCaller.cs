@@ -1,5 +1,4 @@
 using System.Net;
-using Lexiglade.Device;
 
 namespace Q7RPlatform.DeepLink;
 
@@ -9,8 +8,8 @@ public static class DeepLinkCaller
     public static void OpenApp(string appname, IReadOnlyDictionary<string, string> args)
     {
         string query = string.Join('&', args.Select(pair => $"{WebUtility.UrlEncode(pair.Key)}={WebUtility.UrlEncode(pair.Value)}"));
-        string link = DeepLinkConstant.GetAppUrl(appname) + (query == "" ? "" : $"?{query}");
+        string app = DeepLinkConstant.GetAppUrl(appname), link = app + (query == "" ? "" : $"?{query}");
         Debugger.Verbose($"DeepLinkCaller.OpenApp {link}");
-        Links.Open(link);
+        Run.Outside.OpenLink(link, appScheme: app[..^"://".Length]);
     }
 }
