@@ -1,19 +1,52 @@
+using SkiaSharp;
+
 namespace Lexiglade.Device;
 
-/// <summary>Stands in for the phone's camera and album.</summary>
+/// <summary>Stands in for the phone's camera and album. The album is the system's file dialog.</summary>
 public static class Photos
 {
     private sealed class State
     {
-        public string? Chosen;
+        public string? Taken;
     }
 
-    /// <summary>The file that the player takes or picks. Without one, as on the desktop, they cancel.</summary>
-    public static string? Chosen { get => Run.State<State>().Chosen; set => Run.State<State>().Chosen = value; }
+    /// <summary>The file of the photo that the player takes. Without one, as on the desktop, they cancel.</summary>
+    public static string? Taken { get => Run.State<State>().Taken; set => Run.State<State>().Taken = value; }
 
-    public static void Take(INativeListener listener) => Choose(listener.takePhotoSucceeded, listener.takePhotoCanceled);
-    public static void Select(INativeListener listener) => Choose(listener.selectAlbumSucceeded, listener.selectAlbumCanceled);
+    /// <summary>Answers with a copy of the photo in the data folder. The copy has the given name, and is at most as large as given.</summary>
+    public static void Take(int width, int height, string fileName, INativeListener listener) =>
+        Copy(Task.FromResult(Taken), width, height, fileName, listener.takePhotoSucceeded, listener.takePhotoCanceled).Forget();
 
-    private static void Choose(Action<string> succeeded, Action canceled) =>
-        Answer.Later(Chosen is { } file ? () => succeeded(file) : canceled);
+    /// <inheritdoc cref="Take"/>
+    public static void Select(int width, int height, string fileName, INativeListener listener) =>
+        Copy(Run.Outside.PickPicture(), width, height, fileName, listener.selectAlbumSucceeded, listener.selectAlbumCanceled).Forget();
+
+    private static async Task Copy(
+        Task<string?> picked, int width, int height, string fileName, Action<string> succeeded, Action canceled)
+    {
+        string copy = Path.Combine(Run.DataFolder, fileName);
+        bool isCopied = await picked is { } file && await Workers.Run(() => TryCopy(file, copy, width, height));
+        Answer.Later(isCopied ? () => succeeded(copy) : canceled);
+    }
+
+    private static bool TryCopy(string file, string copy, int width, int height)
+    {
+        try
+        {
+            using var picture = SKImage.FromEncodedData(file) ?? throw new InvalidDataException("It is no picture.");
+            float scale = Math.Min(1, Math.Min((float)width / picture.Width, (float)height / picture.Height));
+            using var scaled = new SKBitmap((int)Math.Ceiling(picture.Width * scale), (int)Math.Ceiling(picture.Height * scale));
+            using (var canvas = new SKCanvas(scaled))
+                canvas.DrawImage(picture, scaled.Info.Rect, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+
+            using var png = scaled.Encode(SKEncodedImageFormat.Png, quality: 100);
+            File.WriteAllBytes(copy, png.AsSpan());
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
+        {
+            Log.Warning($"The picture {file} could not be copied: {error.Message}");
+            return false;
+        }
+    }
 }

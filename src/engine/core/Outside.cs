@@ -40,6 +40,9 @@ public abstract class Outside
     /// <param name="appScheme">The scheme of another program, whose addresses are opened as well.</param>
     public abstract bool OpenLink(string address, string? appScheme = null);
 
+    /// <summary>Lets the player pick a picture from their files; null when they pick none.</summary>
+    public abstract Task<string?> PickPicture();
+
     /// <summary>Shows a folder of ours in the desktop's file manager.</summary>
     public abstract void OpenFolder(string folder);
 }

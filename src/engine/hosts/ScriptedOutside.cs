@@ -16,6 +16,9 @@ public sealed class ScriptedOutside : Outside
 
     public List<string> OpenedLinks { get; } = [];
 
+    /// <summary>The file that the player picks; null when they close the dialog.</summary>
+    public string? PickedPicture { get; set; }
+
     /// <summary>The link that the next run, and only that, is launched with.</summary>
     public string? NextLaunchLink { get; set; }
 
@@ -36,6 +39,8 @@ public sealed class ScriptedOutside : Outside
         OpenedLinks.Add(address);
         return true;
     }
+
+    public override Task<string?> PickPicture() => Task.FromResult(PickedPicture);
 
     public override void OpenFolder(string folder) => OpenedLinks.Add(new Uri(folder).AbsoluteUri);
 

@@ -54,18 +54,29 @@ public class NativeInterfaceTests
         Assert.Equal(permissionAfter, NativeInterface.HasPermission(Storage));
     }
 
-    [Fact]
-    public void A_cancelled_photo_never_answers()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_chosen_picture_is_scaled_into_a_copy_of_the_given_name_and_a_cancelled_one_never_answers(bool fromAlbum)
     {
         using var game = BarePlatform.Start();
-        List<string> answers = [];
-        NativeInterface.TakePhoto(64, 64, "me", file => answers.Add($"first {file}"));
-        game.Step();
+        string damaged = Path.Combine(Run.DataFolder, "damaged.jpg"), photo = Path.Combine(Run.DataFolder, "photo.png");
+        using var image = SKImage.Create(new SKImageInfo(200, 100));
+        File.WriteAllText(damaged, "no picture");
+        File.WriteAllBytes(photo, image.Encode().ToArray());
 
-        Photos.Chosen = "me.png";
-        NativeInterface.TakePhoto(64, 64, "me", file => answers.Add($"second {file}"));
-        game.Step();
-        Assert.Equal(["second me.png"], answers);
+        List<string> answers = [];
+        foreach (string? chosen in new[] { null, "missing.png", damaged, photo })
+        {
+            (Photos.Taken, game.Outside.PickedPicture) = (chosen, chosen);
+            Action<int, int, string, Action<string>> ask = fromAlbum ? NativeInterface.SelectAlbum : NativeInterface.TakePhoto;
+            ask(64, 64, "me.png", answers.Add);
+            game.Wait(.1);
+        }
+
+        Assert.Equal([Path.Combine(Run.DataFolder, "me.png")], answers);
+        using var copy = SKBitmap.Decode(answers[0]);
+        Assert.Equal((64, 32), (copy.Width, copy.Height));
     }
 
     [Fact]

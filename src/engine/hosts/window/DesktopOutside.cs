@@ -57,6 +57,8 @@ internal sealed partial class DesktopOutside(string productName, OwnServer? serv
             ? link.AbsoluteUri
             : null;
 
+    public override Task<string?> PickPicture() => PictureDialog.Show();
+
     public override void OpenFolder(string folder)
     {
         if (!Directory.Exists(folder) || !SDL_OpenURL(new Uri(folder).AbsoluteUri))

@@ -32,6 +32,7 @@ internal static class DevicePage
         ("Update", tell => UpdateCheck.Run(tell).Forget()),
 
         ("Achievements", tell => GameService.ShowAchievements([], () => tell("closed"))),
+        ("Album", tell => NativeInterface.SelectAlbum(256, 256, "album.png", tell)),
         ("Scores", tell => new ScoreSheet("Best scores", Scores, () => tell("closed")).Open()),
     ];
 

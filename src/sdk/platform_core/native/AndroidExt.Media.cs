@@ -72,7 +72,7 @@ public partial class AndroidExt
             return;
 
         photoCallback = callback;
-        Photos.Take(new NativeInterfaceManager
+        Photos.Take(width, height, fileName, new NativeInterfaceManager
         {
             onTakePhotoCanceled = () => Log.Info("takePhotoCanceledEvent: "),
             onTakePhotoSucceeded = file =>
@@ -91,7 +91,7 @@ public partial class AndroidExt
             return;
 
         albumCallback = callback;
-        Photos.Select(new NativeInterfaceManager
+        Photos.Select(width, height, fileName, new NativeInterfaceManager
         {
             onSelectAlbumCanceled = () => Log.Info("selectAlbumCanceledEvent: "),
             onSelectAlbumSucceeded = file =>
