@@ -171,7 +171,7 @@ public sealed class TeamControllerTests : IDisposable
     [Theory]
     [InlineData("net lose /teams/members", None)]
     [InlineData("net lose /teams", UnknownError)] // the leader has to try again
-    public void Who_was_accepted_or_kicked_learns_of_it_although_the_reply_was_lost(string trouble, DBErrorCode outcome)
+    public void What_a_leader_did_holds_and_is_told_although_the_reply_was_lost(string trouble, DBErrorCode outcome)
     {
         string owls = ada.Found("Owls", isClosed: true);
         var ben = ada.Meet("Ben");
@@ -181,6 +181,10 @@ public sealed class TeamControllerTests : IDisposable
 
         Assert.Equal(outcome, Try(teams => teams.AcceptJoinRequestAsync(request)));
         Assert.Equal(owls, ben.TeamId);
+        ada.Refresh();
+        Assert.Equal(outcome, Try(teams => teams.PromoteMemberAsync(benId)));
+        Assert.Equal(MemberRank.CoLeader, ada.Teams.TeamData.Members![benId].Rank);
+        Assert.Equal(outcome, Try(teams => teams.DemoteMemberAsync(benId)));
         Assert.Equal(outcome, Try(teams => teams.KickMemberAsync(benId, "Ben")));
         Assert.False(ben.Teams.HasTeam);
 

@@ -27,7 +27,7 @@ public sealed partial class TeamDBController
         Expect(memberName, "KickMemberAsync :: memberName is null or empty");
         string teamId = covey.MyTeamId;
         var result = await Rest.DeleteTeamMemberAsync(covey.SessionKey, new(covey, memberId, kicked: true));
-        if (result.error == UnknownError && await IsMember(covey, teamId, memberId) == false)
+        if (result.error == UnknownError && await ReadMembers(covey, teamId) is { } left && !left.ContainsKey(memberId))
             result = new(None);
 
         // An earlier try may have kicked them without a reply. The server passes this on only to players who were kicked.
@@ -53,7 +53,7 @@ public sealed partial class TeamDBController
         var result = await Rest.UpdateTeamMemberRankAsync(covey.SessionKey, new(covey, askerId, MemberRank.Member));
 
         // An earlier try may have let them in without a reply.
-        if (result.error is UnknownError or AlreadyHasJoinedTeam && await IsMember(covey, teamId, askerId) == true)
+        if (result.error is UnknownError or AlreadyHasJoinedTeam && (await ReadMembers(covey, teamId))?.ContainsKey(askerId) == true)
             result = new(None);
         if (result.error is not (None or NotExistUserID or AlreadyHasJoinedTeam))
             return AfterRefusal(result);
@@ -90,7 +90,16 @@ public sealed partial class TeamDBController
             return new(NoInternetConnection);
 
         Expect(memberId, $"{operation} :: memberId is null or empty");
+        string teamId = covey.MyTeamId;
         var result = await Rest.UpdateTeamMemberRankAsync(covey.SessionKey, new(covey, memberId, rank));
+
+        // An earlier try may have changed the rank without a reply.
+        if (result.error is UnknownError or AlreadyHasJoinedTeam
+            && (await ReadMembers(covey, teamId))?.GetValueOrDefault(memberId).Rank == rank)
+        {
+            result = new(None);
+        }
+
         if (result.error == None && TeamData.Members is { } members && members.TryGetValue(memberId, out var member))
             members[memberId] = member with { Rank = rank };
 
@@ -100,11 +109,11 @@ public sealed partial class TeamDBController
     /// <summary>Whether a refusal means that the player's rank or team is not what this device believes.</summary>
     internal static bool IsOutdated(DBErrorCode refusal) => refusal is NoAuthority or NotExistTeamID or NotExistUserID or UserNotJoinTeam;
 
-    /// <summary>Asks the server, for when only the reply to a change may be lost. Null when it does not answer either.</summary>
-    private static async Task<bool?> IsMember(Covey covey, string teamId, string userId)
+    /// <summary>Asks the server who is in the team, because only the reply to a change may be lost. Returns null when this fails too.</summary>
+    private static async Task<Dictionary<string, TeamMember>?> ReadMembers(Covey covey, string teamId)
     {
         var (error, team) = await Rest.GetTeamInfoAsync(covey.SessionKey, new(teamId));
-        return error == None ? team.Members?.ContainsKey(userId) == true : null;
+        return error == None ? team.Members ?? [] : null;
     }
 
     /// <summary>Reads the player's team anew if another leader may have demoted or kicked the player.</summary>
