@@ -22,7 +22,7 @@ public partial class TransferraHelper
         {
             case null:
                 Debugger.Log("Transferra :: ResolveDuplicateLogin : fail LoadDataIfNotEqual. response is null");
-                return ResolveDuplicateLoginResult.Error;
+                return ResolveDuplicateLoginResult.NoReply;
             case { result: Constants.FirstSync }:
                 return ResolveDuplicateLoginResult.SelectClient;
             case { result: Constants.Success }:

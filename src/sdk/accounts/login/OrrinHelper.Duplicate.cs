@@ -25,7 +25,7 @@ public static partial class OrrinHelper
     }
 
     /// <summary>Logs in to the linked account too, and has one of the two chosen. The caller leaves the state of the choice.</summary>
-    /// <returns>Null when that login got no reply.</returns>
+    /// <returns>Whether one was chosen. Null when the server did not answer, and another login has to follow.</returns>
     private static async Task<bool?> MeetOtherAccount(LoginBridge.TYPE type, GetSocialIdResponse linked)
     {
         var other = new LoginInfo { userId = linked.userId, password = linked.password };
@@ -38,7 +38,7 @@ public static partial class OrrinHelper
         return await ResolveDuplicateLogin(type, UserId, SessionKey, other.userId, login.session);
     }
 
-    private static async Task<bool> ResolveDuplicateLogin(
+    private static async Task<bool?> ResolveDuplicateLogin(
         LoginBridge.TYPE type, string? clientUserId, string? clientSessionKey, string? serverUserId, string? serverSessionKey)
     {
         var (resolved, decision) = (false, Error);
@@ -59,8 +59,10 @@ public static partial class OrrinHelper
             Log.Exception(error);
         }
 
-        Raise(Own.ResolutionEnded, handler => handler(resolved, decision));
-        return resolved;
+        Raise(Own.ResolutionEnded, handler => handler(resolved, decision == NoReply ? Error : decision));
+
+        // After a choice whose end has failed, the next login finds that only one account is left.
+        return resolved || decision == Error ? resolved : null;
 
         static string Present(string? value, string name)
         {
@@ -78,7 +80,7 @@ public static partial class OrrinHelper
                 Debugger.Log("OrrinHelper :: ResolveDuplicateLogin : select client");
                 return await RequestLink(Own.Bridges[type], previousId: Own.ServerInfo!.userId)
                     ? (await resolver.ProcessAfterResolve(decision), decision)
-                    : (false, Error);
+                    : (false, NoReply);
             case SelectServer:
                 Debugger.Log("OrrinHelper :: ResolveDuplicateLogin : select server");
                 SaveInfo(Own.ServerInfo!).Forget();
@@ -86,7 +88,7 @@ public static partial class OrrinHelper
                 return (await resolver.ProcessAfterResolve(decision), decision);
             default:
                 Debugger.Log($"OrrinHelper :: ResolveDuplicateLogin : fail resolve (select) : {decision}");
-                return (await resolver.ProcessAfterResolve(decision), Error);
+                return (await resolver.ProcessAfterResolve(decision), decision);
         }
     }
 

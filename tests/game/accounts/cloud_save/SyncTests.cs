@@ -74,6 +74,23 @@ public sealed class SyncTests : IDisposable
         Assert.True(OrrinHelper.IsSocialLoggedIn);
     }
 
+    [Theory]
+    [InlineData("net fail 500 /save/Load")]
+    [InlineData("net lose /save/Load")]
+    public void A_start_that_cannot_load_the_copy_of_the_other_account_asks_later_and_stays_signed_in(string trouble)
+    {
+        Second().SignInFromHome().Choose("Local");
+        first.Play(trouble, "restart");
+        first.UntilFirstPage().Wait(9);
+        first.AssertFreeAtHome();
+        Assert.True(OrrinHelper.IsSocialLoggedIn);
+
+        first.Play("net ok");
+        first.Play("until SyncChoicePopup 30");
+        first.Choose("Server");
+        Assert.Equal((true, (3, 50)), (OrrinHelper.IsSocialLoggedIn, first.Progress));
+    }
+
     [Fact]
     public void Closing_the_choice_of_a_sign_in_changes_nothing_and_is_no_failure()
     {
