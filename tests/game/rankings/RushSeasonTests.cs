@@ -1,3 +1,4 @@
+using Lexiglade.Events;
 using Lexiglade.Play;
 using Lexiglade.Rankings;
 using Lexiglade.Shell;
@@ -65,6 +66,17 @@ public sealed class RushSeasonTests
         tablet.Play("until SyncResultPopup", "wait .3", "tap OK", "wait 1", $"now {AfterEnd}", "claimed", "wait 1", "tap RushPlate/Rush");
         Claim(tablet, rank: 1);
         tablet.Play($"until {Panel}/Continue", "wait 0.6", $"tap {Panel}/Continue", "until RushJoinPopup");
+    }
+
+    [Fact]
+    public void A_score_whose_count_is_cut_short_by_a_kill_arrives_at_the_next_start()
+    {
+        using var game = StartJoined();
+        Home.Page.StartRoutine(WeekendScore.Record(30));
+        game.Wait(.5);
+        game.Kill();
+        Assert.InRange(game.AtHome().Counted(), 1, 30);
+        game.Until(() => game.Counted() == 30, 10);
     }
 
     [Fact]

@@ -135,7 +135,13 @@ public partial class GildmoreHelperImpl
 
     private Task SubmitIfNeeded(IGildmoreUser user)
     {
-        if (GetMyData(user) is not { isNeedSubmit: true } myData)
+        if (GetMyData(user) is not { } myData)
+            return Task.CompletedTask;
+
+        if (myData.isAlive && myData.score < user.StoredScore)
+            (myData.score, myData.isNeedSubmit) = (user.StoredScore, true);
+
+        if (!myData.isNeedSubmit)
             return Task.CompletedTask;
 
         var submit = SubmitWithoutIncreaseScore(user, ignoreGildmoreState: true);

@@ -14,6 +14,9 @@ public interface IGildmoreUser
 
     string Name { get; }
 
+    /// <summary>A score that the game has stored, and that must count for the season. A kill can cut its submits short.</summary>
+    int StoredScore => 0;
+
     int GetTier(RankingDocument ranking);
     RankingDocument? SelectRanking(RankingDocument[] rankings);
     bool IsTarget(RankingDocument ranking);

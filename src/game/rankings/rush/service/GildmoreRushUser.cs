@@ -16,6 +16,7 @@ public sealed class GildmoreRushUser : IGildmoreUser
     public int SubmitScoreDelta => 1;
     public int AllowedLocalServerScoreDiffWithBackup => int.MaxValue;
     public string Name => ExternalFunctionsDelegate.MyName;
+    public int StoredScore => RushSeason.BestScore;
 
     public int GetTier(RankingDocument ranking)
     {
