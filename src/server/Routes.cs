@@ -25,6 +25,7 @@ internal sealed class Routes(IEnumerable<Service> services)
         new Payers(backend),
         new Sheets(backend),
         new Bulletins(backend),
+        new Definitions(backend),
         new Profiles(backend),
         new Events(backend),
         new Logs(backend),

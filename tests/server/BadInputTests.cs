@@ -81,6 +81,7 @@ public sealed class BadInputTests : IDisposable
     [InlineData("GET /hosted/db/a%00b", 400)]
     [InlineData("GET /hosted/db/a/..%2Fpush", 400)]
     [InlineData("GET /hosted/files/..%2F..%2Fserver.db", 404)]
+    [InlineData("GET /definitions/qqq", 404)]
     [InlineData("GET /api/v1/profile", 400)]
     [InlineData("GET /api/v1/profile?data=%ZZ", 400)]
     [InlineData("GET /api/v1/profile?data=AAAAAAAAAAAAAAAAAAAAAA%3D%3D", 400)]

@@ -23,10 +23,10 @@ public static class ServiceAddresses
     public static string? SolverLog => Setting("SolverLogUrl");
     public static string? Sheets => Setting("SheetsUrl");
 
-    /// <summary>The address that a word is appended to for its definitions.</summary>
-    public static string? Definitions => Setting("DefinitionsUrl");
+    /// <summary>A word's definitions are at this address, a slash and the word.</summary>
+    public static string? Definitions => Away("DefinitionsUrl");
 
-    /// <summary>The server inside the game has no better clock than the device, so it is never asked the time.</summary>
+    /// <summary>Returns null for the server inside the game, whose clock and word lists are the device's own.</summary>
     private static string? Away(string key) =>
         Setting(key) is { } address && !address.StartsWith(ServerAddress.Home, StringComparison.Ordinal) ? address : null;
 

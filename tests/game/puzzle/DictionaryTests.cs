@@ -6,7 +6,7 @@ namespace Lexiglade.Tests;
 
 public sealed class DictionaryTests : IDisposable
 {
-    private const string Nothing = "No definitions found";
+    private const string Nothing = "No definitions found", BuiltIn = "A wild cousin of the dog";
 
     private readonly Game game = Game.StartReturning();
     private readonly List<string> asked = [];
@@ -39,11 +39,11 @@ public sealed class DictionaryTests : IDisposable
     [Theory]
     [InlineData(200, """[{"txt":"A.","pos":{"name":"noun"}},null,{"txt":"<size=900>B."}]""", "2. <size=900>B.")]
     [InlineData(200, "[]", Nothing)]
-    [InlineData(200, "null", Nothing)]
-    [InlineData(200, "", Nothing)]
-    [InlineData(200, """{"txt":"no list"}""", Nothing)]
-    [InlineData(200, "<html>", Nothing)]
-    [InlineData(404, """[{"txt":"an error page"}]""", Nothing)]
+    [InlineData(200, "null", BuiltIn)]
+    [InlineData(200, "", BuiltIn)]
+    [InlineData(200, """{"txt":"no list"}""", BuiltIn)]
+    [InlineData(200, "<html>", BuiltIn)]
+    [InlineData(404, """[{"txt":"an error page"}]""", BuiltIn)]
     public void Every_reply_ends_the_loading(int status, string reply, string shown)
     {
         Host(_ => Task.FromResult(Reply(reply, status)));
@@ -71,6 +71,20 @@ public sealed class DictionaryTests : IDisposable
         game.Play("tap Prev");
         Assert.Contains("First.", Page);
         Assert.Equal(["https://words.test/fox", "https://words.test/a%2Fb%3F"], asked);
+    }
+
+    [Fact]
+    public void A_chosen_server_is_asked_for_each_word_until_it_fails()
+    {
+        game.Outside.Arguments = ["--server", "https://friends.test"];
+        game.Restart();
+        game.UntilFirstPage().Play("wait 2", "requests");
+        Open(null, "fox", "qqq", "cat", "dog");
+        game.Play("text DictionaryPopup", $"expect {BuiltIn}", "tap Next", "wait 0.5", "text DictionaryPopup", $"expect {Nothing}");
+        game.Play("requests", "expect GET /definitions/fox 200", "expect GET /definitions/qqq 404");
+
+        game.Play("net fail 503 /definitions", "tap Next", "wait 0.5", "text DictionaryPopup", "expect 1. (noun) ");
+        game.Play("tap Next", "text DictionaryPopup", "expect 1. (noun) ", "requests", "expect /definitions/cat", "expect not /definitions/dog");
     }
 
     private static HttpResponseMessage Reply(string body, int status = 200) =>

@@ -2,23 +2,23 @@ using Lexiglade.Net;
 
 namespace Lexiglade.Puzzle;
 
-/// <summary>Looks up what words mean, at the definitions host or else in the game's own content, and remembers the answers.</summary>
+/// <summary>Looks up what words mean, at a server that was chosen or else in the game's own content, and remembers the answers.</summary>
 public sealed class Wordnik : Tessel.Singleton<Wordnik>
 {
-    private const float TimeOutSeconds = 10;
+    private const float TimeOutSeconds = 3;
 
     private readonly Dictionary<string, WordInfo[]> dictionary = [];
 
-    /// <summary>The base address of the definitions host; none when the game has no such peer.</summary>
+    /// <summary>The base address of the definitions host. Null when only the game's own content is asked.</summary>
     public string? wordnikUrl { get; set; } = ServiceAddresses.Definitions;
 
-    /// <summary>Always answers once, with none when the look-up failed. Only what has to be fetched comes later than the call.</summary>
+    /// <summary>Calls the action once, with null for an unknown word. Only a word that the host is asked for comes later than the call.</summary>
     public void LoadWordInfo(string word, Action<WordInfo[]?> action)
     {
         if (dictionary.TryGetValue(word, out var known))
             action(known);
-        else if (wordnikUrl == null)
-            action(Learn(word, BuiltInDefinitions.Find(word)));
+        else if (wordnikUrl == null || !Run.Outside.IsReachable)
+            action(LearnBuiltIn(word));
         else
             Fetch(word, $"{wordnikUrl.TrimEnd('/')}/{Uri.EscapeDataString(word)}", action).Forget();
     }
@@ -26,10 +26,17 @@ public sealed class Wordnik : Tessel.Singleton<Wordnik>
     private async Task Fetch(string word, string address, Action<WordInfo[]?> action)
     {
         var (error, reply) = await WebRequestHelper.Get(address, TimeOutSeconds);
-        var definitions = string.IsNullOrEmpty(error.text) ? Learn(word, reply) : null;
+
+        // Otherwise the player would wait for a server that is down at every word.
+        if (error.IsOutage)
+            wordnikUrl = null;
+
+        var definitions = (string.IsNullOrEmpty(error.text) ? Learn(word, reply) : null) ?? LearnBuiltIn(word);
         await Wait.NextFrame;
         action(definitions);
     }
+
+    private WordInfo[]? LearnBuiltIn(string word) => Learn(word, BuiltInDefinitions.Find(word));
 
     private WordInfo[]? Learn(string word, string? reply)
     {

@@ -1,7 +1,6 @@
 using Lexiglade.Analytics;
 using Lexiglade.Devtools;
 using Lexiglade.Events;
-using Lexiglade.Net;
 using Lexiglade.Rewards;
 using Lexiglade.Shell;
 using Lexiglade.Store;
@@ -48,7 +47,7 @@ public partial class PlayPage
                 Interrupt(gameMode == GAME_MODE.WEEKEND ? nameof(SettingPopup) : nameof(PlaySettingPopup), "play", OnSettingsClosed);
                 break;
             case "Dictionary":
-                AskForDictionary();
+                OpenDictionary(null);
                 break;
             case "Magic" when wandButton.isLock:
                 Boost(wandButton, wandButton.OpenHelpPopup);
@@ -98,15 +97,6 @@ public partial class PlayPage
     {
         gameState = GAME_STATE.POPUP;
         TZLPopupManager.Show(popup, this, param, closed);
-    }
-
-    private void AskForDictionary()
-    {
-        // Without a host of definitions the game's own answer, and those need no network.
-        if (Run.Outside.IsReachable || ServiceAddresses.Definitions == null)
-            OpenDictionary(null);
-        else
-            TZLPopupManager.Show(nameof(SyncNetworkPopup), this, SyncNetworkPopup.TRYAGAIN_TYPE.INTERNET);
     }
 
     /// <param name="way">False to play on, true for home, or "Chapter", "Back" or "Quit".</param>
