@@ -70,4 +70,14 @@ public sealed class ChanceInfoTests : IDisposable
         Assert.StartsWith("chance|fail|lack_of_coin|store|", Assert.Single(Hide(popup)));
         Assert.Empty(Hide(page));
     }
+
+    [Fact]
+    public void The_shop_reports_a_player_who_came_for_lack_of_coins()
+    {
+        Wallet.Use("coin", Wallet.GetItemCount("coin"), "test");
+        game.Play("open 1 2", "tap Foot/Answer", "until NewShopPopup", "wait 1");
+        game.Events.Take();
+        game.Play("tap NewShopPopup/Close");
+        Assert.Equal(["chance|fail|lack_of_coin|store|Close|0:01|cancle|"], game.Sent("Chanceinfo"));
+    }
 }

@@ -95,7 +95,7 @@ public sealed partial class WeekendFailPopup : TZLPopupHandler
         if (Wallet.GetItemCount("coin") < Price)
         {
             coinBar.OpenShop();
-            chanceLogger.SetState(true, HOW_TYPE.lack_of_coin);
+            ShopPopup.ReportLackOfCoins(chanceLogger);
             return;
         }
 

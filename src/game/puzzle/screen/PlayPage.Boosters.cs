@@ -90,7 +90,7 @@ public partial class PlayPage
     private void AskForCoins()
     {
         OpenShop();
-        chanceLogger.SetState(true, HOW_TYPE.lack_of_coin);
+        ShopPopup.ReportLackOfCoins(chanceLogger);
     }
 
     private IEnumerator<Wait> CoMagicHintAnimation()

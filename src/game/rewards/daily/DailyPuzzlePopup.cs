@@ -159,7 +159,7 @@ public sealed partial class DailyPuzzlePopup : TZLPopupHandler
     private void RefuseForLackOfCoins()
     {
         coinBar.OpenShop();
-        chanceLogger.SetState(true, HOW_TYPE.lack_of_coin);
+        ShopPopup.ReportLackOfCoins(chanceLogger);
     }
 
     private void Review()

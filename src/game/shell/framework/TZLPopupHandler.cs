@@ -39,7 +39,11 @@ public abstract partial class TZLPopupHandler : Component, IHandler
         motion?.Stop();
         (IsClosing, IsPlayingAnimation) = (true, false);
         Log.Guard(OnWillLeave);
-        Move(Animation?.AnimationOut(), () => Leave(result));
+        var animation = Animation?.AnimationOut();
+        if (animation == null)
+            Owner.Active = false;
+
+        Move(animation, () => Leave(result));
     }
 
     public virtual void OnWillEnter(object? param) { }

@@ -63,6 +63,14 @@ public sealed class ShopPopup : TZLPopupHandler
     public override void OnDidLeave() => chanceLogger.SetOn(false);
     public override string GetWhere() => "store";
 
+    /// <summary>Reports that the player lacked coins, on the opener's logger and on the shop's.</summary>
+    /// <remarks>Call this after the shop has opened, because the shop switches its logger off as it opens.</remarks>
+    public static void ReportLackOfCoins(ChanceInfoLogger opener)
+    {
+        opener.SetState(true, HOW_TYPE.lack_of_coin);
+        (TZLPopupManager.CurrentPopup as ShopPopup)?.chanceLogger.SetOn(true);
+    }
+
     public void Sort() => List.Sort();
 
     public void OnButton(SceneObject button) => List.OnButton(button, ButtonAction);
