@@ -90,6 +90,17 @@ public sealed class DirectorAdTests : IDisposable
     }
 
     [Fact]
+    public void A_popup_stays_above_one_that_opens_later_because_of_its_ad()
+    {
+        Due("P", WHEN.IN);
+        Scene.ShowPopup("P");
+        Scene.ShowPopup("Q");
+        game.CloseCard();
+        Assert.Equal(("Q enters, Q entered, P enters, P entered", "AP"), (Told(), Curtains()));
+        Assert.True(Input.HitAt(View.ScreenSize / 2)!.IsWithin(Named("PopupWnd/Q")));
+    }
+
+    [Fact]
     public void An_engine_scene_that_is_entered_through_an_ad_does_not_stay_black()
     {
         Due("B", WHEN.IN);

@@ -123,6 +123,9 @@ public partial class Scene
         var (popup, prevPopup) = (item.popup, FromTop.ElementAtOrDefault(1)?.popup);
         item.hasShown = true;
         Debugger.Verbose($">>>>>>>>>>>>>>> [ {popup.Name} ]");
+
+        // Before the ad, because the next popup may open during the ad and takes its depth from this one.
+        GetCamera(popup)?.Layer = prevPopup.Exists() ? DepthOf(prevPopup) + 1 : Own.PopupBaseDepth;
         if (!IsAdDue(popup.Name, isEnter: true))
         {
             TaskManager.StartCoroutine(CoShowPopupInternal(popup, item.param, prevPopup, skipAnim: false));
@@ -144,7 +147,6 @@ public partial class Scene
         Debugger.Assert(popup.Exists(), "popup is null");
         var cam = GetCamera(popup);
         Debugger.Assert(cam != null, "popupCamera is null");
-        cam?.Layer = prevPopup.Exists() ? DepthOf(prevPopup) + 1 : Own.PopupBaseDepth;
         if (cam != null && GetCurtain(popup) is { } curtain)
             SceneMember.Hang(curtain, cam);
 
