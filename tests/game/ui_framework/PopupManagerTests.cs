@@ -185,6 +185,18 @@ public sealed class PopupManagerTests : IDisposable
     }
 
     [Fact]
+    public void A_popup_that_is_cleared_while_it_opens_takes_no_Escape_from_the_next()
+    {
+        Show("Slow");
+        Clear();
+        Show("P");
+        game.Wait(.6);
+        Told();
+        game.Host.Key(Key.Escape);
+        Assert.Equal("P escape", Told());
+    }
+
+    [Fact]
     public void Orders_count_on_from_the_popup_beneath_and_go_back_at_the_close()
     {
         Canvas[] Define(string name, int order)

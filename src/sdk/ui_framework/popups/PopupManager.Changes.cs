@@ -39,7 +39,9 @@ public static partial class PopupManager
         await Animate(item.popup, opens: true);
         change.RunEnterHook(item.popup.OnDidEnter, item.param);
         Log.Guard(PopupEvent.PublishOnDidEnter);
-        Escape.PushListener(item.popup);
+        if (Own.Stack.Contains(item))
+            Escape.PushListener(item.popup);
+
         change.End();
         if (Top == item)
             change.CloseAfterwards?.Invoke();
