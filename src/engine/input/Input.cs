@@ -82,6 +82,14 @@ public static class Input
     /// <summary>For the host, on the main thread: queues an event for the next frame that has room for it.</summary>
     public static void Send(InputEvent happened) => Own.Send(happened);
 
+    /// <summary>Ends writing, and also a press or a drag that has begun. A cover that takes the pointer stops only new presses.</summary>
+    public static void Interrupt()
+    {
+        Selected = null;
+        if (Own.Pointer.IsHeld)
+            Own.LetGo();
+    }
+
     /// <summary>The topmost object that takes the pointer at a screen point, whether or not anything answers.</summary>
     public static SceneObject? HitAt(Vector2 point) => Own.Router.HitAt(point);
 

@@ -129,6 +129,19 @@ public sealed class PopupStackTests : IDisposable
     }
 
     [Fact]
+    public void A_lock_ends_writing_and_a_drag()
+    {
+        var form = Canvas.Create("Form").Owner;
+        var slider = form.Child("Slider").Sized(400, 50).Add<Slider>();
+        var field = form.Child("Field").Sized(400, 50).At(0, 200).Add<TextInput>();
+        game.Play("tap Field", "type a", "press -200 0", "move 0 0");
+        field.Select();
+        ScreenLock.Lock();
+        game.Play("type b", "move 200 0", "release");
+        Assert.Equal(("a", .5f), (field.Value, slider.Value));
+    }
+
+    [Fact]
     public void One_unlock_ends_the_plain_lock_and_the_latest_lock_decides_the_look()
     {
         Scene.Lock("Load Team Info...");

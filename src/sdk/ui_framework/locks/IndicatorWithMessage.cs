@@ -43,6 +43,7 @@ public sealed class IndicatorWithMessage : Component
 
     public void ShowInternal(bool enableCurtain, string message)
     {
+        Input.Interrupt();
         InternalText = enableCurtain ? message : "";
         Owner.Active = true;
         if (enableCurtain)
