@@ -67,6 +67,20 @@ public class TeamPopupTests
     }
 
     [Fact]
+    public void All_popups_close_although_one_still_opens()
+    {
+        using var game = Game.StartReturning();
+        PopupUtility.Show(NameInput);
+        var upper = PopupUtility.ShowAsync(Question, Asked);
+        game.Until(() => TopPopup == Question);
+
+        PopupUtility.CloseAll("all");
+
+        Assert.Equal("all", game.Await(upper));
+        Assert.True(PopupUtility.IsAllPopupClosed);
+    }
+
+    [Fact]
     public void A_popup_that_its_own_callback_shows_again_stays()
     {
         using var game = Game.StartReturning();

@@ -48,16 +48,25 @@ public static class PopupUtility
     /// <summary>Closes the top popup at once, or as soon as it has finished opening.</summary>
     public static void Close(object? param = null)
     {
-        if (PopupManager.CurrentPopup is { } popup)
-            CloseAsync(popup, param).Forget();
+        if (PopupManager.CurrentPopup is not { } popup)
+            return;
+
+        string name = popup.GetName();
+        WhenStill(() =>
+        {
+            if (PopupManager.CurrentPopup == popup)
+                PopupManager.CloseImmediate(param);
+            DestroyPopup(name);
+        }).Forget();
     }
 
-    public static void CloseAll(object? param = null)
+    /// <summary>Closes all popups at once, or as soon as none opens or closes.</summary>
+    public static void CloseAll(object? param = null) => WhenStill(() =>
     {
         for (int left = PopupManager.GetPopupStackCount(); left > 0; left--)
             PopupManager.CloseImmediate(param);
         DestroyAllPopups();
-    }
+    }).Forget();
 
     /// <summary>One that is open or queued stays: a close callback may have shown it again.</summary>
     public static void DestroyPopup(string name)
@@ -106,16 +115,13 @@ public static class PopupUtility
             await Wait.NextFrame;
     }
 
-    private static async Task CloseAsync(IPopupHandler popup, object? param)
+    private static async Task WhenStill(Action close)
     {
         Own.LockCount++;
         try
         {
-            string name = popup.GetName();
             await OutlastChange();
-            if (PopupManager.CurrentPopup == popup)
-                PopupManager.CloseImmediate(param);
-            DestroyPopup(name);
+            close();
         }
         finally
         {
