@@ -108,6 +108,7 @@ public class LexigladeApp : App
         SessionExpiredHelper.DefineTemplates();
         LocalPush.Install();
         AdMobMediationHelper.Install();
+        RuntimeAdConfig.EnableInterstitialVariantForCountry("");
         AdSettingSender.Send();
         AnalyticsManager.BindEvents();
         CrashlyticsInitializer.InitCrashlytics();

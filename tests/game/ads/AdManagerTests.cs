@@ -154,19 +154,16 @@ public sealed class AdManagerTests
     }
 
     [Fact]
-    public void The_zones_stay_as_stored_until_an_update_which_may_bring_those_of_the_country()
+    public void The_zones_stay_as_stored_until_an_update_which_brings_those_of_the_country()
     {
         using var game = Start();
-        game.RestartWith(ZoneFile, """[{"Name":"A","When":1,"Interval":1},{"Name":"A","When":2,"Interval":2}]""");
+        game.RestartWith(ZoneFile, """[{"Name":"A","When":1,"Interval":1}]""");
         Assert.Equal("Zone (ClearPopup) When (OUT) Interval (1200)", $"{Assert.Single(AdManager.Config!.zoneList!)}");
 
         game.Outside.Device = new Facts { Version = "1.0.1" };
-        game.RestartWith("InterstitialZone_US.json", """[{"Name":"B","When":2,"Interval":3}]""");
+        game.RestartWith("InterstitialZone_US.json", """[{"Name":"B","When":1,"Interval":1},{"Name":"B","When":2,"Interval":2}]""");
         var config = AdManager.Config!;
-        Assert.Equal((2, false), (config.GetZoneByCondition("A", isEnter: false)!.Interval, config.IsMatchCondition("a", isEnter: false)));
-
-        RuntimeAdConfig.EnableInterstitialVariantForCountry("test");
-        Assert.Equal("B", Assert.Single(Configuration.GetConfig()!.zoneList!).Name);
+        Assert.Equal((2, false), (config.GetZoneByCondition("B", isEnter: false)?.Interval, config.IsMatchCondition("b", isEnter: false)));
     }
 
     private static string VideoOrder(string limit = "10", string network = "house", string key = "unit") =>

@@ -55,7 +55,6 @@ public partial class Director
         Owner.KeepAcrossScenes();
         SetUXTestDataSet();
         Platform.OnCompleteInitialize += OnCompleteInit;
-        RuntimeAdConfig.EnableInterstitialVariantForCountry("");
 
         if (!isPlatformInitialized)
             await Platform.InitAsync(new ProgressReporter(_ => isPlatformInitialized = true));
