@@ -106,6 +106,20 @@ public sealed class TweenExtensionTests : IDisposable
         Assert.Equal((true, new Color(1, 0, 0, 1)), (fill.IsRunning, fill.Color));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_fade_in_finishes_a_fade_out_and_the_object_stays_shown(bool deactivate)
+    {
+        int ended = 0;
+        thing.FadeOut(.3f, deactivate, () => ended++);
+        Game.Wait(.1);
+        thing.FadeIn(.5f, .8f);
+        Assert.Equal(1, ended);
+        Game.Wait(.5);
+        Assert.Equal((true, .8f, 1), (fill.IsRunning, fill.Opacity, ended));
+    }
+
     [Fact]
     public void Blinking_stops_when_it_is_told_to_or_has_counted_out()
     {

@@ -23,9 +23,9 @@ public partial class SceneObjectExt2
     public static Tween? ChangeColor(this SceneObject go, float duration, Color targetColor, Action? onComplete = null) =>
         go.PartAtRest()?.ChangeColor(targetColor, duration, onComplete);
 
-    /// <summary>From nothing, whatever its opacity was.</summary>
+    /// <summary>Starts from nothing. A fade-out that still runs ends first, or it would hide the object again.</summary>
     public static Tween? FadeIn(this SceneObject go, float duration = FadeSeconds, float targetAlpha = 1, Action? onComplete = null) =>
-        go.FindColoredObject() is { } part ? Showing(part, part.TweenOpacity(targetAlpha, duration).From(0), onComplete) : null;
+        go.PartAtRest() is { } part ? Showing(part, part.TweenOpacity(targetAlpha, duration).From(0), onComplete) : null;
 
     /// <summary>At its end the object is hidden, as by <see cref="Deactivate"/>.</summary>
     public static Tween? FadeOut(this SceneObject go, float duration = FadeSeconds, bool deActivate = false, Action? onComplete = null) =>

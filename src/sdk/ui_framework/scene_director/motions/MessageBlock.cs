@@ -25,10 +25,9 @@ public sealed class MessageBlock : Component
         Owner.SetParent(cam.Owner);
         Owner.BringToFront();
 
-        // The end of an earlier Hide must not take it away again.
-        plane.KillTweens();
-        Owner.Active = true;
+        // The fade-in ends an earlier Hide, which switches the block off.
         plane.FadeIn(FadeSeconds, fadeTarget);
+        Owner.Active = true;
         circle.Round(Turns, SpinSeconds, clockwise: false);
 
         var view = Scene.GetCameraSizeInWorldSpace(cam);
