@@ -68,6 +68,25 @@ public sealed class ScrollerTests : IDisposable
     }
 
     [Fact]
+    public void A_new_grid_begins_at_its_first_page_and_says_so()
+    {
+        var (grid, snap, listener) = Grid();
+        grid.Rebuild(3, 1, 1);
+        (snap.ActiveIcon, snap.DeactiveIcon, snap.ItemIndicatorAlign) = ("icon_heart", "icon_heart_empty", ITEM_INDICATOR_ALIGN.TOP);
+        snap.Move(2, immediately: true);
+        bare.Game.Step();
+        grid.Rebuild(4, 1, 1);
+        Assert.Equal([true, false, false, false], snap.IndicatorParent.GetAllBelow<Image>().Select(icon => icon.Sprite == "icon_heart"));
+        Assert.Equal([2, 0], listener.Changes);
+
+        // A page on which the scroller was about to come to rest is still its goal.
+        snap.Move(3, immediately: false);
+        grid.Rebuild(4, 1, 1);
+        bare.Game.Wait(.5);
+        Assert.Equal((-600f, "2 0 3"), (snap.SR!.Content.AnchoredPosition.X, string.Join(' ', listener.Changes)));
+    }
+
+    [Fact]
     public void A_smaller_grid_hides_what_is_left_over_and_still_reports_it()
     {
         var (grid, snap, listener) = Grid();

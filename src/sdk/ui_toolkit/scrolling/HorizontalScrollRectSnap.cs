@@ -43,16 +43,8 @@ public partial class HorizontalScrollRectSnap : Component, IDragHandler
         set
         {
             field = value;
-            if (value == null || items.IndexOf(value) is var index && index == lastIndex)
-                return;
-
-            OnChangeItem.Invoke(index, value);
-            Listener?.OnChangeItem(index, value);
-            lastIndex = index;
-            if (ItemIndicatorAlign == ITEM_INDICATOR_ALIGN.DISABLE)
-                IndicatorParent.Active = false;
-            else
-                UpdateIndicator();
+            if (value != null)
+                Report(value);
         }
     }
 
@@ -86,6 +78,9 @@ public partial class HorizontalScrollRectSnap : Component, IDragHandler
             TargetItem = null;
 
         content.LayOutNow();
+        if ((TargetItem ?? items.FirstOrDefault()) is { } current)
+            Report(current);
+
         RefreshIndicator();
 
         int RoomBeside(SceneObject item) => (int)((view.Viewport.Size.X - item.Size.X) / 2);
@@ -162,6 +157,21 @@ public partial class HorizontalScrollRectSnap : Component, IDragHandler
 
     /// <summary>Where the content is when the item is in the middle.</summary>
     private float RestOf(SceneObject item) => (items.Count > 0 ? items[0] : item).AnchoredPosition.X - item.AnchoredPosition.X;
+
+    private void Report(SceneObject item)
+    {
+        int index = items.IndexOf(item);
+        if (index == lastIndex)
+            return;
+
+        OnChangeItem.Invoke(index, item);
+        Listener?.OnChangeItem(index, item);
+        lastIndex = index;
+        if (ItemIndicatorAlign == ITEM_INDICATOR_ALIGN.DISABLE)
+            IndicatorParent.Active = false;
+        else
+            UpdateIndicator();
+    }
 
     private void Turn(int by, bool immediately)
     {
