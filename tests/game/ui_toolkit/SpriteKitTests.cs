@@ -276,6 +276,9 @@ public sealed class SpriteKitTests : IDisposable
         Near(Middle, HeadlessHost.CenterOf(pages[1]));
         Assert.Equal(["20", "22"], pages[1].Children.Where(cell => cell.Active).Select(cell => cell.Name));
         Near(new Vector2(-55, 55), pages[1].Children[0].AnchoredPosition);
+
+        pager.PageCount = 8;
+        Assert.Equal(["0", "2"], pages[1].Children.Where(cell => cell.Active).Select(cell => cell.Name));
     }
 
     [Fact]

@@ -52,7 +52,7 @@ public sealed partial class SpryUIScrollPage : Component
         }
     }
 
-    /// <summary>Can be set once the pager has been created. Another count goes back to the first page.</summary>
+    /// <summary>Can be set once the pager has been created.</summary>
     public int PageCount
     {
         get => pageCount;
@@ -61,9 +61,8 @@ public sealed partial class SpryUIScrollPage : Component
             if (pageCount == value || area == null)
                 return;
 
-            (pageCount, pageIndex) = (value, 0);
+            pageCount = value;
             StartOver();
-            UpdateIcons();
         }
     }
 
@@ -144,14 +143,21 @@ public sealed partial class SpryUIScrollPage : Component
     private int Clamped(int index) => Math.Max(0, Math.Min(index, pageCount - 1));
     private SceneObject PageAt(int index) => pages[designInEditor ? index : index - pageIndex + 1];
 
+    /// <summary>Lays out the pages, and goes back to the first.</summary>
     private void StartOver()
     {
         if (area == null)
             return;
 
         tween?.Kill();
+        pageIndex = 0;
         UpdatePages();
         (area.Value, area.ContentLength) = (0, area.VisibleAreaLength * pageCount);
+        UpdateIcons();
+
+        // The recycled pages still hold the levels of the pages that they showed before.
+        if (!designInEditor)
+            Invalidate();
     }
 
     private void CreatePages(int total)
