@@ -4,10 +4,12 @@ using Lexiglade.Analytics;
 using Lexiglade.Social;
 using Lexiglade.Store;
 using Q7RModule.AssetBundleManager;
+using Q7RModule.CXPool;
 using Q7RPlatform.AnalyticsAppsflyer;
 using Q7RPlatform.Core;
 using Q7RPlatform.Gildmore;
 using Q7RPlatform.GildmoreRush.Template;
+using Q7RPlatform.GildmoreRush.Template.Rush;
 using Q7RPlatform.Tallyboard;
 using Q7RPlatform.Transferra;
 using Q7RPlatform.Ump;
@@ -79,6 +81,9 @@ public static class RuntimeGeneratedInitializer
         Module.AddModuleContext(new HelpShiftManager());
         Module.AddModuleContext(AdManager.Instance);
         Module.AddModuleContext(new SocialPlatformInstance());
+
+        // What the screens take from the pool.
+        Pool.Templates = static () => [Lexiglade.Shell.UIBlocker.Template, RushItemCreator.Template, .. PooledTemplates.All];
 
         // The senders of analytics events.
         AnalyticsHelper.AddSender(new AnalyticsAppsflyerSender());

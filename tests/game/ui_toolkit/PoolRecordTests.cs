@@ -71,6 +71,21 @@ public sealed class PoolRecordTests : IDisposable
         Assert.Contains(game.TakeErrors(), line => line.Contains("Nothing"));
     }
 
+    [Fact]
+    public void A_recorded_list_warms_up_the_games_own_pieces_before_a_screen_has_made_any()
+    {
+        using var played = Game.Start();
+        string[] names =
+        [
+            "UIBlocker", "RewardDrawer", "RushItem", "Covey_UIBlocker", "Covey_MessageBoxAnim", "Covey_TeamListItem",
+            "Covey_TeamMemberListItem", "Covey_BadgeSelectButton", "Covey_TeamChatListItem", "Covey_ChatNormal_Me",
+            "Tallyboard_UIBlocker", "Tallyboard_LeaderboardPlayerItem", "GildmoreRush_UIBlocker",
+        ];
+        var warming = Pool.WarmUpByRecordAsync([.. names.Select(name => new PoolSetting.WarmUpInfo(name, 2))]);
+        played.Until(() => warming.IsCompletedSuccessfully);
+        Assert.All(names, name => Assert.Equal(2, Pool.GetPreparedItemCount(name)));
+    }
+
     private string[] Lines(string file) => File.ReadAllLines(Path.Combine(game.Host.DataFolder, file));
 
     private sealed class Reports : List<(int, int)>, IProgress<(int, int)>

@@ -7,9 +7,9 @@ namespace Q7RPlatform.GildmoreRush.Template;
 /// <summary>The blocker behind a ranking's bubble, with a curtain for whoever wants one.</summary>
 public sealed class UIBlocker(Canvas canvas, Veil curtain) : PressBlocker<UIBlocker>(canvas)
 {
-    public const string ItemName = "GildmoreRush_UIBlocker";
-
     private readonly Veil curtain = curtain;
+
+    public static Lexiglade.Engine.Template Template => new("GildmoreRush_UIBlocker", Layout);
 
     /// <summary>A second call for one owner changes the blocker that it has.</summary>
     public static void Setup(int ownerId, Action? onClick, int sortingLayer, int sortingOrder, bool showCurtain) =>
@@ -21,7 +21,7 @@ public sealed class UIBlocker(Canvas canvas, Veil curtain) : PressBlocker<UIBloc
             Pool.AbandonImmediate(blocker.Owner);
     }
 
-    private static UIBlocker Take() => Pool.GetItem<UIBlocker>(new Lexiglade.Engine.Template(ItemName, Layout));
+    private static UIBlocker Take() => Pool.GetItem<UIBlocker>(Template);
 
     private static void Layout(SceneObject root)
     {

@@ -6,19 +6,26 @@ namespace Q7RPlatform.Covey.UI;
 /// <summary>One row of the chat, which holds the element for its kind of message.</summary>
 public sealed class TeamChatListItem : Recycler
 {
-    public const string ItemName = "Covey_TeamChatListItem";
-
     private ChatMessageElement? currElement;
 
-    public static void Layout(SceneObject root) => root.Sized(ChatMessageElement.Width, 0).Add<TeamChatListItem>();
+    internal static Template Template => new("Covey_TeamChatListItem", Layout);
+
+    /// <summary>The elements that a row can hold.</summary>
+    internal static Template[] Elements => [MyWords, Words, HeartRequest, JoinRequest, News];
+
+    private static Template MyWords => new("Covey_ChatNormal_Me", TeamChatNormal.LayoutMine);
+    private static Template Words => new("Covey_ChatNormal_Other", TeamChatNormal.LayoutOther);
+    private static Template HeartRequest => new("Covey_ChatHeartRequest", TeamChatRequestHeart.Layout);
+    private static Template JoinRequest => new("Covey_ChatJoinRequest", TeamChatRequestJoin.Layout);
+    private static Template News => new("Covey_ChatSystem", TeamChatSystem.Layout);
 
     public void SetData(ChatMessage message)
     {
-        var (name, layout) = ElementFor(message);
-        if (currElement?.Name != name)
+        var template = ElementFor(message);
+        if (currElement?.Name != template.Name)
             AbandonElement();
 
-        currElement ??= PooledCells.Take<ChatMessageElement>(new(name, layout), Owner);
+        currElement ??= PooledCells.Take<ChatMessageElement>(template, Owner);
         Owner.Sized(Owner.Size.X, currElement.SetData(message));
         currElement.Owner.At(0, 0);
     }
@@ -29,13 +36,15 @@ public sealed class TeamChatListItem : Recycler
         Pool.AbandonImmediate(Owner);
     }
 
-    private static (string Name, Action<SceneObject> Layout) ElementFor(ChatMessage message) => message.Type switch
+    private static void Layout(SceneObject root) => root.Sized(ChatMessageElement.Width, 0).Add<TeamChatListItem>();
+
+    private static Template ElementFor(ChatMessage message) => message.Type switch
     {
-        ChatType.Normal when message.SenderId == TeamDBController.Instance.MyData.UId => ("Covey_ChatNormal_Me", TeamChatNormal.LayoutMine),
-        ChatType.Normal => ("Covey_ChatNormal_Other", TeamChatNormal.LayoutOther),
-        ChatType.HeartRequest => ("Covey_ChatHeartRequest", TeamChatRequestHeart.Layout),
-        ChatType.JoinRequest => ("Covey_ChatJoinRequest", TeamChatRequestJoin.Layout),
-        _ => ("Covey_ChatSystem", TeamChatSystem.Layout),
+        ChatType.Normal when message.SenderId == TeamDBController.Instance.MyData.UId => MyWords,
+        ChatType.Normal => Words,
+        ChatType.HeartRequest => HeartRequest,
+        ChatType.JoinRequest => JoinRequest,
+        _ => News,
     };
 
     private void AbandonElement()

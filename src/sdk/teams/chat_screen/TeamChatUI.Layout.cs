@@ -62,7 +62,7 @@ public partial class TeamChatUI
 
     private SceneObject GetCell(int index)
     {
-        var row = PooledCells.Take<TeamChatListItem>(new(TeamChatListItem.ItemName, TeamChatListItem.Layout), tableView.Content);
+        var row = PooledCells.Take<TeamChatListItem>(TeamChatListItem.Template, tableView.Content);
         row.SetData(chatMsgs[index]);
         return row.Owner;
     }

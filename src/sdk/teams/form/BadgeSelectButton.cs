@@ -6,12 +6,13 @@ namespace Q7RPlatform.Covey.UI;
 /// <summary>One badge to choose. The team's present one stands on a raised green piece.</summary>
 internal sealed class BadgeSelectButton(SceneObject well, SceneObject raised, TeamBadge badge) : Recycler
 {
-    public const string ItemName = "Covey_BadgeSelectButton";
     public const float Side = 100;
+
+    public static Template Template => new("Covey_BadgeSelectButton", Layout);
 
     public required Button Button { get; init; }
 
-    public static void Layout(SceneObject root)
+    private static void Layout(SceneObject root)
     {
         root.Sized(Side, Side).Add<HitArea>();
         var button = root.Add<Button>();

@@ -46,7 +46,7 @@ public sealed class SelectBadgePopup : BasePopupHandler
 
     private SceneObject GetCell(int index)
     {
-        var cell = PooledCells.Take<BadgeSelectButton>(new(BadgeSelectButton.ItemName, BadgeSelectButton.Layout), tableView.Content);
+        var cell = PooledCells.Take<BadgeSelectButton>(BadgeSelectButton.Template, tableView.Content);
         cell.Show(index, index == present);
         return cell.Button.OnClick(() => OnClickBadge(index)).Owner;
     }

@@ -36,7 +36,7 @@ public partial class TeamInfoPopup
 
     private SceneObject GetCell(int index)
     {
-        var item = PooledCells.Take<TeamMemberListItem>(new(TeamMemberListItem.ItemName, TeamMemberListItem.Layout), tableView.Content);
+        var item = PooledCells.Take<TeamMemberListItem>(TeamMemberListItem.Template, tableView.Content);
         item.SetData(index, members[index]);
         return item.Owner;
     }

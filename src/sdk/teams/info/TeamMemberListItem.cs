@@ -6,8 +6,6 @@ namespace Q7RPlatform.Covey.UI;
 /// <summary>One member in a team's list: place, face, name, rank and level. The player's own row is green.</summary>
 public sealed class TeamMemberListItem : Recycler, IClickHandler
 {
-    public const string ItemName = "Covey_TeamMemberListItem";
-
     private const float NameX = 138, NameRoom = 320, TagGap = 12;
 
     public static readonly Vector2 Size = new(608, 80);
@@ -18,6 +16,8 @@ public sealed class TeamMemberListItem : Recycler, IClickHandler
     private Pill level = null!;
     private JobPositionTag jobPositionTag = null!;
     private TeamMember memberData;
+
+    public static Template Template => new("Covey_TeamMemberListItem", Layout);
 
     CursorShape IClickHandler.Cursor =>
         Owner.GetComponentInParentRecursive<TeamInfoPopup>()?.MayManage(memberData) == true ? CursorShape.Hand : default;

@@ -6,13 +6,13 @@ namespace Q7RPlatform.Covey.UI;
 /// <summary>One team in a list. The whole row answers a click, also while its button is off.</summary>
 public sealed class TeamListItem(TeamBadge teamBadge, Text teamName, Text memberCount, TextButton btn) : Recycler
 {
-    public const string ItemName = "Covey_TeamListItem";
-
     public static readonly Vector2 Size = new(624, 88);
 
     private string teamId = "";
 
-    public static void Layout(SceneObject root)
+    public static Template Template => new("Covey_TeamListItem", Layout);
+
+    private static void Layout(SceneObject root)
     {
         root.Sized(Size.X, Size.Y).Add<ListRow>();
         root.Add<HitArea>();

@@ -112,7 +112,7 @@ public abstract class TeamTableUI : TeamUIBase, ITeamButtonListener
 
     private SceneObject GetCell(int index)
     {
-        var item = PooledCells.Take<TeamListItem>(new(TeamListItem.ItemName, TeamListItem.Layout), tableView.Content);
+        var item = PooledCells.Take<TeamListItem>(TeamListItem.Template, tableView.Content);
         item.SetData(teams![index]);
         return item.Owner;
     }

@@ -7,16 +7,16 @@ namespace Q7RPlatform.Covey.UI;
 /// <summary>A short notice of the team screens: it pops up over everything, takes no clicks, and goes by itself.</summary>
 public sealed class MessageBoxAnim(CanvasGroup canvasGroup, Toast slip) : Recycler
 {
-    public const string ItemName = "Covey_MessageBoxAnim";
-
     private const double FadeSeconds = .2;
+
+    public static Template Template => new("Covey_MessageBoxAnim", Layout);
 
     private SceneObject scaleRoot => slip.Owner;
 
     /// <param name="y">From the middle of the stage, upwards.</param>
     /// <param name="daily">Changes nothing.</param>
     public static void Show(string message, int durationMilliseconds = 2500, float y = 0, bool daily = false) =>
-        Pool.GetItem<MessageBoxAnim>(new Template(ItemName, Layout)).Play(message, durationMilliseconds, y);
+        Pool.GetItem<MessageBoxAnim>(Template).Play(message, durationMilliseconds, y);
 
     private static void Layout(SceneObject root)
     {

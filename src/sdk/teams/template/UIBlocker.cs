@@ -29,7 +29,7 @@ public sealed class UIBlocker(Canvas canvas, Veil veil, Veil curtain) : PressBlo
         int ownerId, Action? onClick, int sortingLayer, int sortingOrder, bool blurs = true, string itemName = ItemName) =>
         Place(ownerId, onClick, sortingLayer, sortingOrder, () =>
         {
-            var blocker = Pool.GetItem<UIBlocker>(new Template(itemName, Layout));
+            var blocker = Pool.GetItem<UIBlocker>(TemplateOf(itemName));
             blocker.Show(blurs);
             return blocker;
         });
@@ -47,6 +47,8 @@ public sealed class UIBlocker(Canvas canvas, Veil veil, Veil curtain) : PressBlo
 
         Own.LastHideTime = Run.Clock.Time;
     }
+
+    internal static Template TemplateOf(string itemName) => new(itemName, Layout);
 
     private static void Layout(SceneObject root) =>
         root.Add(new UIBlocker(root.Add<Canvas>(), root.Veil(), root.Curtain(opacity: .6f).Hidden()));

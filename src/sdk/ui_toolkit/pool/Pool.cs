@@ -2,8 +2,8 @@ namespace Q7RModule.CXPool;
 
 /// <summary>Hands out reusable objects by the names of their templates, in any letter case, and takes them back.</summary>
 /// <remarks>
-/// A template is a resource (<c>Resources.Define</c>) with a <see cref="Recycler"/> on its root. Whoever takes an object gives it back
-/// once, and never destroys it. The operations are told at <see cref="PoolManager"/>.
+/// A template is a resource (<c>Resources.Define</c>) or one of <see cref="Templates"/>, with a <see cref="Recycler"/> on its root.
+/// Whoever takes an object gives it back once, and never destroys it. <see cref="PoolManager"/> describes the operations.
 /// </remarks>
 public static class Pool
 {
@@ -15,10 +15,14 @@ public static class Pool
     private sealed class State
     {
         public ClearFlag ClearFlag;
+        public Func<Template[]> Templates = static () => [];
     }
 
     /// <summary>With <see cref="ClearFlag.DontClear"/> only a forced clear does anything.</summary>
     public static ClearFlag clearFlag { get => Run.State<State>().ClearFlag; set => Run.State<State>().ClearFlag = value; }
+
+    /// <summary>Lists the templates that are no resources. The pool calls this only for a name that it does not find there.</summary>
+    public static Func<Template[]> Templates { get => Run.State<State>().Templates; set => Run.State<State>().Templates = value; }
 
     /// <summary>Where the free objects lie. It outlives scenes.</summary>
     public static SceneObject Root => Manager.Owner;
@@ -36,7 +40,7 @@ public static class Pool
     public static T? GetItem<T>(string itemName, SceneObject? parent = null) where T : class => GetItem(itemName, parent)?.Get<T>();
     public static T? GetItem<T>(SceneObject? parent = null) where T : class => GetItem<T>(typeof(T).Name, parent);
 
-    /// <summary>A copy of a template that is no resource: its pool begins with the first.</summary>
+    /// <summary>A copy of a template that is no resource. Its pool begins with the first copy.</summary>
     public static T GetItem<T>(Template template, SceneObject? parent = null) where T : class
     {
         if (!Contains(template.Name))

@@ -36,13 +36,16 @@ public partial class PoolManager
 
     private static string KeyOf(string itemName) => itemName.ToLowerInvariant();
 
+    private static Template? Find(string path) =>
+        Resources.Template(path) ?? Array.Find(Pool.Templates(), template => KeyOf(template.Name) == KeyOf(path));
+
     private PoolInfo? GetPool(string itemName) => poolInfos.GetValueOrDefault(KeyOf(itemName));
 
     private string PathOf(string itemName) =>
         string.IsNullOrEmpty(PoolSetting.prefabPath) ? itemName : $"{PoolSetting.prefabPath}/{itemName}";
 
     private PoolInfo? CheckPrefab(string itemName) =>
-        GetPool(itemName) ?? CheckLocated(Resources.Template(PathOf(itemName)) ?? Resources.Template(itemName), itemName);
+        GetPool(itemName) ?? CheckLocated(Find(PathOf(itemName)) ?? Find(itemName), itemName);
 
     private PoolInfo? CheckLocated(Template? template, string path)
     {
@@ -94,7 +97,7 @@ public partial class PoolManager
         try
         {
             await Wait.NextFrame;
-            return CheckLocated(Resources.Template(path), path);
+            return CheckLocated(Find(path), path);
         }
         finally
         {

@@ -5,8 +5,8 @@ namespace Q7RPlatform.GildmoreRush.Template.Rush;
 /// <summary>Makes the rush's rows.</summary>
 public sealed class RushItemCreator : GildmoreRushItemCreator
 {
-    private const string ItemName = "RushItem";
+    public static Lexiglade.Engine.Template Template => new(nameof(RushItem), RushItem.Layout);
 
     public override GildmoreRushItem Create(SceneObject parent, GildmoreItemData? data) =>
-        CreateInternal<RushItem>(parent, new(ItemName, RushItem.Layout), data);
+        CreateInternal<RushItem>(parent, Template, data);
 }

@@ -49,11 +49,14 @@ public abstract class LeaderboardItem : Recycler
         button.Interactable = Row.Mine || HasTeam;
     }
 
+    internal static Lexiglade.Engine.Template TemplateOf<T>() where T : LeaderboardItem, new() =>
+        new($"Tallyboard_{typeof(T).Name}", root => root.Sized(Size.X, Size.Y).Add<T>().Build());
+
     protected abstract void Layout();
     protected abstract void Draw(TallyboardItemData data);
 
     private static LeaderboardItem Take<T>(SceneObject parent) where T : LeaderboardItem, new() =>
-        PooledCells.Take<T>(new($"Tallyboard_{typeof(T).Name}", root => root.Sized(Size.X, Size.Y).Add<T>().Build()), parent);
+        PooledCells.Take<T>(TemplateOf<T>(), parent);
 
     private void Build()
     {
