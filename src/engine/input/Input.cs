@@ -33,8 +33,12 @@ public static class Input
     /// <summary>The fingers on the glass, the held pointer among them.</summary>
     public static int TouchCount => (Own.Pointer.IsHeld ? 1 : 0) + Own.Pointer.FurtherFingers;
 
+    /// <summary>The fingers beside the pointer, from the first that came down. One that was lifted in this frame is still among them.</summary>
+    public static ReadOnlySpan<Touch> FurtherTouches => Own.PressIsModal ? [] : Own.Pointer.FurtherTouches;
+
     /// <summary>The screen point at which a second finger came down in this frame.</summary>
-    public static Vector2? SecondTouchBegan => Modal == null ? Own.Pointer.SecondFingerDown : null;
+    public static Vector2? SecondTouchBegan =>
+        Modal == null && FurtherTouches is [{ Phase: TouchPhase.Began } second, ..] ? second.Position : null;
 
     /// <inheritdoc cref="InputEvent.Wheel"/>
     public static Vector2 Wheel => Modal == null ? Own.Pointer.Wheel : Vector2.Zero;

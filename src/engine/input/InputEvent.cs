@@ -7,7 +7,7 @@ public readonly record struct InputEvent
 {
     internal enum Kinds
     {
-        Move, Press, Release, RightPress, RightRelease, FingerDown, FingerUp, Leave, LetGo, Wheel, KeyDown, KeyUp, Text, Composition,
+        Move, Press, Release, RightPress, RightRelease, FingerDown, FingerMove, FingerUp, Leave, LetGo, Wheel, KeyDown, KeyUp, Text, Composition,
     }
 
     internal Kinds Kind { get; private init; }
@@ -15,6 +15,7 @@ public readonly record struct InputEvent
     internal KeyStroke Stroke { get; private init; }
     internal string Text { get; private init; }
     internal int Caret { get; private init; }
+    internal int Finger { get; private init; }
 
     public static InputEvent Move(Vector2 point) => new() { Kind = Kinds.Move, Point = point };
     public static InputEvent Press(Vector2 point) => new() { Kind = Kinds.Press, Point = point };
@@ -22,10 +23,12 @@ public readonly record struct InputEvent
     public static InputEvent RightPress(Vector2 point) => new() { Kind = Kinds.RightPress, Point = point };
     public static InputEvent RightRelease() => new() { Kind = Kinds.RightRelease };
 
-    /// <summary>One more finger beside the one that is the pointer. It is only counted, and presses nothing.</summary>
-    public static InputEvent FingerDown(Vector2 point) => new() { Kind = Kinds.FingerDown, Point = point };
+    /// <summary>One more finger beside the one that is the pointer. No control answers to it.</summary>
+    /// <param name="finger">Any number but 0, which no other finger on the glass has.</param>
+    public static InputEvent FingerDown(int finger, Vector2 point) => new() { Kind = Kinds.FingerDown, Finger = finger, Point = point };
 
-    public static InputEvent FingerUp() => new() { Kind = Kinds.FingerUp };
+    public static InputEvent FingerMove(int finger, Vector2 point) => new() { Kind = Kinds.FingerMove, Finger = finger, Point = point };
+    public static InputEvent FingerUp(int finger) => new() { Kind = Kinds.FingerUp, Finger = finger };
 
     /// <summary>The mouse left the window, or the finger the glass. A held pointer stays held.</summary>
     public static InputEvent Leave() => new() { Kind = Kinds.Leave };

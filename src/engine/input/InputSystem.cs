@@ -47,7 +47,7 @@ internal sealed class InputSystem
             Take(waiting.Dequeue());
 
         Pointer.MeasureSpeed(Run.Clock.UnscaledDelta);
-        if (HasWaitingEvents || Pointer.IsHeld || Pointer.WentUp || Pointer.RightIsHeld)
+        if (HasWaitingEvents || Pointer.IsHeld || Pointer.WentUp || Pointer.RightIsHeld || !Pointer.FurtherTouches.IsEmpty)
             Run.WakeIn(0);
 
         if (Pointer.IsHeld)
@@ -96,6 +96,7 @@ internal sealed class InputSystem
         Kinds.RightPress or Kinds.RightRelease => Pointer.RightChanged,
         Kinds.Leave => Pointer.WentDown || Pointer.WentUp,
         Kinds.LetGo => Pointer.HasUnseenHold || Pointer.WentUp || written.Count > 0,
+        Kinds.FingerUp => Pointer.HasUnseenFinger(next.Finger),
         Kinds.KeyDown or Kinds.KeyUp => Keys.HasChanged(next.Stroke.Key),
         _ => false,
     };

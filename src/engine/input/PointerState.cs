@@ -1,14 +1,16 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Lexiglade.Engine;
 
-/// <summary>The one pointer as this frame sees it.</summary>
+/// <summary>The one pointer as this frame sees it, and the fingers beside it.</summary>
 internal sealed class PointerState
 {
     /// <summary>Speed is measured over so many seconds: long enough to even out a mouse's jitter, short enough to notice a halt.</summary>
     private const float SpeedSpan = .08f;
 
     private readonly Queue<(Vector2 Way, float Seconds)> trail = new();
+    private readonly List<Touch> fingers = [];
     private Vector2 before;
 
     public Vector2 Position { get; private set; }
@@ -26,10 +28,8 @@ internal sealed class PointerState
     public bool RightChanged { get; private set; }
     public bool RightWentDown => RightIsHeld && RightChanged;
 
-    public int FurtherFingers { get; private set; }
-
-    /// <summary>Where the first of them came down, if it did so in this frame.</summary>
-    public Vector2? SecondFingerDown { get; private set; }
+    public int FurtherFingers => fingers.Count(static finger => finger.Phase != TouchPhase.Ended);
+    public ReadOnlySpan<Touch> FurtherTouches => CollectionsMarshal.AsSpan(fingers);
 
     /// <summary>It went up because the window lost the player, who meant no click by that.</summary>
     public bool WasLost { get; private set; }
@@ -39,7 +39,7 @@ internal sealed class PointerState
     /// <summary>It is held at a point where no frame has seen it held yet.</summary>
     public bool HasUnseenHold => IsHeld && (WentDown || Position != before);
 
-    public Touch? Touch => IsHeld || WentUp ? new Touch(Phase, Position, Delta) : null;
+    public Touch? Touch => IsHeld || WentUp ? new Touch(0, Phase, Position, Delta) : null;
 
     private TouchPhase Phase => this switch
     {
@@ -51,8 +51,15 @@ internal sealed class PointerState
     public void BeginFrame()
     {
         (before, Wheel, WentDown, WentUp, WasLost) = (Position, Vector2.Zero, false, false, false);
-        (RightChanged, SecondFingerDown) = (false, null);
+        RightChanged = false;
+        fingers.RemoveAll(static finger => finger.Phase == TouchPhase.Ended);
+        foreach (ref var finger in CollectionsMarshal.AsSpan(fingers))
+            finger = finger with { Phase = TouchPhase.Stationary, Delta = Vector2.Zero };
     }
+
+    /// <summary>No frame has seen yet that this finger came down, or where it is now.</summary>
+    public bool HasUnseenFinger(int number) =>
+        fingers.Exists(finger => finger.Finger == number && finger.Phase is TouchPhase.Began or TouchPhase.Moved);
 
     public void Take(in InputEvent happened)
     {
@@ -72,13 +79,14 @@ internal sealed class PointerState
                 (RightIsHeld, RightChanged) = (!RightIsHeld, true);
                 break;
             case InputEvent.Kinds.FingerDown:
-                SecondFingerDown = FurtherFingers++ == 0 ? happened.Point : SecondFingerDown;
+                fingers.Add(new Touch(happened.Finger, TouchPhase.Began, happened.Point, Vector2.Zero));
                 break;
-            case InputEvent.Kinds.FingerUp when FurtherFingers > 0:
-                FurtherFingers--;
+            case InputEvent.Kinds.FingerMove or InputEvent.Kinds.FingerUp:
+                Change(happened);
                 break;
             case InputEvent.Kinds.LetGo:
-                (RightIsHeld, FurtherFingers) = (false, 0);
+                RightIsHeld = false;
+                fingers.Clear();
                 (WentUp, WasLost, IsHeld, IsPresent) = (IsHeld, IsHeld, false, false);
                 break;
             case InputEvent.Kinds.Leave:
@@ -114,5 +122,21 @@ internal sealed class PointerState
         }
 
         Velocity = way / span;
+    }
+
+    private void Change(in InputEvent happened)
+    {
+        foreach (ref var finger in CollectionsMarshal.AsSpan(fingers))
+        {
+            if (finger.Finger != happened.Finger || finger.Phase == TouchPhase.Ended)
+                continue;
+
+            finger = happened.Kind == InputEvent.Kinds.FingerUp ? finger with { Phase = TouchPhase.Ended } : finger with
+            {
+                Phase = finger.Phase == TouchPhase.Began ? TouchPhase.Began : TouchPhase.Moved,
+                Position = happened.Point,
+                Delta = finger.Delta + happened.Point - finger.Position,
+            };
+        }
     }
 }

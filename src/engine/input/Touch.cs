@@ -4,5 +4,7 @@ namespace Lexiglade.Engine;
 
 public enum TouchPhase { Began, Moved, Stationary, Ended }
 
-/// <summary>The pointer seen as a finger, in screen points; <c>Delta</c> is its way since the last frame.</summary>
-public readonly record struct Touch(TouchPhase Phase, Vector2 Position, Vector2 Delta);
+/// <summary>A finger on the glass, in screen points.</summary>
+/// <param name="Finger">0 is the pointer, which the mouse is too. The others keep their number until they are lifted.</param>
+/// <param name="Delta">Its way since the last frame.</param>
+public readonly record struct Touch(int Finger, TouchPhase Phase, Vector2 Position, Vector2 Delta);

@@ -50,7 +50,7 @@ public sealed class CheatPadTests
         using var game = Tester();
         var corner = new Vector2(5, 640);
         game.Host.Send(fingers == 0 ? [InputEvent.RightPress(corner)]
-            : [InputEvent.Press(corner), .. Enumerable.Repeat(InputEvent.FingerDown(corner), fingers - 1)]);
+            : [InputEvent.Press(corner), .. Enumerable.Range(1, fingers - 1).Select(finger => InputEvent.FingerDown(finger, corner))]);
         game.Wait(seconds);
         Assert.Equal(opens, Pad.IsActive);
 

@@ -101,7 +101,7 @@ public sealed class EditorTests : IDisposable
         cat.Placement = Placement.LeftToRight;
         foreach (var (x, y, info) in new[] { (-50, -50, "3,O"), (-50, 50, "2,O"), (50, 0, "2,R") })
         {
-            game.Host.Send(InputEvent.FingerDown(Input.PointerPosition + new Vector2(x, y)), InputEvent.FingerUp());
+            game.Host.Send(InputEvent.FingerDown(1, Input.PointerPosition + new Vector2(x, y)), InputEvent.FingerUp(1));
             Assert.Equal(info, cat.Placement.ToString());
         }
     }

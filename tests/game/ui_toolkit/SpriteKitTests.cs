@@ -94,6 +94,26 @@ public sealed class SpriteKitTests : IDisposable
         Assert.Equal("down fire up", string.Join(' ', heard));
     }
 
+    [Fact]
+    public void A_second_finger_presses_a_button_of_its_own()
+    {
+        Button();
+        bare.Host.Press(Aside);
+        bare.Host.Send(InputEvent.FingerDown(3, Middle), InputEvent.FingerDown(4, Aside));
+        bare.Game.Wait(.1);
+        bare.Host.Send(InputEvent.FingerUp(4));
+        Assert.Equal("down", string.Join(' ', heard));
+
+        // Leaving the button and lifting the finger came between two frames, and still it is no click.
+        bare.Host.Send(InputEvent.FingerMove(3, Aside), InputEvent.FingerUp(3));
+        bare.Game.Wait(.1);
+        Assert.Equal("down up", string.Join(' ', heard));
+
+        bare.Host.Send(InputEvent.FingerDown(3, Middle), InputEvent.FingerUp(3));
+        bare.Game.Wait(.2);
+        Assert.Equal("down up down Go up click", string.Join(' ', heard));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -8,7 +8,8 @@ namespace Lexiglade.Engine;
 // What the window system tells, put into the run's words. Nothing here touches the surface: that is made anew after the pump.
 public partial class WindowHost
 {
-    private int fingers;
+    /// <summary>The finger that SDL also reports as the mouse: the first that came down since the last such finger was lifted.</summary>
+    private SDL_FingerID? mouseFinger;
 
     // SDL leaves a marker of its own in the queue, and the doorbell is no event of the player either.
     private static bool HasEvents => SDL_HasEvents((uint)SDL_EVENT_FIRST, (uint)SDL_EVENT_POLL_SENTINEL - 1);
@@ -80,12 +81,8 @@ public partial class WindowHost
             case SDL_EVENT_MOUSE_BUTTON_UP when news.button.Button == SDLButton.SDL_BUTTON_RIGHT:
                 return Send(InputEvent.RightRelease());
 
-            // The first finger on a screen comes as the mouse; those on a touch pad are none of ours.
-            case SDL_EVENT_FINGER_DOWN when IsOnScreen(news.tfinger):
-                var pixel = new Vector2(news.tfinger.x * window.Screen.Width, news.tfinger.y * window.Screen.Height);
-                return fingers++ > 0 && Send(InputEvent.FingerDown(Fit.ToScreen(pixel)));
-            case SDL_EVENT_FINGER_UP or SDL_EVENT_FINGER_CANCELED when fingers > 0 && IsOnScreen(news.tfinger):
-                return --fingers > 0 && Send(InputEvent.FingerUp());
+            case SDL_EVENT_FINGER_DOWN or SDL_EVENT_FINGER_MOTION or SDL_EVENT_FINGER_UP or SDL_EVENT_FINGER_CANCELED:
+                return IsOnScreen(news.tfinger) && TakeFingerEvent(news.Type, news.tfinger);
             case SDL_EVENT_MOUSE_WHEEL:
                 return Send(InputEvent.Wheel(new Vector2(news.wheel.x, news.wheel.y)));
             case SDL_EVENT_WINDOW_MOUSE_LEAVE:
@@ -93,6 +90,23 @@ public partial class WindowHost
             default:
                 return false;
         }
+    }
+
+    private bool TakeFingerEvent(SDL_EventType kind, in SDL_TouchFingerEvent finger)
+    {
+        bool isDown = kind == SDL_EVENT_FINGER_DOWN, isUp = kind is SDL_EVENT_FINGER_UP or SDL_EVENT_FINGER_CANCELED;
+        if (isDown)
+            mouseFinger ??= finger.fingerID;
+
+        if (finger.fingerID == mouseFinger)
+        {
+            mouseFinger = isUp ? null : mouseFinger;
+            return false;
+        }
+
+        var point = Fit.ToScreen(new Vector2(finger.x * window.Screen.Width, finger.y * window.Screen.Height));
+        int number = (int)finger.fingerID;
+        return Send(isDown ? InputEvent.FingerDown(number, point) : isUp ? InputEvent.FingerUp(number) : InputEvent.FingerMove(number, point));
     }
 
     private bool TakeKeyEvent(in SDL_Event news)

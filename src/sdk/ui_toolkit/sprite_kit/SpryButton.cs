@@ -48,7 +48,6 @@ public sealed class SpryButton : Component
     public float pressedWaitTime { get; set; } = .3f;
 
     private SprySprite? sprite => Owner?.Get<SprySprite>();
-    private bool IsUnderPointer => Owner.Get<BoxCollider>() is { IsRunning: true } box && box.Contains(Input.PointerInWorld);
 
     /// <summary>The button of the nearest collider at a screen point; none when that collider is no button's.</summary>
     public static SpryButton? HitTest(Vector2 screenPosition) =>
@@ -61,16 +60,16 @@ public sealed class SpryButton : Component
         (IdOf(ButtonDownSprite), IdOf(ButtonUpSprite), IdOf(ButtonPressedSprite));
 
     /// <summary>Follows one press to its end.</summary>
-    /// <param name="fingerId">-1 for the mouse, which is finger 0 too. No other finger is ever down.</param>
+    /// <param name="fingerId">-1 for the mouse, or the number of a finger.</param>
     public IEnumerator<Wait> coHandleButtonPress(int fingerId)
     {
         (buttonDown, defaultScale) = (true, Owner.Scale);
         bool pressed = true;
         yield return Wait.For(Turn(down: true));
 
-        while (fingerId is Mouse or 0 && Input.PointerHeld)
+        while (PlaceOf(fingerId) is { } point)
         {
-            if (pressed != IsUnderPointer)
+            if (pressed != IsAt(point))
                 yield return Wait.For(Turn(pressed = !pressed));
             if (pressed)
                 Log.Guard(ButtonAutoFireEvent, this);
@@ -93,8 +92,14 @@ public sealed class SpryButton : Component
 
     protected override void OnUpdate()
     {
-        if (!buttonDown && Input.PointerDown && IsUnderPointer && !IsCovered())
-            StartRoutine(coHandleButtonPress(Mouse));
+        if (Input.PointerDown)
+            Press(Mouse, Input.PointerPosition);
+
+        foreach (var touch in Input.FurtherTouches)
+        {
+            if (touch.Phase == TouchPhase.Began)
+                Press(touch.Finger, touch.Position);
+        }
     }
 
     protected override void OnDisabled()
@@ -107,10 +112,33 @@ public sealed class SpryButton : Component
         (Owner.Scale, buttonDown, defaultScale) = (defaultScale ?? Owner.Scale, false, null);
     }
 
+    /// <summary>The screen point of a finger, or null once it is lifted.</summary>
+    private static Vector2? PlaceOf(int fingerId)
+    {
+        if (fingerId is Mouse or 0)
+            return Input.PointerHeld ? Input.PointerPosition : null;
+
+        foreach (var touch in Input.FurtherTouches)
+        {
+            if (touch.Finger == fingerId && touch.Phase != TouchPhase.Ended)
+                return touch.Position;
+        }
+
+        return null;
+    }
+
+    private void Press(int fingerId, Vector2 point)
+    {
+        if (!buttonDown && IsAt(point) && !IsCovered(point))
+            StartRoutine(coHandleButtonPress(fingerId));
+    }
+
+    private bool IsAt(Vector2 point) => Owner.Get<BoxCollider>() is { IsRunning: true } box && box.Contains(View.ScreenToWorld(point));
+
     // The game's own popups and veils have no colliders: they cover the button by taking the pointer.
-    private bool IsCovered() =>
-        BoxCollider.At(Input.PointerInWorld)?.Owner.WorldDepth <= Owner.WorldDepth - LeastLead
-        || (Owner.WorldRect.Contains(Input.PointerInWorld) && Input.HitAt(Input.PointerPosition)?.IsWithin(Owner) != true);
+    private bool IsCovered(Vector2 point) =>
+        BoxCollider.At(View.ScreenToWorld(point))?.Owner.WorldDepth <= Owner.WorldDepth - LeastLead
+        || (Owner.WorldRect.Contains(View.ScreenToWorld(point)) && Input.HitAt(point)?.IsWithin(Owner) != true);
 
     private IEnumerator<Wait> Turn(bool down)
     {
