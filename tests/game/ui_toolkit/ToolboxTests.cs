@@ -3,6 +3,7 @@ using CXCommon;
 using Lexiglade.Device;
 using Lexiglade.Tests.Look;
 using Lexiglade.UiToolkit;
+using Q7RModule.CXConsent;
 using Q7RModule.Utility;
 using SkiaSharp;
 using Metrics = Q7RModule.Spryroot.CXTool;
@@ -181,6 +182,21 @@ public class ToolboxTests
         Assert.Equal(0, Vector3.Distance(new(50, 100, 0), converted), .01f);
         Assert.Equal(Vector3.One, UixConvertUtils.ConvertToUixPosition(Vector3.One, null));
         Assert.Equal(["ConvertToUixPosition: canvas is null"], bare.Game.TakeErrors());
+    }
+
+    [Fact]
+    public void The_windows_above_the_game_tell_their_scaler_how_the_screen_lies()
+    {
+        using var bare = new BarePage();
+        Action<SceneObject>[] layouts = [SessionExpiredRootPopup.Layout, AccountDeletionRootPopup.Layout, CXConsentBehaviour.Layout];
+        View.ScreenSize = new Vector2(1280, 720);
+        var roots = Array.ConvertAll(layouts, layout => SceneObject.Build("Root", null, layout));
+        Assert.All(roots, root => Assert.Equal(new Vector2(1136, 640), root.Get<CanvasScaler>()!.ReferenceResolution));
+
+        // The consent windows are upright unless the screen lies on its left side.
+        roots[2].Get<CXConsentBehaviour>()!.UpdateUIWithOrientation(ScreenOrientation.LandscapeRight);
+        Assert.Equal(new Vector2(640, 1136), roots[2].Get<CanvasScaler>()!.ReferenceResolution);
+        Array.ForEach(roots, root => root.Destroy());
     }
 
     [Fact]

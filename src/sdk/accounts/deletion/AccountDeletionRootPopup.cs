@@ -1,4 +1,5 @@
 using Lexiglade.Shell;
+using Lexiglade.UiToolkit;
 
 namespace Q7RModule.CXConsent;
 
@@ -22,8 +23,6 @@ public sealed class AccountDeletionRootPopup : AccountDeletionPopupBase
         get => Run.State<State>().CheatPadHandler;
         set => Run.State<State>().CheatPadHandler = value;
     }
-
-    public Vector2 ReferenceResolution { get; private set; }
 
     /// <summary>Ahead of the game's own back key, which swallows Escape while the screen is locked.</summary>
     protected override int UpdateOrder => -900;
@@ -91,11 +90,12 @@ public sealed class AccountDeletionRootPopup : AccountDeletionPopupBase
     }
 
     public void UpdateUIWithOrientation(ScreenOrientation orientation) =>
-        ReferenceResolution = AccountWindow.ReferenceResolution(orientation);
+        this.SetReferenceResolution(AccountWindow.ReferenceResolution(orientation));
 
     internal static void Layout(SceneObject root)
     {
         root.Stretched().Add(new Canvas { Overlay = true, Order = Stacking.Overlay.AccountDeletion });
+        root.Add<CanvasScaler>();
         root.Add<AccountDeletionRootPopup>();
     }
 

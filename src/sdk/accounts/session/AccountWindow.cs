@@ -1,4 +1,5 @@
 using Lexiglade.Look;
+using Lexiglade.UiToolkit;
 using Tessel;
 
 namespace Q7RModule.CXConsent;
@@ -13,6 +14,14 @@ internal static class AccountWindow
         orientation is ScreenOrientation.LandscapeLeft or ScreenOrientation.LandscapeRight;
 
     public static Vector2 ReferenceResolution(ScreenOrientation orientation) => orientation.IsLandscape() ? new(1136, 640) : new(640, 1136);
+
+    /// <summary>Tells the popup's canvas scaler which screen the popup is meant for.</summary>
+    public static void SetReferenceResolution(this Component popup, Vector2 size)
+    {
+        var scaler = popup.Owner.Get<CanvasScaler>();
+        Debugger.Assert(scaler != null, $"{popup.GetType().Name}.UpdateUIWithOrientation scaler is null");
+        scaler?.ReferenceResolution = size;
+    }
 
     /// <summary>Defines a template by its resource name; its objects are named after the last part of that.</summary>
     public static void Define(string resource, Action<SceneObject> layout) =>

@@ -1,4 +1,5 @@
 using Lexiglade.Shell;
+using Lexiglade.UiToolkit;
 using Q7RModule.Core;
 
 namespace Q7RModule.CXConsent;
@@ -9,8 +10,6 @@ public sealed class SessionExpiredRootPopup : Component
     internal const string Resource = "SessionExpired/SessionExpiredRoot";
 
     private Action? quitCallback;
-
-    public Vector2 ReferenceResolution { get; private set; }
 
     /// <summary>Ahead of all who would answer Escape.</summary>
     protected override int UpdateOrder => -1000;
@@ -35,11 +34,12 @@ public sealed class SessionExpiredRootPopup : Component
     }
 
     public void UpdateUIWithOrientation(ScreenOrientation orientation) =>
-        ReferenceResolution = AccountWindow.ReferenceResolution(orientation);
+        this.SetReferenceResolution(AccountWindow.ReferenceResolution(orientation));
 
     internal static void Layout(SceneObject root)
     {
         root.Stretched().Add(new Canvas { Overlay = true, Order = Stacking.Overlay.SessionEnded });
+        root.Add<CanvasScaler>();
         root.Add<SessionExpiredRootPopup>();
     }
 

@@ -1,5 +1,6 @@
 using Lexiglade.Device;
 using Lexiglade.Shell;
+using Lexiglade.UiToolkit;
 using Q7RModule.Core;
 using Q7RModule.SimpleJsonBase;
 using Q7RPlatform.Core;
@@ -47,9 +48,6 @@ public sealed partial class CXConsentBehaviour : Component
 
     public CXConsentSetting? Setting { get; set; }
 
-    /// <summary>The screen that the windows are meant for. Upright it has the stage's shape, which every canvas takes.</summary>
-    public Vector2 ReferenceResolution { get; private set; }
-
     /// <summary>The player has once refused in the consent form. Nothing takes that back.</summary>
     public bool IsGdprRejected
     {
@@ -62,6 +60,7 @@ public sealed partial class CXConsentBehaviour : Component
     public static void Layout(SceneObject root)
     {
         root.Add(new Canvas { Overlay = true, Order = Stacking.Overlay.Consent });
+        root.Add<CanvasScaler>();
         root.Add<CXConsentBehaviour>();
     }
 
@@ -77,7 +76,7 @@ public sealed partial class CXConsentBehaviour : Component
     public ScreenOrientation GetOrientation() => View.Aspect > 1 ? ScreenOrientation.LandscapeLeft : ScreenOrientation.Portrait;
 
     public void UpdateUIWithOrientation(ScreenOrientation orientation) =>
-        ReferenceResolution = orientation == ScreenOrientation.LandscapeLeft ? new Vector2(1136, 640) : new Vector2(640, 1136);
+        this.SetReferenceResolution(orientation == ScreenOrientation.LandscapeLeft ? new Vector2(1136, 640) : new Vector2(640, 1136));
 
     public void Begin(Action? callback)
     {
