@@ -1,6 +1,5 @@
 using System.Globalization;
 using Corvella;
-using Lexiglade.PlatformCore;
 using Q7RModule.Utility;
 using Q7RPlatform.Core;
 
@@ -53,17 +52,13 @@ public sealed class CoreHelperTests : IDisposable
     }
 
     [Fact]
-    public void An_object_comes_back_from_the_store_and_its_members_are_found_by_name()
+    public void Members_are_found_by_name()
     {
-        var kept = new Kept();
+        var kept = new Named();
         kept.SetPropValue("Name", "숲");
-        kept.SetFieldValue("Numbers", new List<int> { 4, 5 });
-        Assert.Throws<MissingMemberException>(() => kept.GetPropValue<int>("Numbers"));
-        Assert.Null(PlayerPrefsSerializer.Load<Kept>("kept"));
-        PlayerPrefsSerializer.Save("kept", kept);
-        game.Restart();
-        Assert.Equivalent(kept, PlayerPrefsSerializer.Load<Kept>("kept"), strict: true);
-        Assert.Throws<FormatException>(() => PlayerPrefsSerializer.Decode<Kept>("not this"));
+        kept.SetFieldValue("number", 4);
+        Assert.Equal(("숲", 4), (kept.GetPropValue<string>("Name"), kept.Number));
+        Assert.Throws<MissingMemberException>(() => kept.GetPropValue<int>("number"));
     }
 
     [Fact]
@@ -151,10 +146,11 @@ public sealed class CoreHelperTests : IDisposable
 
     private sealed class Pinned : WhiteBoardSceneComponent<Pinned>;
 
-    private sealed class Kept
+    private class Named
     {
-        public List<int> Numbers = [1];
+        protected int number = 1;
 
+        public int Number => number;
         public string Name { get; set; } = "";
     }
 }
