@@ -1,6 +1,8 @@
 using Lexiglade.Gallery;
 using Lexiglade.Look;
 using Lexiglade.Puzzle;
+using Q7RModule.ResourceCacheSystem;
+using Q7RPlatform.Covey;
 using SkiaSharp;
 
 namespace Lexiglade.Tests.Look;
@@ -173,6 +175,27 @@ public sealed class PieceTests
     }
 
     [Fact]
+    public void A_game_names_the_sprites_of_its_team_badges()
+    {
+        using var bare = new BarePage(window: (180, 320));
+        SpriteCacheHelper.AddCommonResources();
+        var badge = bare.Page.TeamBadge("Badge", 5, 128);
+        using var sixth = bare.Shot();
+        TeamDBController.Instance.Initialize(new OwnBadges());
+
+        badge.Index = 0;
+        using var first = bare.Shot();
+        Assert.True(sixth.Bytes.AsSpan().SequenceEqual(first.Bytes));
+
+        badge.Index = 1;
+        using var second = bare.Shot();
+        badge.Hidden();
+        bare.Page.Picture("Coin", "icon_coin", 128, 128);
+        using var coin = bare.Shot();
+        Assert.True(coin.Bytes.AsSpan().SequenceEqual(second.Bytes));
+    }
+
+    [Fact]
     public void A_gift_box_that_is_shut_again_has_its_lid_in_front()
     {
         using var bare = new BarePage();
@@ -247,5 +270,10 @@ public sealed class PieceTests
         static double Linear(float part) => part <= .04045 ? part / 12.92 : Math.Pow((part + .055) / 1.055, 2.4);
         static double Light(Color color) => .2126 * Linear(color.R) + .7152 * Linear(color.G) + .0722 * Linear(color.B) + .05;
         return Math.Max(Light(a), Light(b)) / Math.Min(Light(a), Light(b));
+    }
+
+    private sealed class OwnBadges : Covey
+    {
+        public override string GetTeamBadgeSpriteKey(int badgeIndex) => badgeIndex == 0 ? "img_teamBadge_06" : "icon_coin";
     }
 }

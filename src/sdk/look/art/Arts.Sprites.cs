@@ -1,4 +1,5 @@
 using System.Globalization;
+using Q7RModule.ResourceCacheSystem;
 using SkiaSharp;
 
 namespace Lexiglade.Look;
@@ -7,6 +8,11 @@ namespace Lexiglade.Look;
 public partial class Arts
 {
     private const int Emblems = 12;
+    private const string BadgeSprite = "img_teamBadge_";
+
+    /// <summary>The badge whose sprite has this name. A game may also use other sprites as badges.</summary>
+    public static Art? TeamBadge(Vector2 size, string sprite) =>
+        BadgeIndexOf(sprite) is { } index ? TeamBadge(size, index) : SpriteCacheHelper.Get(sprite)?.ToArt(size);
 
     /// <summary>Each of the twelve figures stands on eight shields; the first twelve badges are the emblems as they were drawn.</summary>
     public static Art TeamBadge(Vector2 size, int index)
@@ -54,15 +60,17 @@ public partial class Arts
     /// <summary>Badges ("img_teamBadge_01", ...) have no files, and are put together when asked for. None for other names.</summary>
     public static Sprite? TeamBadgeSprite(string name)
     {
-        if (name.Split('_') is not ["img", "teamBadge", var digits]
-            || !int.TryParse(digits, CultureInfo.InvariantCulture, out int number) || number is < 1 or > Look.TeamBadge.Count)
-        {
+        if (BadgeIndexOf(name) is not { } index)
             return null;
-        }
 
-        var art = TeamBadge(new Vector2(128), number - 1);
+        var art = TeamBadge(new Vector2(128), index);
         using var recorder = new SKPictureRecorder();
         art.Draw(recorder.BeginRecording(art.Reach));
         return new Sprite(name, recorder.EndRecording());
     }
+
+    private static int? BadgeIndexOf(string sprite) =>
+        sprite.StartsWith(BadgeSprite, StringComparison.Ordinal)
+        && int.TryParse(sprite.AsSpan(BadgeSprite.Length), CultureInfo.InvariantCulture, out int number)
+        && number is >= 1 and <= Look.TeamBadge.Count ? number - 1 : null;
 }

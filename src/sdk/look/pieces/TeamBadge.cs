@@ -1,3 +1,5 @@
+using Q7RPlatform.Covey;
+
 namespace Lexiglade.Look;
 
 /// <summary>The badge of a team: a figure on a shield.</summary>
@@ -16,5 +18,6 @@ public sealed class TeamBadge : ArtGraphic
         }
     }
 
-    protected override Art MakeArt(Vector2 size) => Arts.TeamBadge(size, Index);
+    protected override Art? MakeArt(Vector2 size) =>
+        Arts.TeamBadge(size, TeamDBController.Instance.GetTeamBadgeSpriteKey(Index));
 }
