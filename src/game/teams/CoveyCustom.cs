@@ -15,8 +15,8 @@ public sealed class CoveyCustom : Covey
     /// <summary>Raised when a team has been paid for, so that the coin bar can follow.</summary>
     public Action? OnRefresh { get; set; }
 
-    /// <summary>The level that the player was on when the teams started.</summary>
-    public int RememberedLevel { get; private set; }
+    /// <summary>The level that the teams were last told, and before that the one that the player was on when the teams started.</summary>
+    public int RememberedLevel { get; set; }
 
     public override bool IsOpen => CommonFunctions.GetMyLevel() >= UnlockLevel;
     public override bool EnableHeartSystem => false;

@@ -1,6 +1,7 @@
 using Lexiglade.Puzzle;
 using Lexiglade.Shell;
 using Lexiglade.Store;
+using Lexiglade.Teams;
 using Lexiglade.Tests.Shell;
 using Q7RModule.Core;
 using Q7RPlatform.Tallyboard;
@@ -130,9 +131,11 @@ public class TeamTabTests
         string[] visit = ["tap Tabs/Main", "wait .5", "tap Tabs/Covey", "wait .5", "requests"];
         Assert.DoesNotContain("updateScore", game.Play(visit));
 
+        RoreZururo.AdvanceTo(12);
         game.Host.Time.Advance(11 * 60);
 
         Assert.Contains("updateScore", game.Play(["wait 5", .. visit]));
+        Assert.Equal(12, ((CoveyCustom)Controller.GetCovey()).RememberedLevel);
     }
 
     [Fact]

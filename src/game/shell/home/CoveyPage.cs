@@ -19,6 +19,7 @@ public sealed class CoveyPage : TZLPageHandler
     private TeamTab teamTab = null!;
     private SceneObject? tutorialUI;
     private Task? start;
+    private CoveyCustom? coveyCustom;
     private bool isCoveyInitialized, holdsLock;
     private double scoreSentAt;
 
@@ -96,7 +97,7 @@ public sealed class CoveyPage : TZLPageHandler
         try
         {
             await Wait.Seconds(StartDelay);
-            var coveyCustom = new CoveyCustom { OnRefresh = coinBar.Set };
+            coveyCustom = new CoveyCustom { OnRefresh = coinBar.Set };
             coveyCustom.Init();
             teamTab.Init(coveyCustom);
             (isCoveyInitialized, scoreSentAt) = (true, Run.Clock.RealTime);
@@ -130,6 +131,7 @@ public sealed class CoveyPage : TZLPageHandler
         int level = CommonFunctions.GetFurthestLevel();
         yield return Controller.UpdateMyScoreAsync(level, level);
         scoreSentAt = Run.Clock.RealTime;
+        coveyCustom!.RememberedLevel = level;
     }
 
     private void SetLock(bool locks)
