@@ -72,7 +72,7 @@ public sealed class WordTillmasterLog
         BeginDeal();
         var status = isAds ? Status.Earn_ad : count >= 1 ? Status.Earn : Status.Use;
         string itemId = isInst && item.id != "coin" ? $"inst_{item.id}" : item.id;
-        Send(status, TillMasterWhere.GetWhere(customWhere), itemId, Math.Abs(count), Math.Abs(ValueOf(item.id) * count), item.count);
+        Send(status, TillMasterWhere.GetWhere(customWhere), itemId, Math.Abs(count), Math.Abs(ValueOf(item.id, count)), item.count);
     }
 
     public void DoPurchase(bool success, string bundleName)
@@ -85,25 +85,25 @@ public sealed class WordTillmasterLog
         var bundle = TillMasterInstance.Instance?.GetShopItemByID(bundleName);
         Send(Status.Buy, where, bundleName, 1, bundle?.price ?? "", "");
 
-        foreach (var reward in bundle?.rewards.Where(reward => ValueOf(reward.itemId) >= 0) ?? [])
+        foreach (var reward in bundle?.rewards.Where(reward => ValueOf(reward.itemId, 1) >= 0) ?? [])
         {
             var (id, count) = (reward.itemId, reward.count);
-            Send(Status.Earn_iap, where, id, count, ValueOf(id) * count, Wallet.GetItemCount(id));
+            Send(Status.Earn_iap, where, id, count, ValueOf(id, count), Wallet.GetItemCount(id));
         }
     }
 
     internal static string NewTransactionId() => Run.Random.NewGuid().ToString();
 
-    /// <summary>What one is worth in dollars; negative for what is no good, only a mark of ownership.</summary>
-    private static float ValueOf(string itemId) => itemId switch
+    /// <summary>The worth in dollars; negative for an item that only marks ownership.</summary>
+    private static float ValueOf(string itemId, int count) => (float)(count * itemId switch
     {
-        "coin" => .01f,
+        "coin" => .01m,
         "board" or "inst_board" => 1,
         "magic" or "inst_magic" => 2,
-        "answer" or "inst_answer" => .75f,
+        "answer" or "inst_answer" => .75m,
         "starter" or "adsfree" => -1,
         _ => 0,
-    };
+    });
 
     private static void During(Action<bool> setting, Action callback)
     {

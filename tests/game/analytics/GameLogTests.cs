@@ -77,11 +77,11 @@ public sealed class GameLogTests : IDisposable
         AdManager.Instance.TellShowing(AdManager.AdType.VIDEO);
         Wallet.Gain("coin", 25, "ads");
         AdManager.Instance.TellClosed(AdManager.AdType.VIDEO);
-        Wallet.Gain("coin", 25, "clear");
+        Wallet.Gain("coin", 5, "clear");
         Logger.SendTillMasterContinueLog(true, "continue", 30);
         Assert.Equal(
             [
-                "Earn_ad|initial|~|coin|25|0.25|25|0", "Earn|initial|~|coin|25|0.25|50|0",
+                "Earn_ad|initial|~|coin|25|0.25|25|0", "Earn|initial|~|coin|5|0.05|30|0",
                 "Earn_ad|continue|~|inst_seconds|30|0|0|0", "Use|continue|~|inst_seconds|30|0|0|0", "success",
             ],
             Lines());

@@ -18,7 +18,7 @@ internal static class PaidEvent
         string network = response.AdapterName;
         Debugger.Verbose($"{heading} received with ad value (in micros): {micros}, precision: {precision}, currency: {currency} "
             + $"from ad network adapter {network}");
-        float revenue = micros * .000001f;
+        float revenue = micros / 1_000_000f;
         var parameters = new Dictionary<string, string>
         {
             ["ad_status"] = "ilrd",
