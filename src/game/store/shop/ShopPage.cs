@@ -1,4 +1,6 @@
+using Lexiglade.Look;
 using Lexiglade.Shell;
+using Q7RPlatform.Core;
 using Tessel;
 
 namespace Lexiglade.Store;
@@ -6,6 +8,8 @@ namespace Lexiglade.Store;
 /// <summary>The shop's tab on the home page, whose bars it shares. It always shows the full list.</summary>
 public sealed class ShopPage : TZLPageHandler
 {
+    private TextButton? testBtn;
+
     public ScrollView scrollRect => List.scrollRect;
 
     internal ShopList List { get; private set; } = null!;
@@ -24,6 +28,11 @@ public sealed class ShopPage : TZLPageHandler
         List.isMoreOffer = true;
         List.Init();
         Sort();
+
+        if (Profile.IsEnableCheat)
+            testBtn ??= PageCanvas.Owner.TextButton("Test", "iap", Tone.Cream, 80, 52).Put(654, 150).AtHead().OnClick(OnClickTest);
+
+        testBtn?.Owner.Active = Profile.IsEnableCheat;
     }
 
     public void Sort() => List.Sort();

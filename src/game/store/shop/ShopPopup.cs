@@ -43,7 +43,7 @@ public sealed class ShopPopup : TZLPopupHandler
         root.CornerButton("Close", "close").OnClick(popup.OnButton);
         root.PageTitle("Shop");
         popup.List.coinBar = CoinBar.AddTo(root);
-        popup.TestBtn = root.TextButton("Test", "iap", Tone.Birch, 160, 52).Put(196, 60).AtHead().OnClick(popup.OnClickTest);
+        popup.TestBtn = root.TextButton("Test", "iap", Tone.Cream, 160, 52).Put(196, 60).AtHead().OnClick(popup.OnClickTest);
     }
 
     public override void OnWillEnter(object? param)
