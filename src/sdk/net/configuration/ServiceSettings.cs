@@ -13,7 +13,10 @@ public abstract class ServiceSettings<T>(string key) where T : ServiceSettings<T
     private readonly string key = key;
 
     /// <summary>The entry of the target environment. One that is missing is looked for again at the next use.</summary>
-    public static T? Config => Run.State<State>().Cached ??= ConfigManager.GetConfig<T>(new T().key);
+    public static T? Config => Run.State<State>().Cached ?? UpdateConfig();
+
+    /// <summary>Reads the entry of the target environment again.</summary>
+    public static T? UpdateConfig() => Run.State<State>().Cached = ConfigManager.GetConfig<T>(new T().key);
 }
 
 /// <summary>The settings of a service that lives at one address.</summary>
