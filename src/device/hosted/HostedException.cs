@@ -23,6 +23,9 @@ public sealed class HostedException(HostedError kind, string message) : Exceptio
     /// <summary>The connection stood, but the server said nothing for too long.</summary>
     public bool TimedOut { get; init; }
 
+    /// <summary>The server has had too many requests from here.</summary>
+    public bool IsThrottled { get; init; }
+
     /// <summary>A reply came, but cannot be read.</summary>
     public bool IsGarbled { get; init; }
 }

@@ -88,7 +88,10 @@ internal sealed record HostedRequest(string Method, string Path, byte[]? Body = 
             using var response = await InTime(client.SendAsync(request, abort.Token), abort);
             return response.IsSuccessStatusCode
                 ? await ReadBody(response.Content, abort)
-                : throw new HostedException(KindOf(response.StatusCode), $"{Method} {Path}: status {(int)response.StatusCode}");
+                : throw new HostedException(KindOf(response.StatusCode), $"{Method} {Path}: status {(int)response.StatusCode}")
+                {
+                    IsThrottled = response.StatusCode == HttpStatusCode.TooManyRequests,
+                };
         }
         catch (Exception error) when (error is HttpRequestException or IOException or InvalidDataException)
         {

@@ -8,15 +8,22 @@ public enum HostedFetch { NotYet, Pending, Success, Failure }
 /// <summary>Named texts that the server's operator can change. Fetched ones count only once they are activated.</summary>
 public static class HostedValues
 {
+    /// <summary>The server counts the requests of a minute.</summary>
+    private static readonly TimeSpan ThrottleTime = TimeSpan.FromMinutes(1);
+
     private sealed class State
     {
         public Dictionary<string, string> Defaults = [];
         public Dictionary<string, string> Active = [];
         public Dictionary<string, string>? Fetched;
         public HostedFetch Outcome;
+        public DateTime? ThrottleEnd;
     }
 
     public static HostedFetch LastOutcome => Own.Outcome;
+
+    /// <summary>In UTC, when the server will take the next fetch. Null unless it refused the last one for too many requests.</summary>
+    public static DateTime? ThrottleEnd => Own.ThrottleEnd;
 
     private static State Own => Run.State<State>();
 
@@ -28,16 +35,16 @@ public static class HostedValues
     /// <exception cref="HostedException">It failed, and the values stay as they were.</exception>
     public static async Task Fetch()
     {
-        Own.Outcome = HostedFetch.Pending;
+        (Own.Outcome, Own.ThrottleEnd) = (HostedFetch.Pending, null);
         try
         {
             var reply = HostedRequest.Read(await new HostedRequest("GET", "config").Send());
             Own.Fetched = TextsOf(reply["values"] as JObject ?? throw HostedRequest.Garbled());
             Own.Outcome = HostedFetch.Success;
         }
-        catch (HostedException)
+        catch (HostedException error)
         {
-            Own.Outcome = HostedFetch.Failure;
+            (Own.Outcome, Own.ThrottleEnd) = (HostedFetch.Failure, error.IsThrottled ? Run.Clock.UtcNow + ThrottleTime : null);
             throw;
         }
     }

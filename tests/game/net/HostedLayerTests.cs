@@ -138,6 +138,11 @@ public sealed class HostedLayerTests : IDisposable
         Assert.Equal(HostedError.NoConnection, Outcome(HostedValues.Fetch()));
         Assert.False(HostedValues.Activate());
         Assert.Equal((HostedFetch.Failure, "remote", "default"), (HostedValues.LastOutcome, HostedValues.Get("a"), HostedValues.Get("b")));
+        Assert.Null(HostedValues.ThrottleEnd);
+
+        game.Play("net fail 429");
+        Assert.Equal(HostedError.NoConnection, Outcome(HostedValues.Fetch()));
+        Assert.InRange(HostedValues.ThrottleEnd!.Value - Run.Clock.UtcNow, TimeSpan.FromSeconds(50), TimeSpan.FromMinutes(1));
     }
 
     [Fact]

@@ -88,6 +88,8 @@ public sealed class FirebaseActionEventConfigHelper : ActionEventConfigHelper
         }
 
         OnFetchComplete?.Invoke(this);
-        Debugger.Verbose("Fetch failed for unknown reason");
+        Debugger.Verbose(HostedValues.ThrottleEnd is { } end
+            ? FormattableString.Invariant($"Fetch throttled until {end}")
+            : "Fetch failed for unknown reason");
     }
 }
