@@ -37,6 +37,11 @@ public sealed class ClearInfoLogger : ICommonLogger
         CommonLogEventSender.Register(this);
     }
 
+    /// <param name="levelDescription">Not reported.</param>
+    public void StartProcessWith(
+        string levelDescription, int previousStar, bool isFirstTryLevel, int givenMove, IReadOnlyList<ClearMissionInfo>? startMissionInfos) =>
+        StartProcessWith(previousStar, isFirstTryLevel, givenMove, startMissionInfos);
+
     public void SetFailReason(string text) => Main.failReason = text;
     public void SetDynamicDifficulty(string text) => Main.dynamicDifficulty = text;
     public void SetAssetBundleVersion(string text) => Main.assetBundleVersion = text;
