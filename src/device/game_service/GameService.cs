@@ -20,13 +20,16 @@ public static class GameService
 
     private sealed class State
     {
-        public bool IsSignedIn;
+        public bool IsSignedIn, HasDebugLog;
 
         public Book Book => field ??= DeviceFile.Read<Book>(Service);
     }
 
     /// <summary>A sign-in lasts for the run.</summary>
     public static bool IsSignedIn => Own.IsSignedIn;
+
+    /// <summary>Whether a phone's game service would print its own log. This one has none.</summary>
+    public static bool HasDebugLog { get => Own.HasDebugLog; set => Own.HasDebugLog = value; }
 
     private static State Own => Run.State<State>();
     private static bool Fails => Run.Outside.Mode<GameServiceMode>().Fails;

@@ -7,6 +7,7 @@ using Lexiglade.Net;
 using Lexiglade.Puzzle;
 using Lexiglade.Rankings;
 using Lexiglade.Rewards;
+using Lexiglade.Social;
 using Lexiglade.Store;
 using Q7RModule.CommonLog;
 using Q7RModule.CXConsent;
@@ -97,6 +98,7 @@ public class LexigladeApp : App
         SpriteCacheHelper.AddCommonResources();
         CheatPadManager.CreateCheatPadManager();
         EnvironmentArgumentHelper.StartApplication();
+        SocialPlatformInstance.InitializeGooglePlayGames();
 
         RuntimeGeneratedInitializer.BeforeSceneLoad();
         IAPHelper.InitIsRich();

@@ -30,7 +30,7 @@ public sealed class SocialPlatformInstance : IModuleContext
     /// <summary>The last sign-in went well, so the next start signs in by itself.</summary>
     public static bool AutoSocialAuth { get => Preferences.Get(AutoAuthKey, 0) == 1; set => Preferences.Set(AutoAuthKey, value ? 1 : 0); }
 
-    public PlatformID platform { get; set; }
+    public PlatformID platform { get => scriptable.platform; set => scriptable.platform = value; }
     public bool GpgsEnableSavedGames { get => scriptable.GpgsEnableSavedGames; set => scriptable.GpgsEnableSavedGames = value; }
     public bool GpgsRequireGooglePlus { get => scriptable.GpgsRequireGooglePlus; set => scriptable.GpgsRequireGooglePlus = value; }
     public SeAchievementDescription[] achievements { get => scriptable.achievements; set => scriptable.achievements = value; }
@@ -39,17 +39,21 @@ public sealed class SocialPlatformInstance : IModuleContext
 
     private static State Own => Run.State<State>();
 
-    private SocialPlatformScriptable scriptable =>
-        loaded ??= Resources.Data(ResourcePath, SimpleJsonConverter.Deserialize<SocialPlatformScriptable>) ?? new();
+    private static PlatformID StorePlatform => ApplicationUtil.IsAppleStore ? PlatformID.AppleGameCenter
+        : ApplicationUtil.IsGoogleStore ? PlatformID.GooglePlayGames : PlatformID.Mock;
+
+    private SocialPlatformScriptable scriptable => loaded ??= ReadScriptable();
+
+    /// <summary>Has the game service print its own log whenever the player's flags turn the game's log on.</summary>
+    public static void InitializeGooglePlayGames() =>
+        Profile.OnCompleteSetUserLv += static () => GameService.HasDebugLog = Profile.IsLogLocal;
 
     public void Initialize()
     {
         Debugger.Log("SocialPlatformContext.Initialize");
         Own.Instance = this;
         LoadScriptable();
-        platform = ApplicationUtil.IsAppleStore ? PlatformID.AppleGameCenter
-            : ApplicationUtil.IsGoogleStore ? PlatformID.GooglePlayGames : PlatformID.Mock;
-        if (platform == PlatformID.Mock)
+        if (StorePlatform == PlatformID.Mock)
             Debugger.Log($"<color=red>{PlatformContext.storeType} is not supported. SocialPlatformContext.platform set to Mock</color>");
 
         Activate();
@@ -129,6 +133,13 @@ public sealed class SocialPlatformInstance : IModuleContext
     public string? GetSocialKey(string key) => ToGooglePlayGamesKey(key);
     public string? ToGooglePlayGamesKey(string ID) => Keys().FirstOrDefault(each => each.Id == ID).Key;
     public string? ToGooglePlayGamesID(string key) => Keys().FirstOrDefault(each => each.Key == key).Id;
+
+    private static SocialPlatformScriptable ReadScriptable()
+    {
+        var read = Resources.Data(ResourcePath, SimpleJsonConverter.Deserialize<SocialPlatformScriptable>) ?? new();
+        read.platform = StorePlatform;
+        return read;
+    }
 
     private static void ClearRecoverPoint() => Platform.ClearRecoverPoint(RecoverPoint);
 
