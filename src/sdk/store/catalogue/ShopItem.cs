@@ -5,6 +5,9 @@ public sealed class ShopItem
 {
     private const string BuyAction = "buy";
 
+    /// <summary>Whether a product is sold or given as a reward. No product states it.</summary>
+    public enum Category { Item, Reward }
+
     /// <summary>So many of one inventory item.</summary>
     public sealed class Package
     {
