@@ -12,7 +12,7 @@ public sealed class GalleryApp(string? firstPage = null) : App
     public override void BeforeSceneLoad()
     {
         DeviceScreens.Install();
-        SpriteCacheHelper.AddCommonResources();
+        SpriteCacheHelper.PrepareResources();
         GalleryScene.Define(firstPage);
     }
 }

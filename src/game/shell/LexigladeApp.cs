@@ -95,7 +95,7 @@ public class LexigladeApp : App
         StandardSimpleJsonSerializer.Initialize();
         ApplicationEventHelper.Initialize();
         FontAssetCacheHelper.InitializeOnLoad();
-        SpriteCacheHelper.AddCommonResources();
+        SpriteCacheHelper.PrepareResources();
         CheatPadManager.CreateCheatPadManager();
         EnvironmentArgumentHelper.StartApplication();
         SocialPlatformInstance.InitializeGooglePlayGames();

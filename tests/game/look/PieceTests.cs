@@ -178,7 +178,7 @@ public sealed class PieceTests
     public void A_game_names_the_sprites_of_its_team_badges()
     {
         using var bare = new BarePage(window: (180, 320));
-        SpriteCacheHelper.AddCommonResources();
+        SpriteCacheHelper.PrepareResources();
         var badge = bare.Page.TeamBadge("Badge", 5, 128);
         using var sixth = bare.Shot();
         TeamDBController.Instance.Initialize(new OwnBadges());

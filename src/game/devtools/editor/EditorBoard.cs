@@ -55,7 +55,7 @@ public sealed partial class EditorBoard : Control
     }
 
     /// <summary>Keeps the words that are wanted, drops the others, and lays the new ones below the board.</summary>
-    public void Correct(IEnumerable<string> answers)
+    public void AnswerCorrection(IEnumerable<string> answers)
     {
         var wanted = answers.Select(answer => answer.ToUpperInvariant()).ToList();
         foreach (var word in Builder.Words.Reverse().ToList())

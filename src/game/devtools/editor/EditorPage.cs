@@ -72,7 +72,7 @@ public sealed partial class EditorPage : TZLPageHandler
         Action? action = name switch
         {
             "Play" => Play,
-            "Correction" => () => editorBoard.Correct(AnswerItems.Where(answer => answer != "")),
+            "Correction" => () => editorBoard.AnswerCorrection(AnswerItems.Where(answer => answer != "")),
             "Level" => () => LoadLevel(levelDropdown.Value),
             "Pack" => () => LoadPack(packDropdown.Value),
             "Load" => LoadFile,

@@ -6,7 +6,7 @@ namespace Lexiglade.Store;
 /// <summary>Shows what a purchase held, and goes by itself. It grants nothing.</summary>
 public sealed partial class IapRewardPopup : BasePopupHandler
 {
-    private const float CountFontSize = 48, CurtainOpacity = .8f;
+    private const float DrawerFontSize = 48, CurtainOpacity = .8f;
 
     private List<ItemReward> rewards = [];
     private List<RewardDrawer>? drawers;
@@ -56,7 +56,7 @@ public sealed partial class IapRewardPopup : BasePopupHandler
         base.OnWillLeave();
         End();
         Tweens.Kill(curtain);
-        rewardDrawerHolder.SetDrawers([], 1, RewardDrawer.StandardFontSize);
+        rewardDrawerHolder.SetDrawers([], 1, RewardDrawer.OriginFontSize);
     }
 
     protected override void OnDestroyed()
@@ -110,19 +110,19 @@ public sealed partial class IapRewardPopup : BasePopupHandler
         {
             rewards.RemoveAt(coin);
             coinDrawer.DrawReward(coinRewardInfo);
-            coinDrawer.SetFontSize(CountFontSize);
+            coinDrawer.SetFontSize(DrawerFontSize);
         }
 
         if (rewards.Count == 0)
             (rewardDrawerHolder.Owner.Active, column.Padding) = (false, default);
 
-        rewardDrawerHolder.SetDrawers(rewards, 1, RewardDrawer.StandardFontSize);
+        rewardDrawerHolder.SetDrawers(rewards, 1, RewardDrawer.OriginFontSize);
         drawers = rewardDrawerHolder.GetDrawers();
         layoutGroup.Columns = rewards.Count < 5 ? rewards.Count : rewards.Count % 3 == 0 ? 3 : 4;
         foreach (var drawer in drawers)
         {
             drawer.Owner.LocalPosition = Vector3.Zero;
-            drawer.SetFontSize(CountFontSize);
+            drawer.SetFontSize(DrawerFontSize);
         }
     }
 

@@ -7,7 +7,7 @@ namespace Lexiglade.Store;
 internal sealed partial class ShopList : Component
 {
     private const int ShortListSlots = 2;
-    private const float FirstRowTop = 106, MorePitch = 100, RestorePitch = 84, FootRoom = 12;
+    private const float BeginY = 106, MorePitch = 100, RestorePitch = 84, FootRoom = 12;
 
     private Component screen = null!;
 
@@ -60,7 +60,7 @@ internal sealed partial class ShopList : Component
             row.Hidden();
 
         purchaseAdsText.At(0, -NoteY);
-        cursor = FirstRowTop;
+        cursor = BeginY;
         int slots = SortOffers();
 
         int[] shortList = IsPayer ? [2, 0] : [0, 1];

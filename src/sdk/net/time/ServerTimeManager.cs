@@ -56,12 +56,12 @@ public sealed class ServerTimeManager : Component
     private void NoteStart()
     {
         if (fetch == null)
-            (fetch = FetchServerTime()).Forget();
+            (fetch = CoGetServerTime()).Forget();
 
         StartRoutine(CoUpdateMostRecentStartServerTime());
     }
 
-    private static async Task FetchServerTime()
+    private static async Task CoGetServerTime()
     {
         // Without an endpoint the device's clock is server time, so there is nothing to wait for.
         if (ServiceAddresses.TimeEndpoint is not { } url)

@@ -9,7 +9,7 @@ namespace Lexiglade.Store;
 public class RewardDrawer : Component
 {
     public const string PoolName = "RewardDrawer";
-    public const float StandardFontSize = 38.4f;
+    public const float OriginFontSize = 38.4f;
 
     private static readonly IReadOnlyDictionary<string, string> SPRITE_NAMES =
         new Dictionary<string, string> { ["coin"] = "coin", ["answer"] = "answer", ["board"] = "board", ["magic"] = "magic" };
@@ -29,7 +29,7 @@ public class RewardDrawer : Component
         return item.Add(new RewardDrawer
         {
             rewardImage = item.Icon("Icon", "coin", size).At(0, 25),
-            rewardCount = item.Headline("Count", "", StandardFontSize).At(0, -size / 2),
+            rewardCount = item.Headline("Count", "", OriginFontSize).At(0, -size / 2),
         });
     }
 
@@ -53,6 +53,6 @@ public class RewardDrawer : Component
     protected override void OnEnabled()
     {
         if (!useCustomFontSize)
-            SetFontSize(StandardFontSize);
+            SetFontSize(OriginFontSize);
     }
 }

@@ -96,7 +96,7 @@ public static partial class Q7RChatServerConnector
         }
     }
 
-    public static Task<bool> DisconnectAsync() => Task.FromResult(Disconnect());
+    public static Task<bool> DisconnectAsync() => Task.FromResult(DisposeSocketIO());
 
     public static void ClearAllCache()
     {
@@ -128,7 +128,7 @@ public static partial class Q7RChatServerConnector
         Own.Socket.Open().Forget();
     }
 
-    private static bool Disconnect()
+    private static bool DisposeSocketIO()
     {
         var own = Own;
         if (own.Socket == null)

@@ -10,7 +10,7 @@ public static class SpriteCacheHelper
     private static CacheSlot<SpriteCacheManager> Slot => Run.State<CacheSlot<SpriteCacheManager>>();
 
     /// <summary>Registers the atlas of all the game's art. Once a run, at its start.</summary>
-    public static void AddCommonResources() =>
+    public static void PrepareResources() =>
         Slot.AtFirstUse(() => InitializeManually([CacheAssets.Load<SpriteCacheScriptable>(CommonResources)]));
 
     /// <summary>Adds to what is registered. Without any asset nothing changes.</summary>
