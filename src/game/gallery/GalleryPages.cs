@@ -37,6 +37,7 @@ public static class GalleryPages
         // The SDK's stack of popups, and its long lists
         new("sdk-popups", SdkPopupsPage.Layout),
         new("table", TablePage.Layout),
+        new("leader-rows", LeaderRowsPage.Layout),
 
         // The SDK's other ways to run screens, which the game does not use
         new("director", DirectorPage.Layout),

@@ -13,10 +13,16 @@ public class LeaderboardPlayerItem : LeaderboardItem
 
     protected override bool HasTeam => Data is TallyboardPersonItemData { HasTeam: true };
 
+    protected virtual float NameLeft => 88;
+    protected virtual string? CountIcon => null;
+
     public void SetUserName(string name) => who.PlayerName = name;
 
-    protected override void Layout() =>
-        (rank, who, levelCount) = (Row.Place(0, last: LastRankTold), Row.Who(88, 380), Row.RowScore("", leastWidth: 104));
+    protected override void Layout()
+    {
+        (rank, who) = (Row.Place(0, last: LastRankTold), Row.Who(NameLeft, 468 - NameLeft));
+        levelCount = Row.RowScore("", CountIcon, leastWidth: 104);
+    }
 
     protected override void Draw(TallyboardItemData data)
     {
@@ -26,5 +32,23 @@ public class LeaderboardPlayerItem : LeaderboardItem
     }
 }
 
-/// <summary>A friend's row looks like a player's.</summary>
-public sealed class LeaderboardFriendItem : LeaderboardPlayerItem;
+/// <summary>A friend's row also has their portrait, and a star beside the level.</summary>
+public sealed class LeaderboardFriendItem : LeaderboardPlayerItem
+{
+    private Image userProfile = null!;
+
+    protected override float NameLeft => 152;
+    protected override string CountIcon => "star";
+
+    protected override void Layout()
+    {
+        base.Layout();
+        userProfile = Owner.Face("Face", "", 58).At(112 - Size.X / 2, 0);
+    }
+
+    protected override void Draw(TallyboardItemData data)
+    {
+        base.Draw(data);
+        userProfile.Sprite = Kit.FaceOf(((TallyboardPersonItemData)data).UserId ?? "");
+    }
+}
