@@ -86,7 +86,7 @@ public partial class Kit
     {
         var spot = row.Owner.Child("Place").Anchored(Anchors.Left, Anchors.Center).At(x, 0);
         var number = spot.Text("Number", "", 29, Palette.Soft).Following(row);
-        return spot.Add(new RowPlace(spot.Icon("Medal", "medal_gold", 62), number, last) { Value = place });
+        return spot.Add(new RowPlace(spot.Icon("Medal", "medal_gold", 62), number) { Last = last, Value = place });
     }
 
     /// <summary>A player's name with the team's badge and name below it, so far from the row's left edge and at most so wide.</summary>

@@ -3,6 +3,7 @@ using Lexiglade.Look;
 using Lexiglade.Puzzle;
 using Q7RModule.ResourceCacheSystem;
 using Q7RPlatform.Covey;
+using Q7RPlatform.GildmoreRush.Template.Rush;
 using SkiaSharp;
 
 namespace Lexiglade.Tests.Look;
@@ -154,6 +155,20 @@ public sealed class PieceTests
             made.RowScore("241", "star");
             return (made, made.Place(rank), made.Who(88, 300).Show(name, team));
         }
+    }
+
+    [Theory]
+    [InlineData(0, 1000, true, "-")]
+    [InlineData(2, 1000, true, "medal")]
+    [InlineData(2, 1000, false, "2")]
+    [InlineData(1500, 1000, true, "1000+")]
+    [InlineData(1500, -1, true, "1500")]
+    public void A_place_is_a_medal_or_a_number_up_to_the_last(int place, int last, bool medals, string shown)
+    {
+        using var bare = new BarePage();
+        var row = SceneObject.Build("Row", bare.Page, RushItem.Layout).Get<RushItem>()!;
+        row.SetRank(place, last, medals);
+        Assert.Equal(shown, row.Owner.Find("Place/Medal")!.Active ? "medal" : row.Owner.Find("Place/Number")!.Get<Text>()!.Value);
     }
 
     [Fact]

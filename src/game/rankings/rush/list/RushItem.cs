@@ -12,7 +12,7 @@ public sealed class RushItem : GildmoreRushItem
 {
     public const float Width = 608, Height = 80;
 
-    private const int None = -1;
+    private const int None = -1, LastRankTold = 1000;
 
     private ListRow bg = null!;
     private SceneObject paper = null!;
@@ -85,15 +85,16 @@ public sealed class RushItem : GildmoreRushItem
         int rewardRank = isCorrected ? myFixRank + 1 : data.Rank;
         bg.Mine = IsMyItem;
         score.Value = $"{(isCorrected ? Fix.myFixScore : data.Score)}";
-        SetRank(!IsMyItem && data.Rank == myFixRank + 1 ? 0 : rewardRank);
+        SetRank(!IsMyItem && data.Rank == myFixRank + 1 ? 0 : rewardRank, LastRankTold, showMedal: true);
         who.Show(data.Name, castedData.HasTeam ? castedData.TeamName?.Trim() : null, castedData.TeamBadgeIndex);
         rewardHolder.Setup(rewardRank);
         reward.ShowIcon(rewardHolder.HasReward ? "gift_closed" : "bulb");
         reward.Owner.Active = rewardRank is >= 1 and <= RushSeason.LastPrizeRank;
     }
 
-    /// <summary>A dash below 1, medals up to 3, and "1000+" beyond 1000.</summary>
-    public void SetRank(int value) => rank.Value = value;
+    /// <inheritdoc cref="RowPlace"/>
+    /// <param name="maximum">See <see cref="RowPlace.Last"/>.</param>
+    public void SetRank(int value, int maximum, bool showMedal) => (rank.Last, rank.ShowsMedals, rank.Value) = (maximum, showMedal, value);
 
     protected override void PlayClickSound() => ExternalFunctionsDelegate.PlayButtonClickSound();
 }
