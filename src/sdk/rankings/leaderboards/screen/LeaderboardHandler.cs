@@ -7,7 +7,7 @@ namespace Q7RPlatform.Tallyboard.Template;
 
 /// <summary>Loads the chosen list. One that is at hand replaces the last without a gap; for any other the sheet is cleared first.</summary>
 /// <remarks>Out of sight it does nothing, and makes up for that when it is seen again.</remarks>
-public sealed class LeaderboardHandler(DoubleBufferingObject<LeaderboardTableView> bufferObject) : Component
+public sealed class LeaderboardHandler(DoubleBufferingObject<LeaderboardTableView> bufferObject) : LeaderboardHandlerBase
 {
     private Group groupType;
     private SubGroup subGroupType;
@@ -33,21 +33,13 @@ public sealed class LeaderboardHandler(DoubleBufferingObject<LeaderboardTableVie
         return layer.Add(new LeaderboardHandler(new(LeaderboardTableView.AddTo(layer), LeaderboardTableView.AddTo(layer))));
     }
 
-    public void Activate() => Owner.Active = true;
-
-    public void Deactivate()
-    {
-        Abandon();
-        Owner.Active = false;
-    }
-
-    public void Abandon()
+    public override void Abandon()
     {
         (State, isRowsOwed) = (LeaderboardState.None, false);
         StopRoutines();
     }
 
-    public void Redraw(Group group, SubGroup subGroup)
+    public override void Redraw(Group group, SubGroup subGroup)
     {
         (groupType, subGroupType, isRowsOwed) = (group, subGroup, true);
         StopRoutines();

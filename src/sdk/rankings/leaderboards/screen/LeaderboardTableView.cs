@@ -21,6 +21,10 @@ public sealed class LeaderboardTableView : Component, IBufferObject
 
     private int Count => itemDatas?.Length ?? 0;
 
+    /// <summary>The pinned copy of the player's row, one for each group.</summary>
+    private LeaderboardItem MyItem => myItems.TryGetValue(groupType, out var item) ? item
+        : myItems[groupType] = LeaderboardItem.Create(myItemsRoot, groupType, null)!.Anchored(Anchors.Center).At(0, 0);
+
     public static LeaderboardTableView AddTo(SceneObject parent)
     {
         var layer = parent.Layer("Table");
@@ -86,11 +90,8 @@ public sealed class LeaderboardTableView : Component, IBufferObject
         if (Count == 0 || LeaderboardDataHelper.MyLeaderboardItemData is not { } mine)
             return;
 
-        if (!myItems.TryGetValue(groupType, out var copy))
-            copy = myItems[groupType] = LeaderboardItem.Create(myItemsRoot, groupType, null)!.Anchored(Anchors.Center).At(0, 0);
-
-        copy.Owner.Active = true;
-        copy.SetData(myItemData = mine);
+        MyItem.Owner.Active = true;
+        MyItem.SetData(myItemData = mine);
         MakeRoomForLastRow(mine.Rank);
         CheckMyItem();
     }

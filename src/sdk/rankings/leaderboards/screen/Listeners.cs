@@ -17,3 +17,17 @@ public interface ILeaderboardStateListener
 {
     void OnChangeLeaderboardState(LeaderboardState state);
 }
+
+/// <summary>A row with a place. No screen asks for it.</summary>
+public interface ILeaderboardItemData
+{
+    int Rank { get; }
+}
+
+/// <summary>A source of one group's rows, with the player's own entry. No screen asks for it.</summary>
+public interface ILeaderboardDataBridge
+{
+    Group Group { get; }
+
+    Task<(List<TallyboardItemData>? Rows, TallyboardItemData? Mine)> GetLeaderboardData(SubGroup subGroup);
+}

@@ -1,0 +1,12 @@
+namespace Q7RPlatform.Tallyboard.Template;
+
+/// <summary>Text colours and styles of a leaderboard's rows, as an asset could hold them. The rows take theirs from the kit.</summary>
+public record LeaderboardItemDrawInfo
+{
+    public Color titleColor { get; init; }
+    public Color labelColor { get; init; }
+    public TextStyle? fontMaterial { get; init; }
+    public Color myTitleColor { get; init; }
+    public Color myLabelColor { get; init; }
+    public TextStyle? myFontMaterial { get; init; }
+}
