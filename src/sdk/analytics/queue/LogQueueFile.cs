@@ -6,7 +6,7 @@ namespace Lexiglade.Analytics;
 /// <summary>The SQLite file behind a <see cref="LogQueue"/>. Where it cannot be used, the events last only for the run.</summary>
 internal sealed class LogQueueFile(string path) : IDisposable
 {
-    private const string Table = AnalyticsJavelinSender.DatabaseCollectionName;
+    private const string DbCollectionName = AnalyticsJavelinSender.DatabaseCollectionName;
     private const int Corrupt = 11, NotADatabase = 26, Mismatch = 1;
 
     // A kill loses nothing that was written. A power cut may cost the file, which events are not worth a flush of the disk to prevent.
@@ -14,12 +14,12 @@ internal sealed class LogQueueFile(string path) : IDisposable
         PRAGMA synchronous = OFF;
         PRAGMA journal_mode = WAL;
         BEGIN;
-        CREATE TABLE IF NOT EXISTS {Table} (
+        CREATE TABLE IF NOT EXISTS {DbCollectionName} (
             LogSchemaId TEXT PRIMARY KEY, TimeStamp INTEGER NOT NULL, EventName TEXT NOT NULL, Log TEXT NOT NULL,
             State INTEGER NOT NULL, TryCount INTEGER NOT NULL);
-        CREATE INDEX IF NOT EXISTS ByTimeStamp ON {Table} (TimeStamp);
-        CREATE INDEX IF NOT EXISTS ByState ON {Table} (State);
-        CREATE INDEX IF NOT EXISTS ByTryCount ON {Table} (TryCount);
+        CREATE INDEX IF NOT EXISTS ByTimeStamp ON {DbCollectionName} (TimeStamp);
+        CREATE INDEX IF NOT EXISTS ByState ON {DbCollectionName} (State);
+        CREATE INDEX IF NOT EXISTS ByTryCount ON {DbCollectionName} (TryCount);
         COMMIT;
         """;
 
@@ -122,7 +122,7 @@ internal sealed class LogQueueFile(string path) : IDisposable
         }
 
         Execute(Layout);
-        using var all = new SqliteCommand($"SELECT * FROM {Table} ORDER BY rowid", connection);
+        using var all = new SqliteCommand($"SELECT * FROM {DbCollectionName} ORDER BY rowid", connection);
         using var row = all.ExecuteReader();
         List<LogSchema> left = [];
         while (row.Read())
@@ -163,16 +163,16 @@ internal sealed class LogQueueFile(string path) : IDisposable
         string id = record.LogSchemaId.ToString();
         if (step == Step.Insert)
         {
-            Execute($"INSERT OR REPLACE INTO {Table} VALUES ($1, $2, $3, $4, $5, $6)", together,
+            Execute($"INSERT OR REPLACE INTO {DbCollectionName} VALUES ($1, $2, $3, $4, $5, $6)", together,
                 id, record.TimeStamp.Ticks, record.EventName, record.LogAsJson(), (int)state, tryCount);
         }
         else if (step == Step.Update)
         {
-            Execute($"UPDATE {Table} SET State = $2, TryCount = $3 WHERE LogSchemaId = $1", together, id, (int)state, tryCount);
+            Execute($"UPDATE {DbCollectionName} SET State = $2, TryCount = $3 WHERE LogSchemaId = $1", together, id, (int)state, tryCount);
         }
         else
         {
-            Execute($"DELETE FROM {Table} WHERE LogSchemaId = $1", together, id);
+            Execute($"DELETE FROM {DbCollectionName} WHERE LogSchemaId = $1", together, id);
         }
     }
 
