@@ -11,7 +11,7 @@ public partial class AllClearPopup
     public static void Layout(SceneObject root)
     {
         var popup = root.Add<AllClearPopup>();
-        var panel = popup.Dialog(480, 920, "All clear!", fox: "happy").Owner;
+        var panel = popup.Dialog(480, 910, "All clear!", fox: "happy").Owner;
         panel.Leaves().Put(360, 470).Owner.SendToBack();
         popup.confetti = panel.Confetti().Put(360, 520);
         popup.confetti.Owner.SendToBack();

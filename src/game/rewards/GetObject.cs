@@ -39,7 +39,8 @@ public sealed class GetObject(SceneObject coin, Image icon) : Component
 
         // The arc bows towards the middle of the stage, so that no coin leaves it on the way to a corner.
         Vector2 middle = (start + end) / 2, aside = new Vector2(start.Y - end.Y, end.X - start.X) * Bow * 2;
-        bend = middle + (aside.X * middle.X > 0 ? -aside : aside);
+        var outward = middle + (aside.X * middle.X > 0 ? aside : -aside);
+        bend = Math.Abs(outward.X) <= 340 ? outward : 2 * middle - outward;
         Fly(0);
         Tweens.Float(this, 0, 1, duration, Fly).Ease(Ease.InOutSine).OnComplete(Arrive);
     }

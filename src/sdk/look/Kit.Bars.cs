@@ -28,7 +28,7 @@ public partial class Kit
         {
             Coin = bar.Icon("Coin", "coin", 60).FromLeft(24),
             Label = bar.Text("Coins", coins, 28, align: TextAlign.Left).FromLeft(60),
-            Sale = bar.Badge("Sale", "SALE", Tone.Coral, size: 19).FromRight(124, -38).Hidden(),
+            Sale = bar.Badge("Sale", "SALE", Tone.Coral, size: 19).FromRight(124, -32).Hidden(),
             Button = bar.Add<TZLButtonGraphics>(),
             LeadsToShop = shop,
         });

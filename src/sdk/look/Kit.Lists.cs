@@ -27,12 +27,12 @@ public partial class Kit
     /// <summary>The same in a place that is laid out already.</summary>
     public static T PaperList<T>(this SceneObject place, T view) where T : ScrollView
     {
-        const float Fade = 8;
-        var clip = place.Child("Clip").Stretched(bottom: -Fade);
-        clip.Add(new Mask { FadeBottom = Fade });
+        const float Fade = 14;
+        var clip = place.Child("Clip").Stretched(top: -Fade, bottom: -Fade);
+        clip.Add(new Mask { FadeTop = Fade, FadeBottom = Fade });
 
         // Cut off at its own foot, a list at its end would lack the lip and shadow of the player's row.
-        var viewport = clip.Child("View").Stretched(bottom: Fade);
+        var viewport = clip.Child("View").Stretched(top: Fade, bottom: Fade);
         viewport.Add(new Mask { Enabled = false });
         return ScrollView.AddTo(viewport, view);
     }

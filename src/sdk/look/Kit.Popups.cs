@@ -34,7 +34,7 @@ public partial class Kit
         var figure = fox == null ? null : panel.FoxBehind(fox, top - 29);
         var paper = panel.Sheet("Sheet", corner: 44, lip: 10, shadow: .45f).Stretched();
         paper.TakesPointer = true;
-        var ribbon = panel.Ribbon("Title", title, tone ?? Tone.Leaf, mostWidth: close ? 384 : 440).OnTop().Put(Middle, top + 14);
+        var ribbon = panel.Ribbon("Title", title, tone ?? Tone.Leaf, mostWidth: close ? 360 : 400).OnTop().Put(Middle, top + 14);
         if (fox is "happy" or "sad")
             panel.Paws().OnTop().Put(Middle, top - 31);
 

@@ -43,7 +43,7 @@ public partial class Kit
         foreach (var (i, good) in goods.Index())
         {
             float off = i - (goods.Count - 1) / 2f, size = good.Icon == "coin" ? 150 : 118;
-            var item = arch.Child(good.Icon).Sized(size, size).At(off * (goods.Count > 3 ? 150 : 170), -off * off * 36);
+            var item = arch.Child(good.Icon).Sized(size, size).At(off * (goods.Count > 3 ? 150 : 170), -off * off * (goods.Count > 3 ? 20 : 36));
             item.Glow(size * .8f, Color.Hex("#FFF8D8"), .5f);
             item.Icon("Icon", good.Icon, size);
             item.Headline("Count", good.Count, 44).At(0, -size * .64f);

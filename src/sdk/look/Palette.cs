@@ -7,7 +7,7 @@ public static class Palette
     public static readonly Color Ink = Color.Hex("#3D3A2B");
 
     /// <summary>Notes and second lines.</summary>
-    public static readonly Color Soft = Color.Hex("#8A7A5C");
+    public static readonly Color Soft = Color.Hex("#766749");
 
     /// <summary>Locked things.</summary>
     public static readonly Color Faint = Color.Hex("#9B8C6D");

@@ -9,7 +9,7 @@ public sealed class SyncDataPopup : TZLPopupHandler
     public static void Layout(SceneObject root)
     {
         var popup = root.Add<SyncDataPopup>();
-        var panel = popup.Dialog(330, 960, "Sign in").Owner;
+        var panel = popup.Dialog(330, 948, "Sign in").Owner;
         panel.Well("Well", corner: 30).Span(112, 418, 608, 654);
         panel.Icon("Cloud", "cloud_save", 190).Put(360, 530);
         panel.Sprigs(164, 76).Put(360, 560);

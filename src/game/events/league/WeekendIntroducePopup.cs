@@ -9,7 +9,7 @@ public sealed class WeekendIntroducePopup : TZLPopupHandler
     public static void Layout(SceneObject root)
     {
         var popup = root.Add<WeekendIntroducePopup>();
-        var panel = popup.Dialog(390, 1046, "Rush", fox: "wow").Owner;
+        var panel = popup.Dialog(390, 1026, "Rush", fox: "wow").Owner;
         Example(panel, 472, "words");
         panel.RoundButton("Help", "help", 84).Put(154, 942).OnClick(OnHelp);
         panel.TextButton("Play", "Play", Tone.Marigold, 400).Put(408, 942).OnClick(() => popup.Answer(true));

@@ -47,7 +47,7 @@ public partial class WeekendResultPopup
         if (hasPrize)
             sheet.Leaves().Put(360, 330);
 
-        sheet.Popup(340, hasPrize ? 1010 : 880, title, hasPrize ? null : Tone.Sky, close: false, fox: hasPrize ? "happy" : "sad");
+        sheet.Popup(340, hasPrize ? 992 : 864, title, hasPrize ? null : Tone.Sky, close: false, fox: hasPrize ? "happy" : "sad");
         float medalRoom = hasBox ? 104 : 0;
         var place = sheet.Text("Place", myOrder > 0 ? $"#{myOrder}" : "#--", 96).Put(360 + medalRoom / 2, 486);
         if (hasBox)

@@ -81,7 +81,9 @@ public sealed partial class WeekendResultPopup : TZLPopupHandler
         box.TweenPosition(middle, .2);
         box.TweenScale(1, .2);
         GiftBox.Rock(box, 15, first: .1, swing: .2);
-        yield return Wait.Seconds(1);
+        yield return Wait.Seconds(.3f);
+        form.Active = false;
+        yield return Wait.Seconds(.7f);
 
         TZLSound.Play("box_open");
         yield return gift.Open();

@@ -44,7 +44,7 @@ public partial class WeekendFailPopup
 
     private SceneObject Ranked(SceneObject form, bool hasVideo)
     {
-        var view = Stopped(form, hasVideo ? "First" : "Later", "Keep going?", hasVideo ? 990 : 876);
+        var view = Stopped(form, hasVideo ? "First" : "Later", "Keep going?", hasVideo ? 964 : 840);
         view.Note("Caption", "Your place", 24).Put(360, 362);
         var place = view.Text("Place", "", 70).Put(360, 412);
         view.Well("Well", corner: 30).Span(112, 464, 608, 664);
@@ -84,7 +84,7 @@ public partial class WeekendFailPopup
 
     private SceneObject Practice(SceneObject form)
     {
-        var view = Stopped(form, "Practice", "Time’s up!", 950);
+        var view = Stopped(form, "Practice", "Time’s up!", 908);
         refresh += new PracticeSteps(view).Refresh;
         view.Lines("Offer", $"Take {WeekendGame.BoughtSeconds} seconds more,\nthis time {{for free}}.", 28).Put(360, 576);
         view.TextButton("Continue", "Continue", Tone.Leaf).Put(360, 694).OnClick(OnButton);

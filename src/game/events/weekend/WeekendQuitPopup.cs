@@ -36,21 +36,21 @@ public sealed class WeekendQuitPopup : TZLPopupHandler
         var form = VeiledForm();
 
         practiceView = form.Layer("Practice");
-        tutorialTitleText = Sheet(practiceView, 250, 836, "Don't Give Up!").Title;
+        tutorialTitleText = Sheet(practiceView, 250, 822, "Don't Give Up!").Title;
         steps = new PracticeSteps(practiceView);
         giveUpText = practiceView.Lines("Question", Loss + "{Are you really want to give up?}", 26).Put(360, 588);
         quitText = practiceView.Lines("Question", Loss + "{Are you really want to quit tutorial?}", 26).Fit(496).Put(360, 588);
         tutorialBtnText = Answers(practiceView, 740).Label;
 
         rankedView = form.Layer("GiveUp");
-        Sheet(rankedView, 250, 786, "Give up?");
+        Sheet(rankedView, 250, 772, "Give up?");
         rankedView.Fox("sad", 220).Put(220, 600);
         rankedView.Note("Caption", "Your place", 24).Put(436, 438);
         leagueOrderText = rankedView.Text("Place", "", 78).Put(436, 500);
         Answers(rankedView, 690);
 
         quitView = form.Layer("Quit");
-        Sheet(quitView, 480, 830, "Quit?", fox: "sad");
+        Sheet(quitView, 480, 818, "Quit?", fox: "sad");
         quitView.Lines("Question", "This game will end.\n{Do you really want to quit?}", 27).Put(360, 612);
         Answers(quitView, 736);
         practiceView.Active = rankedView.Active = false;

@@ -26,12 +26,8 @@ public sealed class AnswerBlock(WordTile tile) : ListedLetter
         Refresh();
     }
 
-    /// <summary>Turns over once, and two leaves fly off.</summary>
-    public void PlayClearEffect(float delay)
-    {
-        tile.FlipTo(TileLook.Found).Delay(delay);
-        Flourish.Leaves(Owner, delay);
-    }
+    /// <summary>Two leaves fly off.</summary>
+    public void PlayClearEffect(float delay) => Flourish.Leaves(Owner, delay);
 
     public void PrepareFound() => tile.PrepareFound(RoreZururo.answerBlockScale);
 

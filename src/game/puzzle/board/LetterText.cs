@@ -14,7 +14,12 @@ public sealed class LetterText(Labelled tile) : Pooled
     /// <summary>The middle of the way stays this near to that of the stage, so that no tile is cut off by the window's edge.</summary>
     private const float MostAside = 270;
 
-    public static void Layout(SceneObject letter) => letter.Add(new LetterText(letter.LetterTile("Tile", "", TileSize, Palette.Ink)));
+    public static void Layout(SceneObject letter)
+    {
+        var tile = letter.LetterTile("Tile", "", TileSize, Palette.Ink);
+        tile.Label.FontSize = TileSize * .78f;
+        letter.Add(new LetterText(tile));
+    }
 
     public override void Init()
     {
@@ -31,7 +36,7 @@ public sealed class LetterText(Labelled tile) : Pooled
         tile.Label.Prepare().Forget();
     }
 
-    public void SetLetterColor(Color color) => tile.Label.Color = color.Mix(Palette.Depth, .2f);
+    public void SetLetterColor(Color color) => tile.Label.Color = color.Mix(Palette.Depth, .55f);
 
     /// <summary>It has reached a picture, and turns into hearts for Valentine and into stars otherwise.</summary>
     public void EventEffect()

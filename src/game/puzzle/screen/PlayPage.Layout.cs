@@ -68,7 +68,7 @@ public partial class PlayPage
 
         bonusWordButton = BonusWordButton.Build(buttonRoot, "BounsWord");
         Wired(bonusWordButton.Button);
-        rewardButton = Wired(buttonRoot.RoundButton("Reward", "video", 84).At(-170, 0));
+        rewardButton = Wired(buttonRoot.RoundButton("Reward", "film", 84).At(-170, 0));
         wandButton = BoosterButton(Booster.Wand, help: "No useless letters left!");
         magnifierButton = BoosterButton(Booster.Magnifier);
         bulbButton = BoosterButton(Booster.Bulb);

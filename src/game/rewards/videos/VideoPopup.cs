@@ -69,7 +69,7 @@ public abstract class VideoPopup : TZLPopupHandler
     protected SceneObject Build(string title, Tone window, string watch)
     {
         chanceLogger = Owner.Add(new ChanceInfoLogger { failList = [CloseName], rewardList = [watch] });
-        var dialog = Dialog(360, 904, title);
+        var dialog = Dialog(360, 896, title);
         var panel = dialog.Owner;
         closeButton = dialog.Close!.Owner;
         panel.Window(window, corner: 28, light: .6f).Span(112, 444, 608, 668);

@@ -36,9 +36,9 @@ public sealed class AdBannerScreen(AdBanner banner) : Component
         strip.Glow(130, Palette.Sunlight, .4f).At(-256, 0);
         var card = strip.Child("Card");
         words = card.Add<CanvasGroup>();
-        fox = card.Fox("read", 146).At(-248, -97);
-        heading = card.Note("Heading", "", 19, AdLook.Mint, TextAlign.Left).At(-170, 21);
-        line = card.Lines("Line", "", 26, Color.White, TextAlign.Left).Fit(510).At(-170, -14);
+        fox = card.Fox("read", 146).At(-238, -97);
+        heading = card.Note("Heading", "", 19, AdLook.Mint, TextAlign.Left).At(-160, 21);
+        line = card.Lines("Line", "", 26, Color.White, TextAlign.Left).Fit(500).At(-160, -14);
         strip.AdMark(18).At(-331, 28);
     }
 

@@ -18,6 +18,8 @@ public sealed class Dusk : Component
 
     private static State Own => Run.State<State>();
 
+    internal static bool HasVeil => Own.Veils.Count > 0;
+
     /// <summary>For a veil that begins.</summary>
     /// <returns>How dark the page still is.</returns>
     internal static float TakeOver(Veil veil)

@@ -3,12 +3,16 @@ namespace Lexiglade.Look;
 /// <summary>Darkens the whole window and stops the pointer. It fades in by itself each time it is shown.</summary>
 public sealed class Veil(Color top, Color bottom, float opacity, bool blurs) : Component
 {
+    /// <summary>The darkness over another popup, whose bright paper would else shine through.</summary>
+    private const float OverPopup = .9f;
+
     private readonly Blur? blur = blurs ? new Blur() : null;
     private readonly Fill shade = new() { Gradient = new Gradient(top, bottom), CoversWindow = true, TakesPointer = true };
 
     /// <summary>The darkness that the popup before has left: while this one fades in it gets no lighter than that.</summary>
     private float takenOver;
 
+    private float depth;
     private bool isFadingIn;
 
     /// <summary>With 0 it is there at once.</summary>
@@ -21,7 +25,7 @@ public sealed class Veil(Color top, Color bottom, float opacity, bool blurs) : C
         set
         {
             field = value;
-            shade.Opacity = Math.Max(opacity * value, takenOver);
+            shade.Opacity = Math.Max(depth * value, takenOver);
             blur?.Opacity = value;
         }
     } = 1;
@@ -49,6 +53,7 @@ public sealed class Veil(Color top, Color bottom, float opacity, bool blurs) : C
 
     protected override void OnEnabled()
     {
+        depth = blur != null && Dusk.HasVeil ? OverPopup : opacity;
         takenOver = blur == null ? 0 : Dusk.TakeOver(this);
         Strength = 0;
         FadeTo(1, FadeSeconds);

@@ -11,6 +11,9 @@ public static class RoomRules
         /// <summary>For what fills the window, or finds its places in the world.</summary>
         public SceneObject Unmoved() => thing.GivingWay(static _ => default);
 
+        /// <summary>For paper and lists, whose contents keep their size: only their lower edge rises.</summary>
+        public SceneObject Shortened() => thing.Add(new RoomRule(static insets => insets.Head) { Shortens = true }).Owner;
+
         public SceneObject GivingWay(Func<Insets, Fitting> fitting) => thing.Add(new RoomRule(fitting)).Owner;
     }
 

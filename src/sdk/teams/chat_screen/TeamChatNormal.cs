@@ -51,13 +51,13 @@ public sealed class TeamChatNormal : ChatMessageElement
         var bubble = chat.bg.Owner;
         chat.msg = bubble.Note("Text", "", 24, Palette.Ink, TextAlign.Left).Wrapped(TextRoom).Anchored(Anchors.TopLeft);
         chat.msg.At(Padding, isMine ? -16 : -41).Tags = false;
-        chat.sendTime = bubble.Note("Time", "", 18, Color.Hex(isMine ? "#5E8239" : "#97855A"), TextAlign.Right)
+        chat.sendTime = bubble.Note("Time", "", 18, isMine ? Color.Hex("#4F7030") : Palette.Soft, TextAlign.Right)
             .Anchored(isMine ? Anchors.BottomRight : Anchors.TopRight, Anchors.Right).At(-20, isMine ? 20 : -26);
         if (isMine)
             return;
 
         chat.face = root.Face("Face", "", 62).Anchored(Anchors.TopLeft, Anchors.Center).At(31, -34);
-        chat.userName = bubble.Text("Name", "", 20, Palette.Accent, TextAlign.Left).Cut(NameRoom)
+        chat.userName = bubble.Text("Name", "", 20, Color.Hex("#A85A00"), TextAlign.Left).Cut(NameRoom)
             .Anchored(Anchors.TopLeft, Anchors.Left).At(Padding, -26);
     }
 }

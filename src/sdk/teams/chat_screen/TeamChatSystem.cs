@@ -11,7 +11,7 @@ public sealed class TeamChatSystem(Figure slip, Text title, Text msg) : ChatMess
     {
         var slip = root.Well("Slip", corner: 20);
         var title = slip.Owner.Note("Text", "", 20, align: TextAlign.Left).Wrapped(TextRoom).Anchored(Anchors.Left).At(Padding, 0);
-        var time = slip.Owner.Note("Time", "", 18, Color.Hex("#97855A"), TextAlign.Right).Anchored(Anchors.Right).At(-Padding, 0);
+        var time = slip.Owner.Note("Time", "", 18, Palette.Soft, TextAlign.Right).Anchored(Anchors.Right).At(-Padding, 0);
         title.Tags = false;
         root.Add(new TeamChatSystem(slip, title, time));
     }

@@ -18,15 +18,16 @@ public partial class TeamChatUI
     {
         var root = page.Layer("Chat");
         var chat = root.Add(new TeamChatUI { teamInfoHolder = header });
-        root.Sheet("Sheet", corner: 36, lip: 8, shadow: .3f).Span(32, 240, 688, 1140);
+        root.Sheet("Sheet", corner: 36, lip: 8, shadow: .3f).Span(32, 240, 688, 1140).Owner.Shortened();
 
         var table = chat.tableView = root.PaperList(new TableView { Spacing = new Vector2(0, 14) }, 44, 256, 676, 1042);
+        root.Find("List")!.Shortened();
         table.OnGetTotalCellItemCount += () => chat.chatMsgs.Count;
         table.OnGetCellItemSize += chat.GetCellSize;
         table.OnGetCellItem += chat.GetCell;
         table.OnReleaseCellItem += cell => cell.Get<TeamChatListItem>()!.Abandon();
 
-        var field = chat.chatInputField = root.Field("Input", 624, 76, "Write to your team").Put(360, 1088);
+        var field = chat.chatInputField = root.Field("Input", 624, 76, "Write to your team").Put(360, 1088).AtFoot();
         field.Limit = LongestMessage;
         field.Changed += chat.OnChatTyping;
         field.Submitted += chat.OnChatFinished;

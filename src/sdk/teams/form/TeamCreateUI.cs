@@ -16,6 +16,7 @@ public sealed class TeamCreateUI : TeamUIBase, ITeamEditListener
     public static void Layout(SceneObject root)
     {
         var create = root.Add<TeamCreateUI>();
+        root.Unmoved();
         root.Sheet("Sheet", corner: 36, lip: 8, shadow: .3f).Span(32, 212, 688, 1010);
         create.teamEditHolder = TeamEditHolder.AddTo(root, 48, 240, 672, isNameFixed: false);
         create.createButton = root.TextButton("Create", "Create", Tone.Marigold, 448, 104, coins: "100").Put(360, 908).OnClick(create.OnClickCreate);

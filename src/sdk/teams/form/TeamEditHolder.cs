@@ -35,7 +35,7 @@ public sealed class TeamEditHolder : Component
         if (isNameFixed)
         {
             holder.teamName.Hidden();
-            holder.fixedName = form.Text("FixedName", "", 36, align: TextAlign.Left).Cut(right - column).Put(column, top + 72);
+            holder.fixedName = form.Text("FixedName", "", 36, align: TextAlign.Left).Fit(right - column).Put(column, top + 72);
             form.Note("Stays", "The name stays.", 21, align: TextAlign.Left).Put(column, top + 116);
         }
 

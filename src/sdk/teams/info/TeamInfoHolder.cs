@@ -10,7 +10,7 @@ public sealed class TeamInfoHolder(TeamBadge badgeImage, Text teamNameText) : Co
     /// <summary>The strip at the top of the team tab, in its place.</summary>
     public static TeamInfoHolder AddHeader(SceneObject page)
     {
-        var header = page.Sheet("Header", corner: 32).Span(32, 114, 688, 220).Owner;
+        var header = page.Sheet("Header", corner: 32).Span(32, 114, 688, 220).Owner.AtHead();
         var holder = header.Add(new TeamInfoHolder(
             header.TeamBadge("Badge", 0, 84).Put(92, 166),
             header.Text("Name", "", 32, align: TextAlign.Left).Cut(440).Put(146, 150)));

@@ -19,11 +19,11 @@ public sealed class TeamSearchUI : TeamTableUI
     {
         var search = root.Add(new TeamSearchUI { teams = [] });
         search.AddTable(326, 1024);
-        search.searchText = root.Field("Text", 504, 76, "Team name").Put(300, 268);
+        search.searchText = root.Field("Text", 504, 76, "Team name").Put(300, 268).AtHead();
         search.searchText.Limit = LongestSearch;
         search.searchText.Submitted += _ => search.OnClickSearch();
-        root.RoundButton("Find", "search", 78).Put(616, 265).OnClick(search.OnClickSearch);
-        root.TextButton("ShowAll", "Show all teams", Tone.Sky, 400, 80).Put(360, 1074).OnClick(search.LoadList);
+        root.RoundButton("Find", "search", 78).Put(616, 265).AtHead().OnClick(search.OnClickSearch);
+        root.TextButton("ShowAll", "Show all teams", Tone.Sky, 400, 80).Put(360, 1074).AtFoot().OnClick(search.LoadList);
         search.suggestion = EmptyList(root, "Suggestion", FirstHeading, "or look through all teams.", 780);
     }
 

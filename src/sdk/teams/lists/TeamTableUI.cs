@@ -39,9 +39,10 @@ public abstract class TeamTableUI : TeamUIBase, ITeamButtonListener
 
     protected void AddTable(float top, float bottom)
     {
-        Owner.Sheet("Sheet", corner: 36, lip: 8, shadow: .3f).Span(32, 212, 688, 1140);
+        Owner.Sheet("Sheet", corner: 36, lip: 8, shadow: .3f).Span(32, 212, 688, 1140).Owner.Shortened();
         tableView = Owner.PaperList(new TableView { Spacing = new Vector2(0, 8) }, 48, top, 672, bottom);
-        Owner.Child("ScrollBar").Span(672, top + 16, 688, bottom - 16).Thumb(tableView);
+        Owner.Find("List")!.Shortened();
+        Owner.Child("ScrollBar").Span(672, top + 16, 688, bottom - 16).Shortened().Thumb(tableView);
         tableView.Serve(() => teams?.Count ?? 0, TeamListItem.Size, GetCell);
     }
 

@@ -9,7 +9,7 @@ public sealed class TeamTopNodeHandler(Choices tabs) : Component
 
     public static TeamTopNodeHandler AddTo(SceneObject parent)
     {
-        var tabs = parent.Choices("TopNode", Enum.GetNames<TeamTab.TabIndex>(), 656, 72).Put(360, 150);
+        var tabs = parent.Choices("TopNode", Enum.GetNames<TeamTab.TabIndex>(), 656, 72).Put(360, 150).AtHead();
         var handler = tabs.Owner.Add(new TeamTopNodeHandler(tabs));
         tabs.FollowsClicks = false;
         foreach (var (i, button) in tabs.Buttons.Index())

@@ -27,10 +27,10 @@ public sealed class LeaderboardGroupButtonHandler : Component
     {
         SubGroup[] areas = [SubGroup.Local, SubGroup.Global];
         var handler = screen.Layer("Choices").Add<LeaderboardGroupButtonHandler>();
-        var tabs = handler.tabs = handler.Owner.Choices("Group", ["Players", "Teams"], 656, 72, ["user", "team"]).Put(360, 150);
+        var tabs = handler.tabs = handler.Owner.Choices("Group", ["Players", "Teams"], 656, 72, ["user", "team"]).Put(360, 150).AtHead();
         tabs.FollowsClicks = false;
         handler.groupBtns = [new(tabs.Buttons[0], Group.Players, areas, areas[0]), new(tabs.Buttons[1], Group.Team, areas, areas[0])];
-        handler.subGroupBtns = [.. areas.Select((area, i) => AreaButton(handler.Owner.Child($"{area}").Put(250 + i * 220, 254), area))];
+        handler.subGroupBtns = [.. areas.Select((area, i) => AreaButton(handler.Owner.Child($"{area}").Put(250 + i * 220, 254).AtHead(), area))];
         handler.Toggle(areas[0]);
         return handler;
     }

@@ -18,7 +18,7 @@ public sealed class LeaderboardRoot : Component, ILeaderboardGroupButtonListener
     {
         var root = parent.Layer("Leaders").Add<LeaderboardRoot>();
         var screen = root.Owner;
-        screen.Sheet("Sheet", corner: 36, lip: 8, shadow: .3f).Span(32, 212, 688, 1140);
+        screen.Sheet("Sheet", corner: 36, lip: 8, shadow: .3f).Span(32, 212, 688, 1140).Owner.Shortened();
         root.groupBtnHandler = LeaderboardGroupButtonHandler.AddTo(screen);
         root.leaderboard = LeaderboardHandler.AddTo(screen);
         root.stateIndicator = LeaderboardStateIndicator.AddTo(screen);

@@ -29,7 +29,7 @@ public sealed class LeaderboardTableView : Component, IBufferObject
     {
         var layer = parent.Layer("Table");
         var view = layer.Add<LeaderboardTableView>();
-        var captions = view.captions = layer.Layer("Captions").Hidden();
+        var captions = view.captions = layer.Layer("Captions").Hidden().AtHead();
         view.whoCaption = captions.Note("Who", "", 19, align: TextAlign.Left).Put(136, 302);
         view.membersCaption = captions.Note("Members", "Members", 19).Put(498, 302);
         view.scoreCaption = captions.Note("Score", "", 19, align: TextAlign.Right).Put(652, 302);
@@ -37,7 +37,8 @@ public sealed class LeaderboardTableView : Component, IBufferObject
         // A little wider than its rows, for the shadow of the green one.
         var table = view.tableView =
             layer.PaperList(new TableView { Spacing = new Vector2(0, Gap) }, Left - Gap, Top, Right + Gap, Bottom);
-        layer.Child("ScrollBar").Span(Right, Top, Right + 2 * Gap, Bottom - Gap).Thumb(table);
+        layer.Find("List")!.Shortened();
+        layer.Child("ScrollBar").Span(Right, Top, Right + 2 * Gap, Bottom - Gap).Shortened().Thumb(table);
         table.Serve(
             () => view.Count, LeaderboardItem.Size,
             index => LeaderboardItem.Create(table.Content, view.groupType, view.itemDatas![index])!.Owner, LeaderboardItem.Destroy);
@@ -45,7 +46,7 @@ public sealed class LeaderboardTableView : Component, IBufferObject
 
         var size = LeaderboardItem.Size;
         var pinned = layer.PinnedRow("Pinned", size.X, size.Y, lifted: PinnedAbove);
-        view.myItemsRoot = pinned.Put(360, Bottom - PinnedAbove - size.Y / 2).Hidden().Owner;
+        view.myItemsRoot = pinned.Put(360, Bottom - PinnedAbove - size.Y / 2).Hidden().AtFoot().Owner;
         view.myItemsRoot.Find("Paper")!.Hidden();
         return view;
     }
