@@ -1,5 +1,7 @@
 using Lexiglade.Shell;
 using Q7RModule.ResourceCacheSystem;
+using Q7RPlatform.Covey.UI;
+using TimeUtility;
 
 namespace Lexiglade.Gallery;
 
@@ -13,6 +15,7 @@ public sealed class GalleryApp(string? firstPage = null) : App
     {
         DeviceScreens.Install();
         SpriteCacheHelper.PrepareResources();
+        TimerManager.Instance.Initialize(new TimerDatasource());
         GalleryScene.Define(firstPage);
     }
 }

@@ -34,6 +34,11 @@ public static class GalleryPages
         new("home", HomePiecesPage.Layout),
         new("places", PlacesPage.Layout),
 
+        // Pieces of the frame that no screen of the game uses
+        new("effects", EffectsPage.Layout),
+        new("popup-motions", PopupMotionsPage.Layout),
+        new("screen-fit", ScreenFitPage.Layout),
+
         // The SDK's stack of popups, and its long lists
         new("sdk-popups", SdkPopupsPage.Layout),
         new("table", TablePage.Layout),

@@ -1,6 +1,8 @@
 using Lexiglade.Look;
 using Q7RModule;
 using Q7RModule.Utility;
+using Tessel;
+using IScrollRectLevel = Q7RModule.IScrollRectLevel;
 
 namespace Lexiglade.Gallery;
 
@@ -9,7 +11,7 @@ internal sealed class PagersPage : Component, IScrollRectLevel, IAutoContentGene
 {
     private const int Columns = 4, Lines = 2, Rows = 3000;
 
-    private ScrollRectLevel grid = null!;
+    private TZLScrollRectLevel grid = null!;
 
     public static void Layout(SceneObject page)
     {
@@ -43,20 +45,20 @@ internal sealed class PagersPage : Component, IScrollRectLevel, IAutoContentGene
     private static void Card(SceneObject card, Color color, string words = "") =>
         card.AddSwatch(color).Owner.Child("Words").AddWords(words);
 
-    private static ScrollRectLevel Grid(SceneObject view, SceneObject listener)
+    private static TZLScrollRectLevel Grid(SceneObject view, SceneObject listener)
     {
         ScrollView.AddTo(view, horizontal: true);
-        var snap = view.Add(new HorizontalScrollRectSnap
+        var snap = view.Add(new TZLHorizontalScrollRectSnap
         {
-            ItemIndicatorAlign = ITEM_INDICATOR_ALIGN.BOTTOM, ActiveIcon = "icon_heart", DeactiveIcon = "icon_heart_empty",
+            ItemIndicatorAlign = Tessel.ITEM_INDICATOR_ALIGN.BOTTOM, ActiveIcon = "icon_heart", DeactiveIcon = "icon_heart_empty",
             IndicatorOffset = Sprites.Find("icon_heart")!.Size.Y / 2 - 26, UseScreenSpacing = true,
         });
         snap.IndicatorParent.Scaled(32 / Sprites.Find("icon_heart")!.Size.Y);
-        return view.Add(new ScrollRectLevel
+        return view.Add(new TZLScrollRectLevel
         {
             EventListener = listener,
-            PagePrefab = new Template("Page", page => page.Sized(600, 220)),
-            LevelPrefab = new Template("Level", level => Card(level.Sized(134, 94), Palette.Leaves[1])),
+            PageTemplate = new Template("Page", page => page.Sized(600, 220)),
+            LevelTemplate = new Template("Level", level => Card(level.Sized(134, 94), Palette.Leaves[1])),
         });
     }
 
