@@ -23,7 +23,7 @@ public sealed class ServerGiftTests : IDisposable
         game.Play("server gift me coin 50 Thanks", "server gift me answer 3 Unseen", "server gift me GainLevel 12", "restart");
         UntilAlert();
         Assert.Equal(
-            ("Received Items", "Thanks\n- [inventory] Coin : 50\n- [inventory] Bulb : 3\n- [inventory] Level : 12\n"),
+            ("Received Items", "Thanks\n- [inventory] Coin : 50\n- [inventory] Bulb : 3\n- [inventory] Skip to level 12\n"),
             (Alerts.Top!.Title, Alerts.Top.Message));
         Assert.False(Director.InitEnd);
 

@@ -30,7 +30,7 @@ public sealed class ControlCenterTests
         using var game = Game.StartReturning(coins: 100);
         game.Play($"server message {Profile.VID} One magic 3", $"server message {Profile.VID} Two GainLevel 12");
         game.Play($"server message {Profile.VID} Three shop:starterbundle 1", "pause", "resume", "wait 1");
-        game.Play("alert", "expect Wand x 3", "pause", "resume", "wait 1", "alert OK", "wait 0.2", "alert", "expect Level x 12");
+        game.Play("alert", "expect Wand x 3", "pause", "resume", "wait 1", "alert OK", "wait 0.2", "alert", "expect Skip to level 12");
         game.Play("pause", "resume", "wait 1", "alert OK", "wait 0.2", "alert", "expect Starter Bundle x 1", "alert OK", "wait 1");
         game.Play("alert", "expect no alert", "text MainTab/Play", "expect LEVEL 12", "pause", "resume", "wait 1", "alert", "expect no alert");
 

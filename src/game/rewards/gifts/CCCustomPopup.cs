@@ -1,7 +1,9 @@
+using System.Globalization;
 using Lexiglade.Look;
 using Lexiglade.Net;
 using Lexiglade.Shell;
 using Lexiglade.Store;
+using Q7RPlatform.Giftwell;
 using Tessel;
 
 namespace Lexiglade.Rewards;
@@ -48,7 +50,9 @@ public sealed class CCCustomPopup : TZLPopupHandler
         {
             "" => "",
             "level" => $"{name} {msg.amount}",
-            _ => $"{TillMasterInstance.Instance?.GetInventoryItemByID(name)?.name ?? name} x{msg.amount}",
+            _ when TillMasterInstance.Instance?.GetInventoryItemByID(name) is { } item
+                && int.TryParse(msg.amount, CultureInfo.InvariantCulture, out int count) => ItemInfo.Of(item, count).Describe(" x"),
+            _ => $"{name} x{msg.amount}",
         };
     }
 

@@ -76,7 +76,7 @@ public static class GiftwellHelper
         (items is [{ inGameNotiMsg: { Length: > 0 } message }, ..] ? $"{message}\n" : "") + GetDefaultDescription(items);
 
     public static string GetDefaultDescription(ItemInfo[] items) =>
-        string.Concat(items.Select(item => $"- [{item.type}] {item.Name} : {item.itemCount}\n"));
+        string.Concat(items.Select(item => $"- [{item.type}] {item.Describe(" : ")}\n"));
 
     public static string GetRepositoryId() => NativeInterface.GetBundleIdentifier().Split('.')[^1];
 

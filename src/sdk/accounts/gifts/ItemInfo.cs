@@ -1,3 +1,4 @@
+using System.Globalization;
 using Lexiglade.Store;
 
 namespace Q7RPlatform.Giftwell;
@@ -32,11 +33,19 @@ public sealed class ItemInfo
         new() { _id = id, type = Inventory, itemId = item.id, itemCount = count };
 
     /// <summary>The catalogue's name, or else the server's.</summary>
-    internal string Name =>
+    private string Name =>
         (type == Shop ? Product?.name : Item?.name) is { Length: > 0 } listed ? listed : itemName ?? itemId ?? "";
 
     private ShopItem? Product => TillMasterInstance.Instance?.GetShopItemByID(itemId ?? "");
     private InventoryItem? Item => TillMasterInstance.Instance?.GetInventoryItemByID(itemId ?? "");
+
+    /// <summary>Tells the player what they receive, such as "Wand x 3" or "Skip to level 12".</summary>
+    /// <param name="sign">Stands between the name and the count, unless the name contains the count.</param>
+    public string Describe(string sign)
+    {
+        string count = itemCount.ToString(CultureInfo.InvariantCulture);
+        return Name.Contains("{0}", StringComparison.Ordinal) ? Name.Replace("{0}", count, StringComparison.Ordinal) : Name + sign + count;
+    }
 
     /// <summary>Puts it into the wallet; one that this version cannot grant is only logged.</summary>
     public void Gain() => Gain(Source);

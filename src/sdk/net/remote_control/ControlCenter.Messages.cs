@@ -25,10 +25,10 @@ public partial class ControlCenter
         string body = WebUtility.UrlDecode(msg.desc) ?? "";
         if (!string.IsNullOrEmpty(msg.item))
         {
-            if (AmountOf(msg, "ShowMessage") is not { } amount || NameOfItem(msg) is not { } name)
+            if (AmountOf(msg, "ShowMessage") is not { } amount || DescribeItem(msg, amount) is not { } gift)
                 return;
 
-            body += FormattableString.Invariant($"{(body == "" ? "" : "\n")}{name} x {amount}");
+            body += (body == "" ? "" : "\n") + gift;
         }
 
         Offer(msg, WebUtility.UrlDecode(msg.title) ?? "", body).Forget();
@@ -147,17 +147,19 @@ public partial class ControlCenter
         return amount;
     }
 
-    /// <summary>None for an item that the catalogue lacks.</summary>
-    private static string? NameOfItem(Msg msg)
+    /// <summary>Returns null for an item that the catalogue lacks.</summary>
+    private static string? DescribeItem(Msg msg, int amount)
     {
+        const string Sign = " x ";
+
         if (IsFromInventory(msg))
-            return InventoryItemOf(msg) is { } item ? ItemInfo.Of(item, 1).Name : null;
+            return InventoryItemOf(msg) is { } item ? ItemInfo.Of(item, amount).Describe(Sign) : null;
 
         if (msg.source == "shop")
-            return ShopItemOf(msg) is { } product ? ItemInfo.Of(product).Name : null;
+            return ShopItemOf(msg) is { } product ? ItemInfo.Of(product, amount).Describe(Sign) : null;
 
         ReportSource(msg);
-        return "";
+        return FormattableString.Invariant($"{Sign}{amount}");
     }
 
     private static InventoryItem? InventoryItemOf(Msg msg)

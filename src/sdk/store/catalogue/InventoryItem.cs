@@ -8,7 +8,7 @@ public sealed record InventoryItem
 
     public string id { get; init; } = "";
 
-    /// <summary>For the player. Code and the economy log use <see cref="id"/>.</summary>
+    /// <summary>For the player, with "{0}" where a gift names its count. Code and the economy log use <see cref="id"/>.</summary>
     public string name { get; init; } = "";
 
     public int count { get; set; }
