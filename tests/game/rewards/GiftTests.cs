@@ -85,6 +85,16 @@ public sealed class GiftTests
         Assert.Equal((true, paid), (paid > 200, Coins));
     }
 
+    [Fact]
+    public void The_daily_gift_and_its_day_go_to_the_cloud_in_one_request()
+    {
+        using var game = Game.StartReturning(before: Cloud.AllowSync, dailies: true);
+        game.Play("until DailyRewardPopup", "wait 1");
+        var uploads = game.WatchUploads();
+        game.Play("tap Stage/02", "wait 1");
+        Assert.Equal(["userwalletdata+usergamedata+userledgerdata+userdailyrewarddata"], uploads);
+    }
+
     [Theory]
     [InlineData("2026-03-11T07:59", false, "pause", "resume")]
     [InlineData("2026-03-11T08:00", true, "pause", "resume")] // a computer that has slept with the game in front

@@ -21,6 +21,7 @@ public class DirectorTests
         using var game = Game.StartReturning(before: Cloud.AllowSync);
         var uploads = game.WatchUploads();
         Director.Instance.LevelDataChange(new object[] { 0, 1, mode, isFirst });
+        game.Wait(.1);
 
         Assert.Equal(uploaded, string.Join(' ', uploads));
     }
@@ -39,6 +40,7 @@ public class DirectorTests
         Preferences.Set("NeedInviteSync", 2);
         OrrinHelper.LoggedInType = signedIn ? LoginBridge.TYPE.FACEBOOK : LoginBridge.TYPE.NONE;
         Director.Instance.BundleChange(bought, bundle);
+        game.Wait(.1);
 
         Assert.Equal((uploaded, invite), (string.Join(' ', uploads), Preferences.Get("NeedInviteSync", -1)));
     }

@@ -4,31 +4,36 @@ using Q7RPlatform.Transferra;
 namespace Lexiglade.Accounts;
 
 /// <summary>Which data sets make up each of the game's uploads.</summary>
+/// <remarks>
+/// The sets that change in one piece of work go in one request. Otherwise the cloud's copy could hold half of a purchase, or the coins of
+/// the daily gift without the day, and another device of the player would pay the gift again.
+/// </remarks>
 public sealed class DataUpload
 {
-    private bool isCoinUploadDue;
+    /// <summary>The game set names the coins too.</summary>
+    private static readonly string[] WalletSets = [DataSync.WalletKey, DataSync.GameKey, DataSync.LedgerKey];
 
-    public void UploadLevelData() => TransferraHelper.UploadClientDatas(new UploadClientDataParam(DataSync.GameKey));
+    private readonly List<string> due = [];
 
-    /// <summary>
-    /// Uploads the wallet, the game set, which names the coins too, and the wallet's ledger. It does so after the present work, because
-    /// a purchase changes the wallet several times, and the cloud's copy must not hold half of it.
-    /// </summary>
-    public void UploadCoinData()
+    public void UploadLevelData() => UploadSoon(DataSync.GameKey);
+    public void UploadCoinData() => UploadSoon(WalletSets);
+    public void UploadDailyRewardData() => UploadSoon(DataSync.DailyRewardKey);
+    public void UploadDailyData() => UploadSoon(DataSync.DailyQuestKey);
+    public void UploadBundleData() => UploadSoon(DataSync.BundleKey);
+
+    private void UploadSoon(params string[] sets)
     {
-        if (isCoinUploadDue)
-            return;
+        if (due.Count == 0)
+            Run.Post(Upload);
 
-        isCoinUploadDue = true;
-        Run.Post(() =>
-        {
-            isCoinUploadDue = false;
-            if (!WeekendStake.IsOpen)
-                TransferraHelper.UploadClientDatas(new(DataSync.WalletKey), new(DataSync.GameKey), new(DataSync.LedgerKey));
-        });
+        due.AddRange(sets);
     }
 
-    public void UploadDailyRewardData() => TransferraHelper.UploadClientData(new(DataSync.DailyRewardKey));
-    public void UploadDailyData() => TransferraHelper.UploadClientData(new(DataSync.DailyQuestKey));
-    public void UploadBundleData() => TransferraHelper.UploadClientData(new(DataSync.BundleKey));
+    private void Upload()
+    {
+        string[] sets = [.. due.Distinct().Except(WeekendStake.IsOpen ? WalletSets : [])];
+        due.Clear();
+        if (sets.Length > 0)
+            TransferraHelper.UploadClientDatas([.. sets.Select(set => new UploadClientDataParam(set))]);
+    }
 }
