@@ -108,9 +108,9 @@ public static class HostedPush
     private static async Task RaiseAfter(Task earlier, PushMessage message, string path)
     {
         await earlier;
-        while (Alerts.Top != null)
+        while (Alerts.IsBusy)
         {
-            await Wait.Until(() => Alerts.Top == null);
+            await Wait.Until(() => !Alerts.IsBusy);
             await Wait.UnscaledSeconds(SecondsAfterAlert);
         }
 

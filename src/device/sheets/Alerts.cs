@@ -7,6 +7,7 @@ public static class Alerts
     {
         public readonly Stack<(Alert Alert, INativeListener Listener)> Open = new();
         public Action? Changed;
+        public int AnswersDue;
     }
 
     /// <summary>Raised when <see cref="Top"/> has become another alert, or none.</summary>
@@ -17,6 +18,9 @@ public static class Alerts
     }
 
     public static Alert? Top => Own.Open.TryPeek(out var top) ? top.Alert : null;
+
+    /// <summary>Holds until the answer has reached the caller, which is a frame after the click. Another alert can then be shown.</summary>
+    public static bool IsBusy => Own.Open.Count + Own.AnswersDue > 0;
 
     private static State Own => Run.State<State>();
 
@@ -37,7 +41,12 @@ public static class Alerts
         if (!Own.Open.TryPop(out var closed))
             return;
 
-        Answer.Later(() => answer(closed.Listener));
+        Own.AnswersDue++;
+        Answer.Later(() =>
+        {
+            Own.AnswersDue--;
+            answer(closed.Listener);
+        });
         Own.Changed?.Invoke();
     }
 }

@@ -46,6 +46,24 @@ public sealed class ControlCenterTests
         game.Play("alert", "expect Three", "alert OK", "wait 1", "alert", "expect no alert");
     }
 
+    [Fact]
+    public void A_push_that_arrives_in_the_frame_of_the_click_on_another_alert_outlasts_a_kill()
+    {
+        using var game = Game.StartReturning();
+        game.Wait(1);
+        NativeInterface.AskAsync("Other", "text", "OK").Forget();
+        game.Play("server push me News hello");
+        Run.EarlyStep += Click;
+
+        game.Play("wait .1", "alert", "expect no alert", "kill", "wait 5", "alert", "expect News");
+
+        void Click()
+        {
+            Run.EarlyStep -= Click;
+            Alerts.Press("OK");
+        }
+    }
+
     [Theory]
     [InlineData("US", Profile.ENABLE_CHEAT | 1024)]
     [InlineData("DE", 1024)]
