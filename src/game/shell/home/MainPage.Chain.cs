@@ -26,10 +26,10 @@ public partial class MainPage
     public int popupStep { get; private set; } = FirstStep;
 
     /// <summary>
-    /// Nothing of the game or the device lies over the page, and no prize flies across it. A popup that opens by itself waits for this, so
-    /// that it covers nothing that the player has opened.
+    /// The player is on the main tab, nothing of the game or the device lies over it, and no prize flies across it. A popup that opens by
+    /// itself waits for this, so that it covers nothing that the player has opened.
     /// </summary>
-    internal bool IsBare => TZLPopupManager.CurrentPopup == null && PopupUtility.IsNoPopup && !NativeInterface.IsAlertDue
+    internal bool IsBare => swipemanager.IsMainAtRest && TZLPopupManager.CurrentPopup == null && PopupUtility.IsNoPopup && !NativeInterface.IsAlertDue
         && Sheets.Top == null && !ScreenLock.IsAnyLock && !IsTutorialShown && !itemFlight.IsUnderWay && !popupCurtain.Owner.Active && !isLeaving;
 
     /// <summary>The choice between two copies of the progress goes before all other popups.</summary>
@@ -68,7 +68,7 @@ public partial class MainPage
     /// <summary>The window may be open for days. The gift of a new day comes as soon as the page is bare, as after a start.</summary>
     private void GreetNewDay()
     {
-        bool isAtRest = popupStep == LastStep && swipemanager.currentPage == "Main" && MayOpen;
+        bool isAtRest = popupStep == LastStep && MayOpen;
         if (!isAtRest || giftDay == ServerDay || !HasServerTime || !IsOnline)
             return;
 

@@ -99,8 +99,8 @@ public sealed partial class MainPage : TZLPageHandler
     {
         ShowBanners();
 
-        // A player who has followed the arrow to the teams would get the invitation to sign in instead. It keeps until the return.
-        if (!swipemanager.IsAboutToTurn && MayOpen)
+        // A player who has followed the arrow to the teams gets the invitation to sign in after the return.
+        if (MayOpen)
             Run.State<State>().Refreshed.Handlers?.Invoke();
     }
 

@@ -350,6 +350,7 @@ public sealed class SyncTests : IDisposable
     [Theory]
     [InlineData("tap MainTab/Play\nuntil PlayPage", "key escape\nwait .5\ntap PlaySettingPopup/Strip/Home")]
     [InlineData("tap Setting\nuntil SettingPopup", "key escape")]
+    [InlineData("tap Tabs/Covey", "tap Tabs/Main")]
     public void A_login_that_comes_late_leaves_the_player_alone_and_asks_on_the_bare_home_page(string away, string back)
     {
         var second = Second().SignInFromHome();

@@ -72,8 +72,8 @@ public sealed class PageSwipeManager : Component
         coveyPage.ActiveTutorial();
     }
 
-    /// <summary>Another tab has been chosen, and the strip has not set out for it yet.</summary>
-    internal bool IsAboutToTurn => next != current;
+    /// <summary>The main tab is shown, the strip stands still, and the player has not chosen another tab.</summary>
+    internal bool IsMainAtRest => current.Page == Page.main && next == current && !isFollowing && !isSwipe;
 
     /// <summary>The home page is entered on this tab. A strip that is already gliding there goes on; any other jumps.</summary>
     internal void Enter(Page page)
