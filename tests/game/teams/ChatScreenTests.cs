@@ -102,6 +102,9 @@ public class ChatScreenTests
         game.Play("net ok", "wait 6", "text Chat/List", "expect not Hello", "tap Chat/Input", "key enter", "wait 1");
         Assert.Contains("Hello you there", game.Play("text Chat/List"));
         Assert.Equal("", Chat.Owner.GetBelow<TextInput>()!.Value);
+
+        game.Play("net stall /socket/", "type Bye", "key enter", "wait .2", "type Hello you there again", "wait 10.5");
+        Assert.Equal("Bye Hello you there again", Chat.Owner.GetBelow<TextInput>()!.Value);
     }
 
     [Fact]

@@ -131,9 +131,15 @@ public sealed partial class TeamChatUI : TeamUIBase, IChatItemClickListener
     private void KeepDraft()
     {
         if (teamId != Controller.TeamData.UId)
-            chatInputField.SetSilently("");
+            EmptyField();
 
         teamId = Controller.TeamData.UId;
+    }
+
+    private void EmptyField()
+    {
+        unsent = "";
+        chatInputField.SetSilently("");
     }
 
     /// <summary>Puts the text back into the field if the server does not send the message back, because it has not arrived then.</summary>
@@ -194,7 +200,7 @@ public sealed partial class TeamChatUI : TeamUIBase, IChatItemClickListener
         if (!Controller.IsSocketConnected)
             return;
 
-        chatInputField.SetSilently("");
+        EmptyField();
         if (string.IsNullOrWhiteSpace(text))
             return;
 
