@@ -104,17 +104,19 @@ public static class HostedPush
         }
     }
 
-    // A message is shown in an alert, and there is only one at a time: until its turn it stays on the server.
+    // A message is shown in an alert, which must wait for others and for the end of a swipe. Until then it stays on the server.
     private static async Task RaiseAfter(Task earlier, PushMessage message, string path)
     {
         await earlier;
-        while (Alerts.IsBusy)
+        while (!MayRaise())
         {
-            await Wait.Until(() => !Alerts.IsBusy);
+            await Wait.Until(MayRaise);
             await Wait.UnscaledSeconds(SecondsAfterAlert);
         }
 
         Deliver(message);
         HostedDatabase.Set(path, null).Forget();
+
+        static bool MayRaise() => !Alerts.IsBusy && !Input.PointerHeld;
     }
 }

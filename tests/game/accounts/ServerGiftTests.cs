@@ -164,7 +164,7 @@ public sealed class ServerGiftTests : IDisposable
         Platform.SystemAlert("Another", "It came first.", "Fine", callback: _ => { });
         var offer = GiftwellHelper.ShowDefaultReceiveItemsPopup();
 
-        game.Play("wait 1", "alert Fine", "wait .2", "alert OK");
+        game.Play("wait 1", "alert Fine", "wait .4", "alert OK");
 
         Assert.Equal(Success, game.Await(offer));
     }

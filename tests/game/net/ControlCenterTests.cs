@@ -30,19 +30,20 @@ public sealed class ControlCenterTests
         using var game = Game.StartReturning(coins: 100);
         game.Play($"server message {Profile.VID} One magic 3", $"server message {Profile.VID} Two GainLevel 12");
         game.Play($"server message {Profile.VID} Three shop:starterbundle 1", "pause", "resume", "wait 1");
-        game.Play("alert", "expect Wand x 3", "pause", "resume", "wait 1", "alert OK", "wait 0.2", "alert", "expect Skip to level 12");
-        game.Play("pause", "resume", "wait 1", "alert OK", "wait 0.2", "alert", "expect Starter Bundle x 1", "alert OK", "wait 1");
+        game.Play("alert", "expect Wand x 3", "pause", "resume", "wait 1", "alert OK", "wait 0.25", "alert", "expect no alert");
+        game.Play("wait 0.15", "alert", "expect Skip to level 12");
+        game.Play("pause", "resume", "wait 1", "alert OK", "wait 0.4", "alert", "expect Starter Bundle x 1", "alert OK", "wait 1");
         game.Play("alert", "expect no alert", "text MainTab/Play", "expect LEVEL 12", "pause", "resume", "wait 1", "alert", "expect no alert");
 
         Assert.Equal((600, 4), (Coins, Wallet.GetItemCount("magic")));
     }
 
     [Fact]
-    public void Pushes_that_come_together_are_shown_one_after_the_other_also_across_a_kill()
+    public void Pushes_that_come_in_a_drag_are_shown_after_it_one_by_one_also_across_a_kill()
     {
         using var game = Game.StartReturning();
-        game.Play("wait 1", "server push me One a", "server push me Two b", "server push me Three c", "wait 1");
-        game.Play("alert", "expect One", "alert OK", "wait 1", "alert", "expect Two", "kill", "wait 5");
+        game.Play("wait 1", "press 0 0", "server push me One a", "server push me Two b", "server push me Three c", "wait 1");
+        game.Play("alert", "expect no alert", "release", "wait .5", "alert", "expect One", "alert OK", "wait 1", "alert", "expect Two", "kill", "wait 5");
         game.Play("alert", "expect Three", "alert OK", "wait 1", "alert", "expect no alert");
     }
 

@@ -69,7 +69,7 @@ public class AlertTests
         var patient = NativeInterface.AskAsync("Patient", "text", "yes", "no");
 
         Assert.StartsWith("First", game.Play("wait .2", "alert"));
-        Assert.StartsWith("Patient", game.Play("alert ok", "wait .2", "alert"));
+        Assert.StartsWith("Patient", game.Play("alert ok", "wait .4", "alert"));
         Assert.Equal("no alert", game.Play("alert yes", "wait .2", "alert"));
         Assert.True(game.Await(patient));
         Assert.Empty(answers);
@@ -122,7 +122,7 @@ public class AlertTests
         game.Wait(1);
         Assert.True(Run.Current.IdleFor > 0);
 
-        game.Play("alert yes", "wait .2", "alert no", "wait .2", "alert yes", "wait .2");
+        game.Play("alert yes", "wait .4", "alert no", "wait .4", "alert yes", "wait .4");
         Assert.Equal([true, false, true], asked.Select(answer => game.Await(answer)));
     }
 

@@ -5,9 +5,6 @@ namespace Lexiglade.Shell;
 /// <summary>Tells the player when their progress was not found as they left it, or cannot be saved.</summary>
 internal static class StoreNotice
 {
-    /// <summary>No alert is open, and the player is not in the middle of a swipe.</summary>
-    private static bool IsCalm => !NativeInterface.IsAlertOpen && !Input.PointerHeld;
-
     public static void Tell()
     {
         (string Title, string Message)? notice = Preferences.Condition switch
@@ -32,12 +29,12 @@ internal static class StoreNotice
     {
         while (true)
         {
-            await Wait.Until(static () => Preferences.IsFailing && IsCalm);
+            await Wait.Until(static () => Preferences.IsFailing && NativeInterface.MayAsk);
             await Show("Nothing can be saved", "Your disk may be full. You can play on: Lexiglade keeps trying, and saves "
                 + "everything as soon as there is room. Until then, please leave it open.");
             do
                 await Wait.UnscaledSeconds(1);
-            while (Preferences.IsFailing || !IsCalm || !HasRoom());
+            while (Preferences.IsFailing || !NativeInterface.MayAsk || !HasRoom());
 
             await Show("Everything is saved", "There is room again, and all that you did is safe.");
         }

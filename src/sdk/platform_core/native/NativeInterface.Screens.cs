@@ -6,7 +6,7 @@ namespace Q7RPlatform.Core;
 public partial class NativeInterface
 {
     /// <summary>A double click on one alert must not answer the next.</summary>
-    private const double SecondsAfterAlert = .15;
+    private const double SecondsAfterAlert = .3;
 
     /// <summary>
     /// While this holds, another alert may be refused, and then never answers. It still holds inside an alert's callback.
@@ -16,19 +16,22 @@ public partial class NativeInterface
     /// <summary>An alert is open, or a caller waits to open one.</summary>
     public static bool IsAlertDue => IsAlertOpen || Own.AlertsAsked > 0;
 
-    /// <summary>Unlike a loop over frames, a condition lets the window sleep while the player reads.</summary>
-    private static Wait NoAlertOpen => Wait.Until(static () => !IsAlertOpen);
+    /// <summary>No alert is open, and the player is not in the middle of a swipe.</summary>
+    public static bool MayAsk => !IsAlertOpen && !Input.PointerHeld;
 
-    /// <summary>An alert for a caller that must have its answer: it waits until no other is open. True for the positive button.</summary>
+    /// <summary>
+    /// Shows an alert for a caller that must have its answer. It waits for the end of another alert, and of a swipe.
+    /// </summary>
+    /// <returns>True for the positive button.</returns>
     public static async Task<bool> AskAsync(string title, string message, string positiveButton, string? negativeButton = null)
     {
         Own.AlertsAsked++;
         using var asked = new DisposeGuard(null, static () => Own.AlertsAsked--);
 
         // Another caller that waited may have taken the turn.
-        while (IsAlertOpen)
+        while (!MayAsk)
         {
-            await NoAlertOpen;
+            await Wait.Until(static () => MayAsk);
             await Wait.UnscaledSeconds(SecondsAfterAlert);
         }
 
@@ -155,7 +158,7 @@ public partial class NativeInterface
     private static async Task ClearWhenOver(string recoverPoint)
     {
         await Wait.NextFrame;
-        await NoAlertOpen;
+        await Wait.Until(static () => !IsAlertOpen);
         Platform.ClearRecoverPoint(recoverPoint);
     }
 }
