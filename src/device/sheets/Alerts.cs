@@ -19,7 +19,7 @@ public static class Alerts
 
     public static Alert? Top => Own.Open.TryPeek(out var top) ? top.Alert : null;
 
-    /// <summary>Holds until the answer has reached the caller, which is a frame after the click. Another alert can then be shown.</summary>
+    /// <summary>An alert is open, or the caller has not received its answer yet, which takes a frame after the click.</summary>
     public static bool IsBusy => Own.Open.Count + Own.AnswersDue > 0;
 
     private static State Own => Run.State<State>();
