@@ -207,6 +207,17 @@ public class ConsentFlowTests
     }
 
     [Theory]
+    [InlineData("tap ConsentTargetingAds/Save")]
+    [InlineData("key escape")]
+    public void A_player_who_was_never_asked_gets_the_choice_that_the_window_shows(string way)
+    {
+        using var game = Start("KR");
+        var flow = CXConsentHelper.ShowOptOutAdsSettingAsync();
+        Assert.Contains("targeting: no", game.Play("wait 0.3", "consent", "expect targeting: open", way, "wait 0.1", "consent"));
+        Assert.True(flow.IsCompleted);
+    }
+
+    [Theory]
     [InlineData("DE de", "Nutzungsbedingungen", "alert OK", true)]
     [InlineData("KR ko", "Terms of Service", "key escape", false)]
     public void The_alert_agrees_only_by_its_button(string phone, string link, string answer, bool agreed)

@@ -24,12 +24,20 @@ public sealed class ConsentTargetingAds : ConsentWindow
     }
 
     public void OnClickTargetingAdsToggle(Toggle toggle) => Platform.IsTargetingAdsAgreed = toggle.IsOn;
-    public void OnClickSaveButton() => Answer();
+
+    public void OnClickSaveButton()
+    {
+        // A player who was never asked can leave the switch as it is. What it shows is then their choice.
+        if (!Platform.IsShownTargetingAdsAgreed)
+            OnClickTargetingAdsToggle(targetingAdsToggle);
+
+        Answer();
+    }
 
     protected override void OnUpdate()
     {
         if (Input.UseBack())
-            Answer();
+            OnClickSaveButton();
     }
 
     private void Build()
