@@ -17,8 +17,8 @@ public partial class PlayPage
     private const int RateNotAsked = 0, RateAsked = 1, RateAnswered = 2;
     private const string BundleLevelKey = "HARDBUNDLE_Watch_Level", BundleShownKey = "HARDBUNDLE_Watch_LastDay";
 
-    /// <summary>The other modes have no room for its button.</summary>
-    private bool OffersVideos => gameMode == GAME_MODE.NORMAL && levelNumber >= RewardFromLevel;
+    /// <summary>Whether the foot has room for the video button. Outside the chapters it first comes after a visit to the shop.</summary>
+    private bool OffersVideos => levelNumber >= RewardFromLevel && (gameMode == GAME_MODE.NORMAL || rewardButton.Owner.Active);
 
     private static string RateKey(int level) => $"RatePopup_{level}";
     private static int RateState(int level) => Preferences.Get(RateKey(level), RateNotAsked);
@@ -57,9 +57,11 @@ public partial class PlayPage
 
     private void RewardCheck()
     {
-        rewardButton.Owner.Active = OffersVideos && AdManager.Instance.IsPossibleToShowVideo();
+        rewardButton.Owner.Active = levelNumber >= RewardFromLevel && AdManager.Instance.IsPossibleToShowVideo();
         if (rewardButton.Owner.Active)
             Fade(rewardButton, 1, .2f);
+
+        CentreFoot();
     }
 
     private void StoreCheck(int level)

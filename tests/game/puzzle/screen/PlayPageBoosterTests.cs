@@ -49,7 +49,7 @@ public class PlayPageBoosterTests
         Assert.Equal(offer, TZLPopupManager.CurrentPopup?.Name ?? "");
 
         game.Play("key escape", "wait 1");
-        Assert.False(Button("Reward").IsShown);
+        Assert.Equal(offer != "", Button("Reward").IsShown);
     }
 
     [Theory]
