@@ -7,6 +7,8 @@ public abstract class ListedLetter : Pooled
 {
     private const float HintFadesIn = .2f;
 
+    private Tween? hintEffect;
+
     public string letter { get; private set; } = "";
 
     /// <summary>From then on hints change nothing.</summary>
@@ -22,11 +24,26 @@ public abstract class ListedLetter : Pooled
         Tweens.Kill(Face.Owner);
         Face.Owner.Scaled(1);
         IsFound = false;
+        SetHintEffect(false);
         SetLetter("");
         SetHint(false, isLoad: false);
     }
 
-    public void SetLetter(string text) => Face.Value = letter = text;
+    public void SetLetter(string text)
+    {
+        letter = text;
+        SetLetterText(text);
+    }
+
+    /// <summary>Shows a text in place of the letter, which stays the same.</summary>
+    public void SetLetterText(string text) => Face.Value = text;
+
+    /// <summary>Lets the bulb shine over the letter for a moment, or puts it out early.</summary>
+    public void SetHintEffect(bool isState)
+    {
+        hintEffect?.Complete();
+        hintEffect = isState ? Flourish.Bulb(Owner) : null;
+    }
 
     /// <param name="isLoad">Shows the letter at once, without the bulb.</param>
     public virtual void SetHint(bool isState, bool isLoad)
@@ -36,7 +53,7 @@ public abstract class ListedLetter : Pooled
         if (!isState || isLoad || IsFound)
             return;
 
-        Flourish.Bulb(Owner);
+        SetHintEffect(true);
         Face.Label.Opacity = 0;
         Face.Label.TweenOpacity(1, HintFadesIn).Delay(Flourish.BulbShines);
     }

@@ -12,5 +12,12 @@ public abstract class ListedWord : Word
             letter.SetHint(false, isLoad: false);
     }
 
+    /// <summary>Empties the letters, for a look that shows the found word as one text instead.</summary>
+    public void InitText()
+    {
+        foreach (var letter in Letters)
+            letter.SetLetterText("");
+    }
+
     protected override void Reveal(int index, bool isLoad) => Letters[index].SetHint(true, isLoad);
 }

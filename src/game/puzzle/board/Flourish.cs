@@ -10,6 +10,8 @@ public sealed class Flourish(Particles particles, Image icon) : Pooled
 
     private const float Lasts = 1.5f, IconSize = 64;
 
+    private Tween end = null!;
+
     /// <summary>Over a large cell all of it is larger.</summary>
     private const float MostScale = 2;
 
@@ -41,8 +43,13 @@ public sealed class Flourish(Particles particles, Image icon) : Pooled
     public static void Hearts(SceneObject letter) =>
         Play(letter, FlyingLeaves with { Arts = Sprites.Find("icon_heart") is { } heart ? [heart.ToArt(new Vector2(30))] : [] }, burst: 4);
 
-    public static void Bulb(SceneObject letter) =>
-        Play(letter, Glitter, burst: 5).ShowIcon("bulb", 46, new Vector2(0, 6), BulbShines - .1f);
+    /// <returns>The tween whose end releases the effect.</returns>
+    public static Tween Bulb(SceneObject letter)
+    {
+        var flourish = Play(letter, Glitter, burst: 5);
+        flourish.ShowIcon("bulb", 46, new Vector2(0, 6), BulbShines - .1f);
+        return flourish.end;
+    }
 
     /// <summary>The glass stands beside the letter, which it must not hide.</summary>
     public static void Magnifier(SceneObject cell) =>
@@ -58,7 +65,7 @@ public sealed class Flourish(Particles particles, Image icon) : Pooled
     {
         var flourish = ObjectPoolManager.Take<Flourish>(over.Parent!);
         flourish.Owner.Scaled(Math.Clamp(over.Size.X / IconSize, 1, MostScale)).LocalPosition = over.LocalPosition;
-        Tweens.After(Lasts, flourish.Release, flourish).Delay(delay).OnStart(() => flourish.Emit(effect, burst));
+        flourish.end = Tweens.After(Lasts, flourish.Release, flourish).Delay(delay).OnStart(() => flourish.Emit(effect, burst));
         return flourish;
     }
 

@@ -52,6 +52,15 @@ public class PlayPageBoosterTests
         Assert.Equal(offer != "", Button("Reward").IsShown);
     }
 
+    [Fact]
+    public void A_letter_that_is_reset_puts_its_bulb_out()
+    {
+        using var game = In("2 2", coins: 75);
+        game.Play("tap Answer", "wait .2", "until Flourish 0");
+        Page.answerBoard.Init();
+        game.Play("gone Flourish 0");
+    }
+
     [Theory]
     [InlineData("0 1", "RemoveAds")]
     [InlineData("0 2", "Answer RemoveAds")]
