@@ -67,10 +67,7 @@ public class LeaguePopupTests
     public void A_game_for_a_video_begins_after_it_and_does_not_join_the_week()
     {
         using var game = Start().Joined();
-        game.Play("tap Weekend", "until WeekendPopup", "wait .5");
-        var popup = (WeekendPopup)TZLPopupManager.CurrentPopup!;
-
-        popup.OnButton(popup.Owner.Child("Reward"));
+        game.Play("tap Weekend", "until WeekendPopup", "wait .5", "tap Reward");
         game.Play("until Collect 30", "wait .5", "tap Collect", "until WeekendHud", "events", "expect PictoSprint_join v1=league v2=30");
 
         Assert.False(Preferences.Has(RoreZururo.GetRankingJoinKey()));

@@ -31,12 +31,14 @@ public partial class WeekendPopup
         return view;
     }
 
-    /// <summary>The question mark and the play button, side by side between two margins.</summary>
+    /// <summary>The play button, between the question mark and the video.</summary>
     private void Buttons(SceneObject view, float y, float margin = 112)
     {
-        float left = margin + 96, right = Placing.StageWidth - margin;
-        view.RoundButton("Help", "help", 84).Put(margin + 42, y).OnClick(OnButton);
-        view.TextButton("Play", "Play", Tone.Marigold, right - left).Put((left + right) / 2, y).OnClick(OnButton);
+        const float Middle = Placing.StageWidth / 2;
+        float aside = Middle - margin - 42;
+        view.RoundButton("Help", "help", 84).Put(Middle - aside, y).OnClick(OnButton);
+        view.TextButton("Play", "Play", Tone.Marigold, 2 * (aside - 54)).Put(Middle, y).OnClick(OnButton);
+        view.RoundButton("Reward", "video", 84).Put(Middle + aside, y).OnClick(OnButton);
     }
 
     private SceneObject PracticeView(SceneObject form)

@@ -96,7 +96,7 @@ public sealed partial class WeekendPopup : TZLPopupHandler
         });
     }
 
-    // A game for a video, which this look has no button for: playing is free.
+    /// <summary>Starts a game after a video. Such a game neither asks for a name nor joins the week.</summary>
     private void WatchVideo()
     {
         string zone = type == Practice ? "PictoSprint_tutorial" : "PictoSprint_league";
