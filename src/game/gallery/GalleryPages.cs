@@ -55,7 +55,8 @@ public static class GalleryPages
         new("pagers", PagersPage.Layout),
         new("outlines", OutlinesPage.Layout),
 
-        // What the shop keeps hidden
+        // What a level and the shop keep hidden
+        new("level", LevelPage.Layout),
         new("offers", OffersPage.Layout),
         new("shop-rows", ShopRowsPage.Layout),
 

@@ -62,6 +62,7 @@ public partial class PlayPage
                 Boost(bulbButton, () => AnswerHint());
                 break;
             case "CoinBar" when gameState != GAME_STATE.RESULT:
+                InitRemoveAds();
                 OpenShop();
                 break;
             case "Reward":
@@ -69,6 +70,10 @@ public partial class PlayPage
                 break;
             case "RemoveAds":
                 OfferAdsfree();
+                break;
+            case "GotIt":
+                InitRemoveAds();
+                ResumePlay();
                 break;
             case "BounsWord":
                 InitTutorial();

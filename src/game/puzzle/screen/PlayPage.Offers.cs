@@ -17,6 +17,11 @@ public partial class PlayPage
     private const int RateNotAsked = 0, RateAsked = 1, RateAnswered = 2;
     private const string BundleLevelKey = "HARDBUNDLE_Watch_Level", BundleShownKey = "HARDBUNDLE_Watch_LastDay";
 
+    private RemoveAdsHint? removeAdsHint;
+
+    /// <summary>Built at first use, because no rule of the game shows the hint.</summary>
+    public RemoveAdsHint RemoveAdsHint => removeAdsHint ??= RemoveAdsHint.Build(Owner, OnButton);
+
     /// <summary>Whether the foot has room for the video button. Outside the chapters it first comes after a visit to the shop.</summary>
     private bool OffersVideos => levelNumber >= RewardFromLevel && (gameMode == GAME_MODE.NORMAL || rewardButton.Owner.Active);
 
@@ -63,6 +68,8 @@ public partial class PlayPage
 
         CentreFoot();
     }
+
+    private void InitRemoveAds() => removeAdsHint?.Init();
 
     private void StoreCheck(int level)
     {

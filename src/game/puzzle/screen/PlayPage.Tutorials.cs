@@ -206,5 +206,6 @@ public partial class PlayPage
         lesson?.PutBack();
         (lesson, tutorialStep) = (null, -1);
         tutorial.Hide();
+        InitRemoveAds();
     }
 }

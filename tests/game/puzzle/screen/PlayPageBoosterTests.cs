@@ -62,6 +62,19 @@ public class PlayPageBoosterTests
     }
 
     [Theory]
+    [InlineData("tap GotIt")]
+    [InlineData("key escape")]
+    [InlineData("open 2 3")]
+    public void The_hint_about_ads_ends_and_the_game_goes_on(string way)
+    {
+        using var game = In("2 2");
+        RoreZururo.gameState = GAME_STATE.TUTORIAL_BUTTON;
+        Page.RemoveAdsHint.Show();
+        game.Play("wait .5", way, "gone RemoveAdsHint 0");
+        Assert.Equal(GAME_STATE.PLAY, State);
+    }
+
+    [Theory]
     [InlineData("0 1", "RemoveAds")]
     [InlineData("0 2", "Answer RemoveAds")]
     [InlineData("1 0", "Board Answer RemoveAds")]
