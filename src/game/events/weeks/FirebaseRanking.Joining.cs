@@ -66,13 +66,13 @@ public static partial class FirebaseRanking
             FindPreviousScore(week, group).Forget();
 
         Debugger.Log($"Group Already Saved: {group}");
-        var (rows, error) = await Read(GroupPath(week, group));
+        var (rows, error) = await Read(GetGroupReference(week, group));
         if (join != Own.Joining)
             return;
 
         if (Member(rows, RankingId) != null)
         {
-            FinishInitialization(GroupPath(week, group), rows);
+            FinishInitialization(GetGroupReference(week, group), rows);
             return;
         }
 
@@ -85,7 +85,7 @@ public static partial class FirebaseRanking
 
     private static async Task FindGroup(object join, int week)
     {
-        var (info, error) = await Read($"{WeekPath(week)}/info");
+        var (info, error) = await Read($"{GetRankingReference(week)}/info");
         if (join != Own.Joining)
             return;
 
@@ -122,7 +122,7 @@ public static partial class FirebaseRanking
     private static void SetServerCurrentGroup(int week, int group)
     {
         Debugger.Log($"SetServerCurrentGroup: {group}");
-        Send(HostedDatabase.Transact($"{WeekPath(week)}/info/current_group/{group / RoreZururo.rankingGroupIndex}", saved =>
+        Send(HostedDatabase.Transact($"{GetRankingReference(week)}/info/current_group/{group / RoreZururo.rankingGroupIndex}", saved =>
         {
             Debugger.Log($"RunTransaction started: {saved}");
             if (NumberOf(saved) is not { } savedGroup || savedGroup < group)
@@ -136,7 +136,7 @@ public static partial class FirebaseRanking
     private static async Task RegisterGroup(object join, int week, int group)
     {
         Debugger.Log($"RegisterGroup: {group}");
-        string path = GroupPath(week, group);
+        string path = GetGroupReference(week, group);
         var (value, error) = await Read(path);
         if (join != Own.Joining)
             return;

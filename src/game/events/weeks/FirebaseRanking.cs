@@ -90,7 +90,7 @@ public static partial class FirebaseRanking
             return;
 
         Debugger.Log($"<color=cyan>WriteName: name:{name}, id:{RankingId}</color>");
-        Send(HostedDatabase.Update(GroupPath(week, group), new JObject { [$"{RankingId}/name"] = name }));
+        Send(HostedDatabase.Update(GetGroupReference(week, group), new JObject { [$"{RankingId}/name"] = name }));
     }
 
     /// <summary>The rows follow when the server tells of the change.</summary>
@@ -109,7 +109,7 @@ public static partial class FirebaseRanking
         if (score < mine.score)
             return;
 
-        var (path, name) = (GroupPath(week, group), Preferences.Get(RANKING_NAME, ""));
+        var (path, name) = (GetGroupReference(week, group), Preferences.Get(RANKING_NAME, ""));
         Debugger.Log($"<color=cyan>WriteScore: {path}, score: {score}, name:{name}, id:{id}</color>");
         Send(HostedDatabase.Update(path, new JObject { [$"{id}/score"] = score, [$"{id}/name"] = name }));
     }
@@ -164,13 +164,13 @@ public static partial class FirebaseRanking
             Preferences.Delete(OldIdKey);
         }
 
-        return await TryRemove($"{GroupPath(week, group)}/{RankingId}") is { } error
+        return await TryRemove($"{GetGroupReference(week, group)}/{RankingId}") is { } error
             ? new ErrorReason(false, $"Ranking deletion IsFaulted: {error}")
             : ErrorReason.Ok;
     }
 
-    private static string WeekPath(int week) => $"new_rankings/{week}";
-    private static string GroupPath(int week, int group) => $"{WeekPath(week)}/groups/{group}";
+    private static string GetRankingReference(int week) => $"new_rankings/{week}";
+    private static string GetGroupReference(int week, int group) => $"{GetRankingReference(week)}/groups/{group}";
 
     // An empty id must not make this the path of the whole group.
     private static string OldRowPath(int week, int group) =>

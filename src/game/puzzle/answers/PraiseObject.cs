@@ -13,7 +13,7 @@ public sealed class PraiseObject(Ribbon ribbon, CanvasGroup group) : Pooled
         praise.Add(new PraiseObject(praise.Ribbon("Ribbon", "", Tone.Leaf), praise.Add<CanvasGroup>()));
 
     /// <summary>Shows one over the upper edge of the board, on a layer as large as the stage.</summary>
-    public static void ShowOn(SceneObject layer)
+    public static void ShowPraise(SceneObject layer)
     {
         var praise = ObjectPoolManager.Take<PraiseObject>(layer).Put(360, 540);
         praise.Init();

@@ -32,6 +32,9 @@ public sealed class SwipeSprite(Stroke stroke) : Pooled
         stroke.Swipe(from, to);
     }
 
+    /// <summary>The size of a found word's band, in layout units.</summary>
+    public Vector2 GetBgSize() => stroke.Band.Owner.Size;
+
     /// <summary>Turns the swipe into the band of a found word. One that can be seen settles from the solid colour that it had.</summary>
     public void SetFound(float opacity)
     {

@@ -38,9 +38,20 @@ public sealed class ItemButton(Booster booster, BoosterButton button) : Componen
             button.Show(Wallet.GetItemCount(booster.Item), booster.Price);
     }
 
-    public void Lock() => (isLock, button.LooksOff, button.Interactable) = (true, true, Help != null);
+    public void Lock()
+    {
+        (isLock, button.LooksOff) = (true, true);
+        SetButtonState(Help != null);
+    }
 
-    public void Unlock() => (isLock, button.LooksOff, button.Interactable) = (false, false, true);
+    public void Unlock()
+    {
+        (isLock, button.LooksOff) = (false, false);
+        SetButtonState(true);
+    }
+
+    /// <summary>Whether the button takes clicks.</summary>
+    public void SetButtonState(bool isState) => button.Interactable = isState;
 
     public void SetFree() => (isFree, button.Badge.Tone, button.Badge.Icon, button.Badge.Value) = (true, Tone.Sky, null, "FREE");
 

@@ -45,7 +45,7 @@ public partial class PlayPage
         }
 
         if (gameState == GAME_STATE.CLEAR || clearAnswerList.Count % PraiseEvery == 0)
-            PraiseObject.ShowOn(flights.Owner);
+            PraiseObject.ShowPraise(flights.Owner);
 
         StartRoutine(ClearAnswerAnimation(word, listed, coinTiles, isLast));
     }

@@ -190,7 +190,7 @@ public partial class WeekendGame
     private IEnumerator<Wait> WeekendEnding()
     {
         isWeekendEnding = true;
-        hud.ShowProgress(weekendStep + 1, delay: 0);
+        hud.SetWeekendProgress(weekendStep + 1, delay: 0);
         page.dailyMissionObj.GameEnd_Success();
         prize = WeekendPrize.Build(page.PageCanvas.Owner, PracticePrize, GetWeekendReward);
         yield return Wait.Seconds(.5);

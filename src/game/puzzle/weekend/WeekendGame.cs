@@ -184,7 +184,7 @@ public sealed partial class WeekendGame : Component
         }
 
         if (IsPractice)
-            hud.ShowProgress(weekendStep + 1, PlayBoard.ScrollsAfter);
+            hud.SetWeekendProgress(weekendStep + 1, PlayBoard.ScrollsAfter);
         else
             SetWeekendCount(PlayBoard.ScrollsAfter);
 

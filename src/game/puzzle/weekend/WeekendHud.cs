@@ -60,7 +60,7 @@ public sealed class WeekendHud : Component
 
     public void Pulse() => clock.Swell(1.2f, growsIn: .4);
 
-    public void ShowProgress(int step, float delay)
+    public void SetWeekendProgress(int step, float delay)
     {
         progress.Label.Value = StepsOf(step);
         progress.FillTo(ShareOf(step), .5).Delay(delay);
