@@ -42,6 +42,18 @@ public sealed class WebRequestTests : IDisposable
         Assert.True(error is { isNetworkError: false, isHttpError: false, text.Length: > 0 }, error.ToString());
     }
 
+    [Theory]
+    [InlineData(4 << 20, true)]
+    [InlineData((4 << 20) + 1, false)]
+    public void A_reply_that_is_too_long_is_no_reply_and_not_an_empty_one(int length, bool isHeard)
+    {
+        Answer(_ => new HttpResponseMessage { Content = new ByteArrayContent(new byte[length]) });
+        int? heard = null;
+        Request.GET(Url, text => heard = text.Length);
+        var (error, _) = game.Await(WebRequestHelper.Get(Url, 5));
+        Assert.Equal((isHeard ? length : null, !isHeard), (heard, error.isNetworkError));
+    }
+
     [Fact]
     public void Posts_carry_the_callers_headers_or_else_their_own_type()
     {

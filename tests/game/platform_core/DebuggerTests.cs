@@ -38,6 +38,21 @@ public class DebuggerTests
         Assert.Equal([(LogLevel.Verbose, $"T{thread}|far away")], heard);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_long_line_is_cut_at_a_thousand_characters(bool isVerbose)
+    {
+        using var game = Listen();
+        string reply = new('x', 1001);
+        if (isVerbose)
+            Debugger.Log($"{reply}");
+        else
+            Debugger.Info(reply);
+
+        Assert.Equal("M|0|".PadRight(1000, 'x'), Assert.Single(heard).Text);
+    }
+
     [Fact]
     public void A_failed_assertion_is_heard_twice_and_names_its_caller()
     {

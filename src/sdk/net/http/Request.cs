@@ -105,7 +105,7 @@ public static class Request
     {
         using (transfer)
         {
-            if (await transfer.SendWithin(TimeOutSeconds) is { isNetworkError: true } error)
+            if (await transfer.SendWithin(TimeOutSeconds) is { text: not null, isHttpError: false } error)
             {
                 Debugger.Log(error.Level, error.text);
                 return;

@@ -5,7 +5,7 @@ namespace Lexiglade.Net;
 /// <summary>One HTTP exchange under way, with its reply kept in memory. It never throws once it is made; disposing aborts it.</summary>
 internal sealed class Transfer : IDisposable
 {
-    private const int LongestReply = 64 << 20;
+    private const int LongestReply = 4 << 20, LongestFile = 64 << 20;
     private const int Chunk = 16 << 10;
 
     private readonly HttpRequestMessage request;
@@ -22,6 +22,9 @@ internal sealed class Transfer : IDisposable
         foreach (var (name, value) in headers ?? new Dictionary<string, string>())
             SetHeader(name, value);
     }
+
+    /// <summary>The reply is a file to keep, and may be longer than any other.</summary>
+    public bool IsFile { get; init; }
 
     public bool IsDone { get; private set; }
     public WebRequestError Error { get; private set; }
@@ -94,14 +97,14 @@ internal sealed class Transfer : IDisposable
 
     private async Task ReadBody(HttpContent content, CancellationToken cancellation)
     {
-        long? announced = content.Headers.ContentLength;
+        var (announced, longest) = (content.Headers.ContentLength, IsFile ? LongestFile : LongestReply);
         await using var stream = await content.ReadAsStreamAsync(cancellation);
         using var body = new MemoryStream();
         byte[] piece = new byte[announced is > 0 and < Chunk ? announced.Value : Chunk];
         while (await stream.ReadAsync(piece, cancellation) is > 0 and var count)
         {
-            if (body.Length + count > LongestReply)
-                throw new InvalidDataException("The reply is too long.");
+            if (body.Length + count > longest)
+                throw new HttpRequestException("The reply is too long.");
 
             body.Write(piece, 0, count);
             Progress = Math.Min(1, (float)body.Length / (announced > 0 ? announced.Value : body.Length + Chunk));

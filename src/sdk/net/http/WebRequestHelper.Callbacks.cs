@@ -62,7 +62,7 @@ public partial class WebRequestHelper
         string? url, string? cacheFile, float timeout, AssetBundleCallback? callback, ProgressCallback? progress)
     {
         var cached = ReadCached(cacheFile);
-        var transfer = cached == null ? new Transfer(HttpMethod.Get, url) : Transfer.NotNeeded();
+        var transfer = cached == null ? new Transfer(HttpMethod.Get, url) { IsFile = true } : Transfer.NotNeeded();
         return Begin(transfer, timeout, progress, (error, done) =>
         {
             if (done == null || error.text != null)

@@ -14,6 +14,9 @@ public static class Debugger
     public const string AssertPrefix = "[ASSERT]_";
     public const string debuggerAllowedCategories = "DEBUGGER_ALLOWED_CATEGORIES";
 
+    /// <summary>In characters. The rest of a longer line is left out, such as the end of a long reply.</summary>
+    public const int LongestLine = 1000;
+
     private sealed class State
     {
         public readonly IDebuggerWriter Writer = new EngineDebuggerWriter();
@@ -103,7 +106,7 @@ public static class Debugger
         if (!IsWanted(level))
             return;
 
-        string line = IsMainThread ? $"M|{Run.Clock.Frame}|{message}" : $"T{Environment.CurrentManagedThreadId}|{message}";
+        string line = Cut(IsMainThread ? $"M|{Run.Clock.Frame}|{message}" : $"T{Environment.CurrentManagedThreadId}|{message}");
         if (level < CurrentLogLevel)
             InvokeSendAllowedLog(level, line, isPrinted: false);
         else
@@ -125,7 +128,7 @@ public static class Debugger
         if (condition)
             return;
 
-        string line = $"{AssertPrefix}{message?.Replace(' ', '_')}\n{new System.Diagnostics.StackTrace(skipFrames: 1)}";
+        string line = $"{Cut($"{AssertPrefix}{message?.Replace(' ', '_')}")}\n{new System.Diagnostics.StackTrace(skipFrames: 1)}";
         if (CurrentLogLevel <= LogLevel.Assert)
             Own.Writer.Log(LogLevel.Assert, line);
 
@@ -137,6 +140,8 @@ public static class Debugger
 
     /// <summary>False when a line of this level would be neither printed nor heard.</summary>
     internal static bool IsWanted(LogLevel level) => Own is var own && (level >= own.Level || own.Sink.Handlers != null);
+
+    private static string Cut(string line) => line.Length > LongestLine ? line[..LongestLine] : line;
 
     private static void Log(LogLevel level, ref LogText message)
     {

@@ -21,6 +21,10 @@ public ref struct LogText
     internal bool IsWanted { get; }
 
     public void AppendLiteral(string value) => text.AppendLiteral(value);
+
+    /// <summary>Takes no more of a long text than the line can hold.</summary>
+    public void AppendFormatted(string? value) => text.AppendFormatted(value.AsSpan(0, Math.Min(value?.Length ?? 0, Debugger.LongestLine)));
+
     public void AppendFormatted<T>(T value, int alignment = 0, string? format = null) => text.AppendFormatted(value, alignment, format);
 
     internal string Finish() => text.ToStringAndClear();
