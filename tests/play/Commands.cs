@@ -37,7 +37,7 @@ internal static class Commands
         new("now ISO-TIME", ReminderCommands.Now, NeedsRun: false),
 
         new("player NAME", (script, words) => script.SwitchTo(words.Word()), NeedsRun: false),
-        new("net delay SECONDS|fail STATUS|stall|lose|garble|expire|ok [PATH]", ServerCommands.Net, NeedsRun: false),
+        new("net delay SECONDS|fail STATUS|stall|drip|lose|garble|expire|ok [PATH]", ServerCommands.Net, NeedsRun: false),
         new("requests", (script, _) => script.Print(script.Player.Net.TakeRequests()), NeedsRun: false),
         new("server COMMAND ...", ServerCommands.Server, NeedsRun: false),
 
@@ -45,6 +45,7 @@ internal static class Commands
         new("text PATH", SightCommands.TextOf),
         new("tree [PATH]", SightCommands.Tree),
         new("buttons", InputCommands.Buttons),
+        new("locked SECONDS", InputCommands.Locked),
         new("log", ResultCommands.Log),
         new("sounds", ResultCommands.Sounds),
         new("shot FILE.png", SightCommands.Shot),

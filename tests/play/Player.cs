@@ -5,7 +5,7 @@ public sealed class Player
 {
     internal Player(string name, HeadlessHost host, ScriptedServers servers)
     {
-        (Name, Host, Events, Net) = (name, host, new EventRecorder(host), new ScriptedNet(host, servers));
+        (Name, Host, Events, Net, Clicks) = (name, host, new EventRecorder(host), new ScriptedNet(host, servers), new ClickWatch(host));
         ConsentCommands.AgreeAtEachStart(host);
     }
 
@@ -13,6 +13,7 @@ public sealed class Player
     public HeadlessHost Host { get; }
     public EventRecorder Events { get; }
     public ScriptedNet Net { get; }
+    public ClickWatch Clicks { get; }
 
     internal FullDisk? FullDisk { get; set; }
 

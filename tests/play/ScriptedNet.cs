@@ -4,7 +4,7 @@ using Lexiglade.Server;
 namespace Lexiglade.Play;
 
 /// <summary>What can go wrong between a player and the server.</summary>
-public enum NetTrouble { Ok, Delay, Fail, Stall, Lose, Garble, Expire }
+public enum NetTrouble { Ok, Delay, Fail, Stall, Drip, Lose, Garble, Expire }
 
 /// <summary>One player's line to the real back end. All happens on the main thread, so a script comes out the same every time.</summary>
 public sealed class ScriptedNet
@@ -109,7 +109,14 @@ public sealed class ScriptedNet
         bool garbles = exchange.Rule.Trouble == NetTrouble.Garble;
         var sent = garbles ? reply with { Body = [.. "<"u8, .. reply.Body.AsSpan(0, reply.Body.Length / 2), 0xFF] } : reply;
         Close(exchange, $"{reply.Status}{(garbles ? " garbled" : "")}");
-        Run.Post(() => exchange.Waiter.TrySetResult(sent.ToResponse(exchange.Call)));
+        Run.Post(() =>
+        {
+            var response = sent.ToResponse(exchange.Call);
+            if (exchange.Rule.Trouble == NetTrouble.Drip)
+                response.Content = new StreamContent(new Drip());
+
+            exchange.Waiter.TrySetResult(response);
+        });
     }
 
     private void Break(Exchange exchange, string outcome)
@@ -125,5 +132,18 @@ public sealed class ScriptedNet
 
         exchange.Outcome = outcome;
         exchange.Hold.Cancel();
+    }
+
+    /// <summary>A reply that never ends, and sends a space now and then.</summary>
+    private sealed class Drip : MemoryStream
+    {
+        private const double Pause = 1;
+
+        public override async ValueTask<int> ReadAsync(Memory<byte> buffer, CancellationToken cancellationToken = default)
+        {
+            await Wait.RealSeconds(Pause).AsTask(cancellationToken);
+            buffer.Span[0] = (byte)' ';
+            return 1;
+        }
     }
 }

@@ -55,6 +55,13 @@ public sealed class WebRequestTests : IDisposable
     }
 
     [Fact]
+    public void A_reply_that_never_ends_is_given_up()
+    {
+        Answer(_ => new HttpResponseMessage { Content = new StreamContent(new Drip(1000, 1)) });
+        Assert.Equal("timeout", game.Await(WebRequestHelper.Get(Url, 5), 31).error.text);
+    }
+
+    [Fact]
     public void Posts_carry_the_callers_headers_or_else_their_own_type()
     {
         var seen = new List<string>();

@@ -36,7 +36,15 @@ internal static class InputCommands
         Listening(script).Key(Named<Key>(names[^1]), modifiers);
     }
 
-    private static bool TakesClick(SceneObject shown) =>
+    /// <summary>Fails if a lock has kept the player from clicking for longer than this since the last time.</summary>
+    public static void Locked(Script script, Words words)
+    {
+        double most = words.Seconds(), longest = script.Player.Clicks.Take();
+        if (longest > most)
+            throw new ScriptError(FormattableString.Invariant($"the player could click nothing for {longest:0.0} s"));
+    }
+
+    internal static bool TakesClick(SceneObject shown) =>
         shown.Get<IClickHandler>() != null && Input.ClickTargetAt(HeadlessHost.CenterOf(shown)) == shown;
 
     private static HeadlessHost Listening(Script script) =>

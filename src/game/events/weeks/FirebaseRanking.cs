@@ -2,6 +2,7 @@ using Lexiglade.Device;
 using Lexiglade.Puzzle;
 using Lexiglade.Rankings;
 using Newtonsoft.Json.Linq;
+using Q7RModule.Core;
 using Q7RPlatform.Core;
 
 namespace Lexiglade.Events;
@@ -180,7 +181,7 @@ public static partial class FirebaseRanking
     private static async Task<string?> TryRemove(string path)
     {
         var removal = HostedDatabase.Set(path, null);
-        await Wait.Until(() => removal.IsCompleted, DeletionPatience);
+        await Wait.Until(() => removal.IsCompleted || LockOut.IsOver, DeletionPatience);
         return removal.IsCompletedSuccessfully ? null : removal.Exception?.GetBaseException().Message ?? "timeout";
     }
 

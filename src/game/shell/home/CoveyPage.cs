@@ -2,6 +2,7 @@ using Lexiglade.Accounts;
 using Lexiglade.Store;
 using Lexiglade.Teams;
 using Lexiglade.UiFramework;
+using Q7RModule.Core;
 using Q7RPlatform.Core;
 using Q7RPlatform.Covey;
 using Q7RPlatform.Covey.UI;
@@ -106,7 +107,7 @@ public sealed class CoveyPage : TZLPageHandler
 
             // Without a login or a network the team is read whenever they come, and nobody waits for that.
             var read = ReadMyTeam();
-            await Wait.Until(() => read.IsCompleted || !Run.Outside.IsReachable || OrrinHelper.CurrentState != LoginState.Connected);
+            await LockOut.Until(() => read.IsCompleted || !Run.Outside.IsReachable || OrrinHelper.CurrentState != LoginState.Connected);
             read.Forget();
         }
         finally

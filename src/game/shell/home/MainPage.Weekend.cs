@@ -3,6 +3,7 @@ using Lexiglade.Net;
 using Lexiglade.Puzzle;
 using Lexiglade.Rankings;
 using Lexiglade.UiFramework;
+using Q7RModule.Core;
 using Q7RPlatform;
 using Tessel;
 
@@ -42,7 +43,7 @@ public partial class MainPage
             if (type != WeekendTutorial)
                 Director.Instance.InitFirebaseDatabase();
 
-            yield return Wait.Until(() => HasRanking(type) || !AreHostedServicesReady(), Patience);
+            yield return LockOut.Until(() => HasRanking(type) || !AreHostedServicesReady());
         }
         finally
         {

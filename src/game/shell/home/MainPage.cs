@@ -17,7 +17,7 @@ public sealed partial class MainPage : TZLPageHandler
     private const double SyncPollSeconds = .5;
     private const int SyncPolls = 10;
 
-    /// <summary>After so many seconds the page gives up on server time or ranking data, and goes on as if offline.</summary>
+    /// <summary>After so many seconds the page gives up on server time, and goes on as if offline.</summary>
     private const double Patience = 10;
 
     private PageSwipeManager swipemanager = null!;
@@ -211,10 +211,10 @@ public sealed partial class MainPage : TZLPageHandler
         try
         {
             int polls = 0;
-            for (; OrrinHelper.currentState != LoginState.Connected && polls <= SyncPolls; polls++)
+            for (; OrrinHelper.currentState != LoginState.Connected && polls <= SyncPolls && !LockOut.IsOver; polls++)
                 yield return Wait.Seconds(SyncPollSeconds);
 
-            for (; !Director.isYuleReceived && polls < SyncPolls; polls++)
+            for (; !Director.isYuleReceived && polls < SyncPolls && !LockOut.IsOver; polls++)
                 yield return Wait.Seconds(SyncPollSeconds);
         }
         finally

@@ -1,3 +1,4 @@
+using Q7RModule.Core;
 using Q7RPlatform.Orrin;
 using static Lexiglade.Accounts.ResponseMessages;
 
@@ -172,7 +173,7 @@ public static partial class OrrinHelper
         if (GetLoginBridge(LoggedInType) is { } bridge)
         {
             double limit = Run.Clock.RealTime + BridgeWaitSeconds;
-            await Wait.Until(() => bridge.IsReady || Run.Clock.RealTime >= limit);
+            await LockOut.Until(() => bridge.IsReady || Run.Clock.RealTime >= limit);
             if (bridge.IsReady)
                 bridge.Logout();
             else

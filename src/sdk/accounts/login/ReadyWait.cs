@@ -1,3 +1,5 @@
+using Q7RModule.Core;
+
 namespace Lexiglade.Accounts;
 
 /// <summary>Waits for something that may never get ready: it looks once a second, and gives up in the end.</summary>
@@ -7,10 +9,11 @@ internal static class ReadyWait
 
     /// <param name="name">Begins the log lines.</param>
     /// <param name="lateName">Stands for the name in the line that gives up.</param>
-    public static async Task<bool> Until(Func<bool> isReady, string name, string lateName)
+    /// <param name="endsWithLock">Gives up as soon as the player has been locked out for too long.</param>
+    public static async Task<bool> Until(Func<bool> isReady, string name, string lateName, bool endsWithLock = true)
     {
         Debugger.Log(name);
-        for (int waited = 0; waited < LongestSeconds; waited++)
+        for (int waited = 0; waited < LongestSeconds && !(endsWithLock && LockOut.IsOver); waited++)
         {
             if (isReady())
             {

@@ -45,7 +45,7 @@ public static class KavoHelper
 
     /// <summary>False without an address, without a session, and when it takes too long.</summary>
     public static async Task<bool> WaitUntilReady() => !string.IsNullOrEmpty(KavoConfig.Url)
-        && await ReadyWait.Until(() => IsReady, "Kavo :: WaitUntilReady", "Kavo :: WaitUnitlReady")
+        && await ReadyWait.Until(() => IsReady, "Kavo :: WaitUntilReady", "Kavo :: WaitUnitlReady", endsWithLock: false)
         && OrrinHelper.IsReady;
 
     /// <summary>The account's own record, and those of the accounts that were signed in under the same name.</summary>

@@ -27,6 +27,12 @@ public sealed class RestClient(string service, float timeOutSec, bool gzip = fal
     /// <summary>The complaint about a header whose name or value is missing; an empty one is not reported.</summary>
     public Func<string, string>? MissingHeader { get; init; }
 
+    /// <summary>
+    /// A request has no reply once the player has been locked out for too long. For a service that players wait for, and whose requests
+    /// can be repeated.
+    /// </summary>
+    public bool EndsWithLock { get; init; }
+
     public Action<RestExchange>? BeforeSending { get; init; }
     public Action<RestExchange>? AfterReply { get; init; }
     public Action<RestExchange>? BeforeReading { get; init; }
@@ -65,8 +71,8 @@ public sealed class RestClient(string service, float timeOutSec, bool gzip = fal
         var call = new RestExchange(apiUrl, body);
         BeforeSending?.Invoke(call);
         var (error, reply) = await (gzip
-            ? WebRequestHelper.PostForGzip(apiUrl, body, timeOutSec, headers)
-            : WebRequestHelper.Post(apiUrl, body, timeOutSec, headers));
+            ? WebRequestHelper.PostForGzip(apiUrl, body, timeOutSec, headers, EndsWithLock)
+            : WebRequestHelper.Post(apiUrl, body, timeOutSec, headers, EndsWithLock));
         (call.Error, call.Reply, call.IsOutage) = (error.text, reply, error.IsOutage);
         AfterReply?.Invoke(call);
 

@@ -6,6 +6,7 @@ public static class RestClients
     /// <summary>Its bodies and replies hold passwords and keys, so it logs neither.</summary>
     public static RestClient Account(float timeOutSec) => new("Orrin", timeOutSec)
     {
+        EndsWithLock = true,
         BeforeSending = call =>
         {
             Debugger.Log($"Orrin :: Backend :: apiUrl : {call.Url}");
@@ -18,6 +19,7 @@ public static class RestClients
     public static RestClient Gifts(float timeOutSec, string? root = null) => new("Giftwell", timeOutSec)
     {
         Root = root,
+        EndsWithLock = true,
         MissingHeader = WithoutService,
         BeforeSending = call => Expect(call.Url, "Backend.CallRestApi apiUrl instance is null or empty"),
         AfterReply = call => LogOutcome("Giftwell", call),
@@ -27,6 +29,7 @@ public static class RestClients
     public static RestClient CloudSaveJson(float timeOutSec, string? root = null) => new("Transferra", timeOutSec)
     {
         Root = root,
+        EndsWithLock = true,
         MissingHeader = Unreported,
         AfterReply = call =>
         {
@@ -39,6 +42,7 @@ public static class RestClients
     public static RestClient CloudSaveGzip(float timeOutSec, string? root = null) => new("Transferra", timeOutSec, gzip: true)
     {
         Root = root,
+        EndsWithLock = true,
         MissingHeader = Unreported,
         AfterReply = call => LogOutcome("Transferra", call),
         Unreadable = AssertUnreadable,

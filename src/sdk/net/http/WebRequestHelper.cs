@@ -1,4 +1,5 @@
 using System.Text;
+using Q7RModule.Core;
 
 namespace Lexiglade.Net;
 
@@ -11,6 +12,9 @@ public static partial class WebRequestHelper
     public const string CONTENT_TYPE = "Content-Type";
     public const string TEXT_PLAIN = "text/plain";
     public const string APP_OCTET_STREAM = "application/octet-stream";
+
+    /// <summary>How long a reply may take in all, in seconds. Only the download of a file may take longer.</summary>
+    private const double LongestReply = 30;
 
     /// <summary>A frame this long is a stall or a stay in the background, and no fault of the peer.</summary>
     private const double Stall = .5;
@@ -31,17 +35,19 @@ public static partial class WebRequestHelper
         Await(new Transfer(HttpMethod.Get, url), timeout, done => done.Text);
 
     public static Task<(WebRequestError error, string? resp)> Post(
-        string? url, string? data, float timeout, IReadOnlyDictionary<string, string>? headers) => Post(url, Utf8(data), timeout, headers);
+        string? url, string? data, float timeout, IReadOnlyDictionary<string, string>? headers, bool endsWithLock = false) =>
+        Post(url, Utf8(data), timeout, headers, endsWithLock);
 
     /// <summary>The caller names the encoding in its own headers.</summary>
     public static Task<(WebRequestError error, string? resp)> PostForGzip(
-        string? url, string? uriFormData, float timeout, IReadOnlyDictionary<string, string>? headers) =>
-        Post(url, string.IsNullOrEmpty(uriFormData) ? null : GZipCompressor.Compress(uriFormData), timeout, headers);
+        string? url, string? uriFormData, float timeout, IReadOnlyDictionary<string, string>? headers, bool endsWithLock = false) =>
+        Post(url, string.IsNullOrEmpty(uriFormData) ? null : GZipCompressor.Compress(uriFormData), timeout, headers, endsWithLock);
 
     /// <summary>Only without any headers is the body called plain text.</summary>
+    /// <param name="endsWithLock">The request times out as soon as the player has been locked out for too long.</param>
     public static Task<(WebRequestError error, string? resp)> Post(
-        string? url, byte[]? rawData, float timeout, IReadOnlyDictionary<string, string>? headers) =>
-        Await(CreatePostRequest(url, rawData, headers ?? OfType(TEXT_PLAIN)), timeout, done => done.Text);
+        string? url, byte[]? rawData, float timeout, IReadOnlyDictionary<string, string>? headers, bool endsWithLock = false) =>
+        Await(CreatePostRequest(url, rawData, headers ?? OfType(TEXT_PLAIN)), timeout, done => done.Text, endsWithLock);
 
     public static Task<(WebRequestError error, byte[]? resp)> Post(string? url, byte[]? data, float timeout) =>
         Await(CreatePostRequest(url, data, OfType(APP_OCTET_STREAM)), timeout, done => done.Bytes);
@@ -61,11 +67,12 @@ public static partial class WebRequestHelper
     private static Transfer CreatePostRequest(string? url, byte[]? data, IReadOnlyDictionary<string, string> headers) =>
         new(HttpMethod.Post, url, data, headers);
 
-    private static async Task<(WebRequestError, T?)> Await<T>(Transfer transfer, float timeout, Func<Transfer, T> payload) where T : class
+    private static async Task<(WebRequestError, T?)> Await<T>(
+        Transfer transfer, float timeout, Func<Transfer, T> payload, bool endsWithLock = false) where T : class
     {
         using (transfer)
         {
-            return await WaitForRequest(transfer, timeout, ++Own.NextReqId, null) switch
+            return await WaitForRequest(transfer, timeout, ++Own.NextReqId, null, endsWithLock) switch
             {
                 CustomError.TimeOut => (WebRequestError.Network(TIME_OUT), null),
                 CustomError.Cancel => throw new OperationCanceledException("Canceled"),
@@ -74,10 +81,11 @@ public static partial class WebRequestHelper
         }
     }
 
-    private static async Task<CustomError> WaitForRequest(Transfer transfer, float timeout, int reqId, ProgressCallback? progress)
+    private static async Task<CustomError> WaitForRequest(
+        Transfer transfer, float timeout, int reqId, ProgressCallback? progress, bool endsWithLock = false)
     {
         var (own, clock) = (Own, Run.Clock);
-        double idle = 0, lastPass = clock.RealTime;
+        double idle = 0, total = 0, lastPass = clock.RealTime;
         int firstFrame = clock.Frame;
         float seen = 0;
         bool timedOut = false;
@@ -86,7 +94,8 @@ public static partial class WebRequestHelper
         {
             double passed = clock.Frame == firstFrame ? 0 : clock.RealTime - lastPass;
             lastPass = clock.RealTime;
-            idle += passed < Stall ? passed : 0;
+            passed = passed < Stall ? passed : 0;
+            (idle, total) = (idle + passed, total + passed);
             if (transfer.IsDone || own.StopReqs.Contains(reqId))
                 return true;
 
@@ -96,7 +105,8 @@ public static partial class WebRequestHelper
                 Log.Guard(share => progress?.Invoke(share), seen);
             }
 
-            return timedOut = idle > timeout;
+            return timedOut = idle > timeout || (endsWithLock && LockOut.IsOver)
+                || (total > Math.Max(LongestReply, timeout) && !transfer.IsFile);
         }
 
         own.RunningReqs.Add(reqId);

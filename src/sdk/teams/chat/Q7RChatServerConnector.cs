@@ -1,5 +1,6 @@
 using Lexiglade.Accounts;
 using Lexiglade.Net;
+using Q7RModule.Core;
 using Q7RPlatform.Core;
 using Q7VXConfig;
 
@@ -190,7 +191,7 @@ public static partial class Q7RChatServerConnector
         try
         {
             // What was meant for a socket that has been dropped must not go out on the next, which may be another account's.
-            await Wait.Until(() => own.Socket != socket || (socket.IsOpen && own.IsRegistered), TimeoutSec);
+            await Wait.Until(() => own.Socket != socket || (socket.IsOpen && own.IsRegistered) || LockOut.IsOver, TimeoutSec);
             if (!socket.IsOpen || !own.IsRegistered)
                 throw new TimeoutException();
 

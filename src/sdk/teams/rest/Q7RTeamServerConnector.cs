@@ -22,6 +22,7 @@ public static class Q7RTeamServerConnector
 
         public RestClient Client => field ??= new RestClient(Name, TimeoutSec)
         {
+            EndsWithLock = true,
             AfterReply = call => Debugger.Log($"{About(call.Url)}, response: {call.Reply}"),
             Failed = LogFailure,
             Unreadable = (call, why) => Debugger.Error($"{About(call.Url)}, deserialize fail : {why}"),

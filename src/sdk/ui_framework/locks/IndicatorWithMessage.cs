@@ -58,6 +58,8 @@ public sealed class IndicatorWithMessage : Component
         Owner.Active = false;
     }
 
+    protected override void OnUpdate() => LockOut.Count();
+
     private IEnumerator<Wait> DrawCurtain()
     {
         yield return Wait.Seconds(CurtainAfter);

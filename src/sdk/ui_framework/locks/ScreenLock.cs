@@ -22,6 +22,9 @@ public static class ScreenLock
     /// <summary>Without a curtain nothing is seen, not even the message.</summary>
     public static void Lock(bool enableCurtain = false, string message = IndicatorWithMessage.Loading)
     {
+        if (!IsAnyLock)
+            LockOut.Begin();
+
         IndicatorWithMessage.Show(enableCurtain, message);
         IsLock = true;
     }
@@ -30,6 +33,16 @@ public static class ScreenLock
     {
         IndicatorWithMessage.Hide();
         IsLock = false;
+    }
+
+    /// <summary>Locks with the curtain during the work, but not for too long: late work goes on behind the free screen.</summary>
+    /// <returns>Whether the work has ended in time.</returns>
+    public static async Task<bool> During(Task work)
+    {
+        Lock(enableCurtain: true);
+        await Task.WhenAny(work, LockOut.Until(() => work.IsCompleted).AsTask());
+        Unlock();
+        return work.IsCompleted;
     }
 
     /// <summary>Locks with the curtain until the result is disposed of. A lock that is on already is another's, and stays.</summary>

@@ -20,6 +20,9 @@ public static class ScreenMultiLock
     /// <inheritdoc cref="ScreenLock.Lock(bool, string)"/>
     public static void Lock(bool enableCurtain = false, string message = IndicatorWithMessage.Loading)
     {
+        if (!ScreenLock.IsAnyLock)
+            LockOut.Begin();
+
         Indicator.ShowInternal(enableCurtain, message);
         Own.LockCount++;
     }

@@ -143,9 +143,9 @@ public class SignInFlowTests
     }
 
     [Theory]
-    [InlineData(13.5, SyncResult.Success)]
-    [InlineData(14.8, SyncResult.Fail)]
-    public void A_sync_waits_fifteen_seconds_for_a_set(double readyAfter, SyncResult result)
+    [InlineData(2.5, SyncResult.Success)]
+    [InlineData(5.5, SyncResult.Fail)]
+    public void A_sync_waits_five_seconds_for_a_set(double readyAfter, SyncResult result)
     {
         using var game = Game.StartReturning();
         var odd = new OddConverter();

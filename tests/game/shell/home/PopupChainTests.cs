@@ -187,7 +187,7 @@ public class PopupChainTests
     }
 
     [Theory]
-    [InlineData(false, 5.5)]
+    [InlineData(false, 5)]
     [InlineData(true, 0)]
     public void The_lock_of_the_first_entry_is_released_when_the_login_never_comes_or_the_page_is_left(bool leaves, double heldFor)
     {

@@ -67,15 +67,15 @@ public class WeekendTests
     }
 
     [Fact]
-    public void Rows_that_never_come_hold_the_page_for_ten_seconds_and_take_the_button_away()
+    public void Rows_that_never_come_hold_the_page_for_five_seconds_and_take_the_button_away()
     {
         using var game = WithoutRows();
-        game.Wait(9.5);
+        game.Wait(3);
         Assert.True(ScreenLock.IsLock);
-        Assert.Empty(game.PopupsWithin(1));
+        Assert.Empty(game.PopupsWithin(2));
         Assert.Equal((false, Home.ChainEnd), (ScreenLock.IsLock, Home.Page.popupStep));
 
-        game.Play("wait 0.5", "tap Weekend", "wait 9.5", "until Weekend 0", "gone Weekend 1");
+        game.Play("wait 0.5", "tap Weekend", "wait 4", "until Weekend 0", "gone Weekend 1");
         Assert.False(ScreenLock.IsLock);
     }
 
