@@ -177,6 +177,33 @@ public sealed class RushSeasonTests
     }
 
     [Theory]
+    [InlineData("net delay 8 /Register", "#1")]
+    [InlineData("net stall /Register", "Join")]
+    public void A_join_that_takes_long_goes_on_behind_the_screen_and_only_its_button_waits(string trouble, string end)
+    {
+        using var game = Start(() => Preferences.Set("GILDMORE_RUSH_HAVE_EVER_SEEN_INPUT_NAME_POPUP", 1));
+        game.Play(trouble, "tap RushPlate/Rush", "until WeekendIntroducePopup", "wait .4", "tap WeekendIntroducePopup/Form/Panel/Play");
+        game.Play("wait 6", "text Rush/Face/Rank", "expect ...", "buttons", "expect not RushPlate", "expect MainTab/Play");
+
+        game.Play("wait 15", "text Rush/Face/Rank", $"expect {end}", "buttons", "expect RushPlate");
+        Assert.True(PopupUtility.IsNoPopup);
+    }
+
+    [Fact]
+    public void A_season_whose_end_the_server_does_not_confirm_is_confirmed_later()
+    {
+        using var game = StartJoined();
+        game.Play("server season", "tap RushPlate/Rush");
+        Claim(game, 1);
+        game.Play($"until {Panel}/Continue", "wait .6", "net stall /Confirm", "locked 9", $"tap {Panel}/Continue", "wait 30", "locked 6");
+        Assert.NotNull(Mine);
+
+        game.Play("net ok", "wait 30");
+        Assert.Null(Mine);
+        game.UntilBare();
+    }
+
+    [Theory]
     [InlineData("paid")]
     [InlineData("paid, and heard only at the next opening")]
     [InlineData("confirmed")]

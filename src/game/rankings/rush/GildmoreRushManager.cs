@@ -18,6 +18,7 @@ public sealed class GildmoreRushManager
     private const string TierKey = GroupKeyPrefix + "TIER", JoinIndexKey = GroupKeyPrefix + "JOIN_INDEX";
 
     private readonly List<IEventView> views = [];
+    private readonly Retry confirmation = new(static () => Instance.SetFinishRush());
     private Task<bool>? joining;
 
     public static GildmoreRushManager Instance => Run.State<GildmoreRushManager>();
@@ -142,12 +143,28 @@ public sealed class GildmoreRushManager
 
     public ItemReward[]? GetRewardOrNull(int rank) => RewardInfos.GetValueOrDefault(rank);
 
-    /// <summary>Puts an ended season behind the player, but none whose prize may still be owed or unsaved. False changes nothing.</summary>
+    /// <summary>
+    /// Puts an ended season behind the player, but none whose prize may still be owed or unsaved. False changes nothing, and a season that
+    /// only lacks the server's answer is tried again later.
+    /// </summary>
     public async Task<bool> SetFinishRush()
     {
+        var season = GildmoreRushHelper.GetMyData();
         await LogEventResult();
-        if (!(RushSeason.IsSettled && await Preferences.TrySave() && await GildmoreRushHelper.Confirm()) && !await RushSeason.IsConfirmedAlready())
+        bool isDone = (RushSeason.IsSettled && await Preferences.TrySave() && await GildmoreRushHelper.Confirm())
+            || await RushSeason.IsConfirmedAlready();
+
+        // An earlier try may have been answered first, and the player may be in the next season by now.
+        if (season == null || GildmoreRushHelper.GetMyData() != season)
             return false;
+
+        if (!isDone)
+        {
+            if (RushSeason.IsSettled)
+                confirmation.Begin();
+
+            return false;
+        }
 
         using (Preferences.SaveTogether())
         {

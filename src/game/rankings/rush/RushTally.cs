@@ -5,14 +5,20 @@ namespace Lexiglade.Rankings;
 /// <summary>Submits points to the rush one by one. That takes seconds, so they count up on the lock meanwhile.</summary>
 public static class RushTally
 {
+    /// <summary>Each takes four frames. More points than this count up in steps, or a high score would lock the player out for too long.</summary>
+    private const int MostSteps = 45;
+
     /// <summary>Locks the screen; the caller unlocks it.</summary>
     public static async Task Count(int from, int to)
     {
         ScreenLock.Lock(IndicatorWithMessage.Loading);
-        for (int points = from + 1; points <= to; points++)
+        int step = 1 + (to - from - 1) / MostSteps;
+        for (int points = from; points < to;)
         {
             await TwoFrames();
-            GildmoreRushManager.Instance.Submit().Forget();
+            for (int end = Math.Min(points + step, to); points < end; points++)
+                GildmoreRushManager.Instance.Submit().Forget();
+
             ScreenLock.Text = $"New best: <size=56>{points}";
             await TwoFrames();
         }

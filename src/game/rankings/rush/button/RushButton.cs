@@ -12,6 +12,8 @@ namespace Lexiglade.Rankings;
 /// <summary>The rush's plate on the home page: the way in and the time left to join, or the player's rank and the time left.</summary>
 public sealed partial class RushButton : Component, IEventView, IEventGainHandler
 {
+    private const string Waiting = "...";
+
     private GildmoreMyData? myData;
     private float tick;
     private int shownRank;
@@ -43,6 +45,23 @@ public sealed partial class RushButton : Component, IEventView, IEventGainHandle
         {
             button.Owner.Active = value;
             ShownChanged?.Invoke();
+        }
+    }
+
+    /// <summary>The player has asked to join, and the server has not answered yet.</summary>
+    public bool IsWaiting
+    {
+        get => !button.Interactable;
+        set
+        {
+            if (value == IsWaiting)
+                return;
+
+            button.Interactable = !value;
+            if (value)
+                txtRank.Value = Waiting;
+            else
+                Redraw();
         }
     }
 
@@ -221,7 +240,7 @@ public sealed partial class RushButton : Component, IEventView, IEventGainHandle
     private void DrawJoinable()
     {
         Debugger.Log("CometRally button status: joinable");
-        (ButtonState, badge.Active, txtRank.Value) = (State.Joinable, false, "Join");
+        (ButtonState, badge.Active, txtRank.Value) = (State.Joinable, false, IsWaiting ? Waiting : "Join");
         SetTimer(Manager.TimerToLastJoin());
         IsShown = true;
     }

@@ -69,21 +69,13 @@ public sealed class RushButtonDelegate(RushButton rushButton) : Component
             Debugger.Log("on change name async!");
     }
 
-    private static async Task<JoinResultType> Register()
+    private static async Task<bool> Register()
     {
-        ScreenLock.Lock(IndicatorWithMessage.Loading);
-        try
-        {
-            var result = await GildmoreRushHelper.Join();
-            if (result == JoinResultType.Success)
-                await Manager.LogEventIn();
+        var result = await GildmoreRushHelper.Join();
+        if (result == JoinResultType.Success)
+            await Manager.LogEventIn();
 
-            return result;
-        }
-        finally
-        {
-            ScreenLock.Unlock();
-        }
+        return result is JoinResultType.Success or JoinResultType.AlreadyJoined;
     }
 
     private async Task JoinOnce()
@@ -98,7 +90,7 @@ public sealed class RushButtonDelegate(RushButton rushButton) : Component
         }
         finally
         {
-            isJoining = false;
+            isJoining = rushButton.IsWaiting = false;
         }
     }
 
@@ -110,8 +102,15 @@ public sealed class RushButtonDelegate(RushButton rushButton) : Component
         if (NeedShowInputNamePopup)
             await AskForName();
 
-        bool isIn = await Register() is JoinResultType.Success or JoinResultType.AlreadyJoined;
-        RushButton.Instance?.RefreshBackground();
+        var registration = Register();
+        rushButton.IsWaiting = !await ScreenLock.During(registration);
+        bool isIn = await registration;
+
+        // After a late answer the player may be anywhere, so only the plate tells of it.
+        if (rushButton.IsWaiting)
+            return;
+
+        rushButton.RefreshBackground();
         if (isIn)
             ShowRushPopup();
         else

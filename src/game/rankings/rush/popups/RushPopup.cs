@@ -117,10 +117,22 @@ public sealed partial class RushPopup : BasePopupHandler
     private static async Task FinishSeason()
     {
         GildmoreRushHelper.ReserveUpdateAll();
-        if (await Locked(RushSeason.ReadPrizeRank()) is { } rank)
-            await ShowOnHomePage(nameof(WeekendResultPopup), rank, reopen: false);
+        var prizeRank = RushSeason.ReadPrizeRank();
 
-        if (await Locked(Manager.SetFinishRush()) && await Locked(Manager.NeedShowOpenPopup()))
+        // A popup opens only if the answer comes during the lock, because later the player may be anywhere.
+        bool isInTime = await ScreenLock.During(prizeRank);
+        if (await prizeRank is { } rank)
+        {
+            // The next opening of the standings pays the prize.
+            if (!isInTime)
+                return;
+
+            await ShowOnHomePage(nameof(WeekendResultPopup), rank, reopen: false);
+        }
+
+        var hasNext = FinishAndLookForNext();
+        isInTime = isInTime && await ScreenLock.During(hasNext);
+        if (await hasNext && isInTime)
         {
             Manager.HaveEverSeenThisSeasonOpenPopup = true;
             if (await RushJoinPopup.Offer())
@@ -130,19 +142,7 @@ public sealed partial class RushPopup : BasePopupHandler
         Manager.SendRedraw();
     }
 
-    /// <summary>What the answer opens must find the player still on the home page.</summary>
-    private static async Task<T> Locked<T>(Task<T> request)
-    {
-        ScreenLock.Lock(IndicatorWithMessage.Loading);
-        try
-        {
-            return await request;
-        }
-        finally
-        {
-            ScreenLock.Unlock();
-        }
-    }
+    private static async Task<bool> FinishAndLookForNext() => await Manager.SetFinishRush() && await Manager.NeedShowOpenPopup();
 
     /// <summary>False while it opens or closes.</summary>
     private bool Leave()
