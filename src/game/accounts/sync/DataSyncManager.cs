@@ -1,4 +1,5 @@
 using Corvella.Promotion;
+using Lexiglade.Net;
 using Lexiglade.Shell;
 using Lexiglade.Store;
 using Q7RModule.Core;
@@ -20,6 +21,10 @@ public sealed class DataSyncManager
     private const string RecoverPoint = "datasynclogin";
     private const float SecondsWithoutInterstitials = 30;
 
+    /// <summary>A sync locks the screen for several replies, so it is only repeated once a reply takes less than this many seconds.</summary>
+    private const double QuickReply = 1;
+
+    private readonly Retry retry = new(static () => Instance.SyncAgain());
     private bool isChoiceClosed;
 
     /// <summary>How many sign-ins and deletions of the player's are under way.</summary>
@@ -112,6 +117,15 @@ public sealed class DataSyncManager
         await Wait.Until(() => !Director.IsSyncPending);
     }
 
+    /// <summary>Repeats a sync that the server did not answer in time, once it answers again and nothing covers the home page.</summary>
+    internal void RepeatLater(SyncResult result)
+    {
+        if (result == SyncResult.Fail && OrrinHelper.IsReady && !isChoiceClosed)
+            retry.Begin();
+
+        isChoiceClosed = false;
+    }
+
     /// <summary>The account takes a closed choice for a failed login, but to the player nothing has failed.</summary>
     internal void NoteChoiceClosed() => isChoiceClosed = true;
 
@@ -129,21 +143,22 @@ public sealed class DataSyncManager
         Show(nameof(SyncNetworkPopup), reason);
     }
 
-    private static void DataSyncCallback(SyncResult result, bool isInit, Action<bool>? callback)
+    private void DataSyncCallback(SyncResult result, bool isInit, Action<bool>? callback)
     {
+        // The sign-in stays also when the sync after it has failed.
+        if (!isInit && !isChoiceClosed)
+            Show(nameof(SyncResultPopup), SyncResultPopup.SignedIn);
+
         if (result == SyncResult.Success)
         {
-            if (!isInit)
-                Show(nameof(SyncResultPopup), SyncResultPopup.SignedIn);
-
             SyncSuccess();
             callback?.Invoke(true);
         }
         else if (result == SyncResult.Fail)
         {
-            // The sign-in stays all the same, and the next start syncs again.
             Debugger.Log("------------ ProcessConnect :: Sync Fail .. Logout");
             Home?.InitBySync(isBtnCheck: true);
+            RepeatLater(result);
             callback?.Invoke(false);
         }
     }
@@ -159,6 +174,22 @@ public sealed class DataSyncManager
         Preferences.Set(InviteKey, 0);
         Home?.InitBySync(isBtnCheck: true);
         Sale.InitSaleOfferValue();
+    }
+
+    private async Task SyncAgain()
+    {
+        var bareHome = Wait.Until(() => requests == 0 && OrrinHelper.CurrentState == LoginState.Connected
+            && TZLPageManager.CurrentPage is MainPage { IsBare: true });
+        await bareHome;
+        var reply = TransferraHelper.LoadDataIfNotEqual(OrrinHelper.SessionKey, TransferraHelper.LastUpdatedAt);
+        if (!await reply.Within(QuickReply) || await reply == null)
+        {
+            retry.Begin();
+            return;
+        }
+
+        await bareHome;
+        RepeatLater(await TransferraHelper.SyncWithInitLoginResult(LoginResult.Success, OrrinHelper.LoggedInType));
     }
 
     private DisposeGuard Request() => new(() => requests++, () => requests--);

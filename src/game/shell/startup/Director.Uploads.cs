@@ -99,7 +99,7 @@ public partial class Director
                 await DataSyncManager.WaitForTurn();
             }
 
-            await TransferraHelper.SyncWithInitLoginResult(result, type);
+            DataSyncManager.Instance.RepeatLater(await TransferraHelper.SyncWithInitLoginResult(result, type));
         }
         finally
         {

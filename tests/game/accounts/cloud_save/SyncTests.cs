@@ -413,6 +413,21 @@ public sealed class SyncTests : IDisposable
         Assert.Equal(((12, 305), ProgressState.Cleared), (second.Progress, Root.Data.daily[2].levels[8].record.state));
     }
 
+    [Fact]
+    public void A_sync_without_an_answer_is_repeated_unnoticed_once_the_server_answers_and_home_is_bare()
+    {
+        first.Play("net fail 503 /save/");
+        first.Earn(5);
+        first.Play("net stall /save/", "kill");
+        first.UntilFirstPage().Wait(6);
+        first.Play("locked 9", "wait 40", "locked .2", "tap Setting", "until SettingPopup", "net ok", "wait 60");
+        Assert.Equal((9, 300), first.CloudCopy);
+
+        first.Play("key escape", "wait 1");
+        Assert.Equal((9, 305), first.CloudCopy);
+        first.AssertFreeAtHome();
+    }
+
     [Theory]
     [InlineData("UpdateDeviceId")]
     [InlineData("Replace")]
