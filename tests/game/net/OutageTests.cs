@@ -26,6 +26,16 @@ public class OutageTests
         Assert.Contains(log, line => line.Kind == LogKind.Warning && line.Text.Contains("getConfig"));
     }
 
+    [Theory]
+    [InlineData("net drip")]
+    [InlineData("net delay 5")]
+    public void A_slow_server_locks_the_player_out_no_longer_than_a_silent_one(string trouble)
+    {
+        using var game = Game.Prepare();
+        string script = File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "scripts", "silent-server.play"));
+        game.Play(script.Replace("net stall", trouble, StringComparison.Ordinal));
+    }
+
     [Fact]
     public void A_server_that_goes_away_half_way_through_the_start_of_the_rankings_is_a_warning()
     {
