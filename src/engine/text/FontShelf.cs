@@ -4,7 +4,8 @@ namespace Lexiglade.Engine;
 
 /// <summary>Reads font files when they are first needed, and finds a stand-in for a file or a character that is missing.</summary>
 /// <param name="open">Opens a font file by its name; none when there is no such file.</param>
-internal sealed class FontShelf(Func<string, Stream?> open)
+/// <param name="systemFolder">Where Linux keeps its fonts. Skia finds those of Windows and macOS by itself.</param>
+internal sealed class FontShelf(Func<string, Stream?> open, string systemFolder = "/usr/share/fonts")
 {
     /// <summary>In the order of <see cref="Font"/>. The twin is the nearest weight of the other family.</summary>
     private static ReadOnlySpan<Font> Twins => [Font.RobotoBold, Font.RobotoBold, Font.RobotoBold, Font.Roboto, Font.Regular, Font.Bold];
@@ -24,15 +25,38 @@ internal sealed class FontShelf(Func<string, Stream?> open)
 
         lock (loading)
         {
-            if (SKFontManager.Default.MatchCharacter(codePoint) is not { } typeface)
-                return null;
-
-            if (!borrowed.TryGetValue(typeface.FamilyName, out var face))
-                borrowed[typeface.FamilyName] = face = new FontFace(typeface, font, this);
-
-            return face;
+            return SKFontManager.Default.MatchCharacter(codePoint) is { } typeface
+                ? Borrow(typeface, font)
+                : borrowed.Values.FirstOrDefault(face => face.Has(codePoint));
         }
     }
+
+    /// <summary>Returns whether any face has the character. Reads all font files of a Linux system if need be, which takes a while.</summary>
+    public bool Find(Font font, int codePoint)
+    {
+        if (this[font].Has(codePoint) || StandIn(font, codePoint) != null)
+            return true;
+
+        if (!Directory.Exists(systemFolder))
+            return false;
+
+        var everywhere = new EnumerationOptions { RecurseSubdirectories = true, IgnoreInaccessible = true };
+        foreach (string file in Directory.EnumerateFiles(systemFolder, "*.?t?", everywhere))
+        {
+            if (SKTypeface.FromFile(file) is not { } typeface || !new FontFace(typeface, font, this).Has(codePoint))
+                continue;
+
+            lock (loading)
+                Borrow(typeface, font);
+
+            return true;
+        }
+
+        return false;
+    }
+
+    private FontFace Borrow(SKTypeface typeface, Font font) =>
+        borrowed.TryGetValue(typeface.FamilyName, out var face) ? face : borrowed[typeface.FamilyName] = new FontFace(typeface, font, this);
 
     private FontFace Load(Font font)
     {

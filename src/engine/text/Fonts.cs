@@ -10,5 +10,8 @@ public static class Fonts
     /// <summary>A Skia font set up as all text is drawn, for those who need the outlines of letters. The caller disposes it.</summary>
     public static SKFont Open(Font font, float size) => Face(font).Open(size);
 
+    /// <summary>Returns whether the program's fonts and those of the operating system have all letters of a text.</summary>
+    public static bool CanWrite(string text) => text.EnumerateRunes().All(letter => Embedded.Find(Font.Regular, letter.Value));
+
     internal static FontFace Face(Font font) => Embedded[font];
 }

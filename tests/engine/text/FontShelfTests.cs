@@ -32,5 +32,19 @@ public sealed class FontShelfTests
         Assert.NotEqual(0, aleph.Glyphs[0].Id);
     }
 
+    [Fact]
+    public void A_letter_is_found_among_the_font_files_of_the_system()
+    {
+        using var host = new HeadlessHost().Start();
+        var folder = Directory.CreateTempSubdirectory();
+        using (var file = File.Create(Path.Combine(folder.CreateSubdirectory("truetype").FullName, "Hebrew.ttf")))
+            Embedded("OpenSans-Regular.ttf")!.CopyTo(file);
+
+        var shelf = new FontShelf(file => file.StartsWith("Roboto", StringComparison.Ordinal) ? Embedded(file) : null, folder.FullName);
+        Assert.Equal((true, false), (shelf.Find(Font.Roboto, '\u05D0'), shelf.Find(Font.Roboto, '\u5229')));
+        Assert.NotEqual(0, shelf[Font.Roboto].ShapeOf('\u05D0').Glyphs[0].Id);
+        folder.Delete(recursive: true);
+    }
+
     private static Stream? Embedded(string file) => typeof(Fonts).Assembly.GetManifestResourceStream($"Fonts/{file}");
 }

@@ -25,8 +25,8 @@ public partial class CXConsentBehaviour
 
         var (message, linkTexts, urls) = GetLocalizationMessageAndLinkTextsAndURL();
 
-        // The game's fonts lack the letters of these two.
-        if (DeviceLanguages.Current is DeviceLanguage.Japanese or DeviceLanguage.Korean)
+        // The game's own fonts lack the Japanese and Korean letters, and the system may have none either.
+        if (!Fonts.CanWrite(message))
             (message, linkTexts) = TermsNotice.In(DeviceLanguage.English);
 
         NativeInterface.ShowAlertWithLinks("Notice", message, "OK", linkTexts, urls, agreed => mainThreadQueue.Enqueue(() =>
