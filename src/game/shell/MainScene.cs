@@ -34,7 +34,8 @@ public static class MainScene
     {
         scene.Child("Pages").Add(new TZLPageManager
         {
-            Tabs = new Dictionary<string, string> { [nameof(LevelPage)] = nameof(MainPage) },
+            Tabs = new[] { nameof(LevelPage), nameof(Store.ShopPage), nameof(CoveyPage), nameof(TallyboardPage) }
+                .ToDictionary(tab => tab, _ => nameof(MainPage)),
             RarePages = [.. Folders.SelectMany(folder => folder.RarePages)],
         });
         Canvas.Create(nameof(Dusk), scene, order: 1).Owner.Add<Dusk>();

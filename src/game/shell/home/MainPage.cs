@@ -13,7 +13,6 @@ namespace Lexiglade.Shell;
 /// <summary>The player's home between levels: it holds the five tabs, and greets each entry with the popups that are due.</summary>
 public sealed partial class MainPage : TZLPageHandler
 {
-    private const string ChapterTabParam = nameof(LevelPage);
     private const double SyncPollSeconds = .5;
     private const int SyncPolls = 10;
 
@@ -61,7 +60,7 @@ public sealed partial class MainPage : TZLPageHandler
     {
         BgManager.Prepare(Progress.currPackIndex, "play").Forget();
         playButton.Owner.Parent!.PrepareArt(includeInactive: true);
-        if (param is ChapterTabParam)
+        if (TabOf(param) != Page.main)
             PrepareGlade();
     }
 
@@ -71,7 +70,7 @@ public sealed partial class MainPage : TZLPageHandler
         // What the last entry began would otherwise run beside what this one begins.
         StopRoutines();
         isLeaving = false;
-        swipemanager.Enter(param is ChapterTabParam ? Page.chapter : Page.main);
+        swipemanager.Enter(TabOf(param));
 
         removeAdsObj.Active = BannerRoom.OffersRemoval;
         ShowDeveloperControls();
@@ -165,6 +164,9 @@ public sealed partial class MainPage : TZLPageHandler
             RoreZururo.OnEscape(OnEscape);
     }
 
+    /// <summary>A parameter that names no tab is the reason for a visit to the main one.</summary>
+    private static Page TabOf(object? param) => PageSwipeManager.PageOf(param as string) ?? Page.main;
+
     private static int DaysSince(string key, DateTime day) => (day - Preferences.GetPastDate(key, day)).Days;
 
     private static void SendLog(string eventName, params object[] values) => WordCustomLogger.Instance.SendLog(eventName, [.. values]);
@@ -191,7 +193,7 @@ public sealed partial class MainPage : TZLPageHandler
             yield return Wait.Until(() => MayOpen);
             TZLPopupManager.Show(nameof(StoreUpdatePopup), this);
         }
-        else if (reason != ChapterTabParam)
+        else if (TabOf(reason) == Page.main)
         {
             chain = StartRoutine(CheckPopup(reason));
         }

@@ -104,4 +104,17 @@ public class PagerTests
         game.Reenter();
         Assert.Equal(("Main", 0), (Home.Tab, Home.Part("Strip").LocalPosition.X));
     }
+
+    [Theory]
+    [InlineData("ShopPage", "Shop")]
+    [InlineData("CoveyPage", "Covey")]
+    [InlineData("TallyboardPage", "Tallyboard")]
+    public void Every_tab_opens_by_its_page_name(string page, string tab)
+    {
+        using var game = Game.StartReturning();
+        game.Play("open 1 2", $"page {page}", "wait 3");
+        Assert.Equal((tab, page), (Home.Tab, TZLPageManager.CurrentPage!.Name));
+        game.TurnTo("Main");
+        Assert.Equal(Home.ChainEnd, Home.Page.popupStep);
+    }
 }

@@ -83,7 +83,11 @@ public sealed class PageSwipeManager : Component
 
         (current, next, settledAt) = (TabOf(page), TabOf(page), 0);
         Show(seconds: 0);
+        EnterOtherTab();
     }
+
+    /// <summary>Returns null for a name that no tab has.</summary>
+    internal static Page? PageOf(string? pageName) => Array.Find(Strip, tab => tab.PageName == pageName)?.Page;
 
     protected override void OnCreated()
     {
@@ -157,11 +161,16 @@ public sealed class PageSwipeManager : Component
 
         settledAt = Run.Clock.Time + SettleSeconds;
         mainPage.EndChain();
+        if (current.Page == Page.main)
+            mainPage.OnWillEnter(null);
+
+        EnterOtherTab();
+    }
+
+    private void EnterOtherTab()
+    {
         switch (current.Page)
         {
-            case Page.main:
-                mainPage.OnWillEnter(null);
-                break;
             case Page.shop:
                 shopPage.Sort();
                 break;
