@@ -50,6 +50,21 @@ public class RuleTests
         Assert.Equal(opens, DefineInternal.CanOpenLevelInternal(level, 4, isEngineEditor: true, deployed, cheats));
 
     [Fact]
+    public void The_action_of_a_fade_runs_once_for_each_graphic()
+    {
+        using var game = BareGame.Start();
+        var thing = Canvas.Create("Thing").Owner;
+        foreach (string name in new[] { "A", "B", "Hidden" })
+            thing.Child(name).Add<Fill>();
+
+        thing.Find("Hidden")!.Active = false;
+        int runs = 0;
+        RoreZururo.Fade(thing, 0, .1f, () => runs++);
+        game.Wait(.2);
+        Assert.Equal(2, runs);
+    }
+
+    [Fact]
     public void The_third_chapter_opens_the_daily_puzzle()
     {
         using var game = BareGame.Start();

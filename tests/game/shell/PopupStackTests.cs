@@ -80,6 +80,22 @@ public sealed class PopupStackTests : IDisposable
     }
 
     [Fact]
+    public void Titles_and_buttons_that_are_images_take_the_first_colour_set()
+    {
+        foreach (string name in new[] { "bg_popuptitle_1", "btn_01_round", "btn_07_round", "btn_circle_01", "btn_circle_03" })
+            game.Host.ResourceOverrides[$"Art/{name}.skp"] = Resources.Bytes("Art/icon_check.skp");
+
+        var root = TZLPopupManager.Prepare("Plain")!.Owner;
+        root.Child("Title").Add<Image>();
+        foreach (string name in new[] { "btn_07_round", "btn_circle_03", "icon_close" })
+            root.Child(name).Add(new Image { Sprite = name }).Owner.Add<Button>();
+
+        Open("Plain");
+        var sprites = root.Children.Select(child => child.Get<Image>()!.Sprite);
+        Assert.Equal("bg_popuptitle_1 btn_01_round btn_circle_01 icon_close", string.Join(' ', sprites));
+    }
+
+    [Fact]
     public void A_sliding_popup_comes_from_its_edge_and_stays_on_the_stack_until_it_is_out()
     {
         var popup = Open("Slide");

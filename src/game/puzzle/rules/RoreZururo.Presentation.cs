@@ -37,11 +37,31 @@ public partial class RoreZururo
         _ => Progress.currPackIndex % buttonColorArr.Length + 1,
     };
 
+    /// <summary>Gives a title that is an image its art. A title that the kit draws has its colours already.</summary>
+    public static void SetPopupTitleColor(Image? title) => title?.Sprite = SpriteNames.ArtOf("bg_popuptitle_1") ?? title.Sprite;
+
+    /// <summary>Gives buttons that are images the art of colour set 01, such as "btn_01_round" for "btn_07_round".</summary>
+    public static void SetButtonColor(IEnumerable<Button> buttons)
+    {
+        foreach (var image in buttons.Select(button => button.Owner.Get<Image>()))
+        {
+            string name = image?.Sprite ?? "";
+            int number = name.Contains("circle", StringComparison.Ordinal) ? "btn_circle_".Length : "btn_".Length;
+            if (name.Length >= number + 2 && char.IsAsciiDigit(name[number])
+                && SpriteNames.ArtOf(name.Replace(name.Substring(number, 2), "01")) is { } art)
+                image!.Sprite = art;
+        }
+    }
+
     /// <summary>Fades an object with all that lies in it, as one piece: its parts keep their own colours and opacities.</summary>
+    /// <param name="action">Runs at the end, once for each graphic that is shown now.</param>
     public static void Fade(SceneObject thing, float opacity, float duration, Action? action = null)
     {
         var fade = thing.GetOrAdd<CanvasGroup>().TweenOpacity(opacity, duration);
-        if (action != null)
+        if (action == null)
+            return;
+
+        foreach (var _ in thing.GetAllBelow<Graphic>().Where(graphic => graphic is not HitArea))
             fade.OnComplete(action);
     }
 

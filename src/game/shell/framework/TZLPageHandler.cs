@@ -1,4 +1,5 @@
 using Lexiglade.Look;
+using Lexiglade.Puzzle;
 
 namespace Tessel;
 
@@ -17,7 +18,12 @@ public abstract class TZLPageHandler : Component, IHandler
         set => input.TakesPointer = value;
     }
 
-    public void Show() => Owner.Active = true;
+    public void Show()
+    {
+        Owner.Active = true;
+        RoreZururo.SetButtonColor(Owner.GetAllBelow<Button>());
+    }
+
     public void Hide() => Owner.Active = false;
 
     /// <summary>The page before it has begun to fade out: the time to have heavy art drawn on a worker. It is still hidden.</summary>

@@ -1,3 +1,5 @@
+using Lexiglade.Puzzle;
+
 namespace Tessel;
 
 /// <summary>The base of the game's popups. A popup closes itself, by <see cref="Hide"/> with its result.</summary>
@@ -22,6 +24,8 @@ public abstract partial class TZLPopupHandler : Component, IHandler
         motion?.Stop();
         (this.closeCallback, IsClosing, IsPlayingAnimation) = (closeCallback, false, false);
         Owner.Active = true;
+        RoreZururo.SetPopupTitleColor(Owner.FindBelow("Title")?.Get<Image>());
+        RoreZururo.SetButtonColor(Owner.GetAllBelow<Button>());
 
         // A hook may close the popup, and its caller may even open it again, before the hook returns.
         int mine = ++showing;
