@@ -78,11 +78,16 @@ public class TimerTests
         var label = Canvas.Create("Canvas").Owner.Child("Label");
         var text = label.Add<Text>();
         int ends = 0;
-        label.Add(new TimerHolder(text) { prefix = "Ends in " }).SetTimer(new(Run.Clock.Now.AddSeconds(61), false), () => ends++);
+        var holder = label.Add(new TimerHolder(text) { prefix = "Ends in " });
+        holder.SetTimer(new(Run.Clock.Now.AddSeconds(61), false), () => ends++);
         Assert.Equal("Ends in 1m", text.Value);
 
         game.Wait(62);
         Assert.Equal(("Finished!", 1), (text.Value, ends));
+
+        holder.SetTimer(new(Run.Clock.Now.AddSeconds(61), false), format: TimerManager.GetHeartTimeFormat);
+        game.Wait(1.5);
+        Assert.Equal("Ends in 00:59", text.Value);
     }
 
     [Fact]

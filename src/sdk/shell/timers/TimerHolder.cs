@@ -5,15 +5,17 @@ public sealed class TimerHolder(Text timerText) : Component
 {
     private Utility.Timer? timer;
     private Action? callback;
-    private long? shownMinutes;
+    private Func<TimeSpan, string>? timeFormatFunc;
+    private long? shownTime;
 
     public string prefix { get; set; } = "";
     public bool IsDone => timer == null;
 
     /// <summary>Takes the place of a countdown that still runs, whose completion then never comes.</summary>
-    public void SetTimer(Utility.Timer countdown, Action? onDone = null)
+    /// <param name="format">Picks the format for the time that is left, such as <see cref="Utility.TimerManager.GetHeartTimeFormat"/>.</param>
+    public void SetTimer(Utility.Timer countdown, Action? onDone = null, Func<TimeSpan, string>? format = null)
     {
-        (timer, callback, shownMinutes) = (countdown, onDone, null);
+        (timer, callback, timeFormatFunc, shownTime) = (countdown, onDone, format, null);
         OnUpdate();
     }
 
@@ -31,12 +33,12 @@ public sealed class TimerHolder(Text timerText) : Component
             return;
         }
 
-        // No format shows less than a minute.
-        long minutes = (long)timer.Span.TotalMinutes;
-        if (minutes == shownMinutes)
+        // The default format shows no seconds.
+        long time = (long)(timeFormatFunc == null ? timer.Span.TotalMinutes : timer.Span.TotalSeconds);
+        if (time == shownTime)
             return;
 
-        shownMinutes = minutes;
-        timerText.Value = prefix + timer.Display;
+        shownTime = time;
+        timerText.Value = prefix + (timeFormatFunc == null ? timer.Display : timer.DisplayByFormat(timeFormatFunc(timer.Span)));
     }
 }
