@@ -10,19 +10,22 @@ public sealed partial class MessageSystem : SingletonSceneComponent<MessageSyste
     private const string IdCopied = "ID copied!";
     private const double FadesOutAt = 1.3;
 
-    private static readonly string[] Contents = ["Invalid name.\nPlease type another one."];
+    private static readonly string[] CONTENT_ARRAY = ["Invalid name.\nPlease type another one."];
 
     private Toast slip = null!;
     private CanvasGroup fading = null!;
 
+    /// <summary>The player has just copied the ID, and the message still shows.</summary>
+    private bool onCopiedMsgShow => slip.Owner.Active && slip.Value == IdCopied;
+
     public void ShowMessage(int index, string? subMessage) =>
-        ShowMessage(string.Format(CultureInfo.InvariantCulture, Contents[index], subMessage));
+        ShowMessage(string.Format(CultureInfo.InvariantCulture, CONTENT_ARRAY[index], subMessage));
 
     public void ShowMessage(string message) => Show(message, fromY: 0, rises: 1.3, grows: .5, fades: .5);
 
     public void ShowIdCopiedMessage(string message)
     {
-        if (!slip.Owner.Active || slip.Value != IdCopied)
+        if (!onCopiedMsgShow)
             Show(message, fromY: -500, rises: 1.2, grows: 1.2, fades: 2);
     }
 

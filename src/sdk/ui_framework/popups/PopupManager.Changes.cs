@@ -71,7 +71,7 @@ public static partial class PopupManager
     {
         while (Top is { } top)
         {
-            await CloseAndDestroy(top, param, destroy);
+            await CloseInternalAsync(top, param, destroy);
 
             // A callback may have begun a change of its own; and between the end of a wait and its waiter, so may anyone.
             while (IsChanging)
@@ -79,7 +79,7 @@ public static partial class PopupManager
         }
     }
 
-    private static async Task CloseAndDestroy(PopupItem? item, object? param, bool destroy)
+    private static async Task CloseInternalAsync(PopupItem? item, object? param, bool destroy)
     {
         if (item == null)
             return;

@@ -60,10 +60,10 @@ public static partial class PopupManager
     /// <inheritdoc cref="ShowAsync"/>
     public static Task<object?> QueueAsync(string popupName, object? param = null) => ResultOf(popupName, param, QueueInternal);
 
-    public static void Close(object? param = null, bool destroy = true) => WhenIdle(() => CloseAndDestroy(Top, param, destroy).Forget());
+    public static void Close(object? param = null, bool destroy = true) => WhenIdle(() => CloseInternalAsync(Top, param, destroy).Forget());
 
     public static void CloseByName(string popupName, object? param = null, bool destroy = true) =>
-        WhenIdle(() => CloseAndDestroy(Own.Stack.Find(item => item.popup.GetName() == popupName), param, destroy).Forget());
+        WhenIdle(() => CloseInternalAsync(Own.Stack.Find(item => item.popup.GetName() == popupName), param, destroy).Forget());
 
     /// <summary>Queued popups open in their turn, and are closed with the same value.</summary>
     public static void CloseAll(object? param = null, bool destroy = true) => WhenIdle(() => CloseAllAsync(param, destroy).Forget());

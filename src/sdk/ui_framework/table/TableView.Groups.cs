@@ -84,7 +84,7 @@ public partial class TableView
         float gap = Spacing[Along], start = -Heading * Content.AnchoredPosition[Along] - ViewportInset(), end = start + Owner.Size[Along];
         float Front(int i) => StartOf(groups[i].rect) - gap;
         float Back(int i) => StartOf(groups[i].rect) + groups[i].rect.Size[Along] + gap;
-        bool Meets(int i) => i < groups.Count && ((Front(i) > start && Front(i) < end) || (Back(i) > start && Back(i) < end));
+        bool IsContainGroup(int i) => i < groups.Count && ((Front(i) > start && Front(i) < end) || (Back(i) > start && Back(i) < end));
 
         int first = 0;
         for (int beyond = groups.Count; first < beyond;)
@@ -93,14 +93,14 @@ public partial class TableView
             (first, beyond) = Back(middle) > start ? (first, middle) : (middle + 1, beyond);
         }
 
-        while (first < groups.Count && Front(first) < end && !Meets(first))
+        while (first < groups.Count && Front(first) < end && !IsContainGroup(first))
             first++;
 
         int last = first;
-        while (Meets(last + 1))
+        while (IsContainGroup(last + 1))
             last++;
 
-        return Meets(first) ? (first, last) : null;
+        return IsContainGroup(first) ? (first, last) : null;
     }
 
     /// <summary>How far inside the table its viewport begins. Not taken from the world: an opening popup is scaled to nothing.</summary>

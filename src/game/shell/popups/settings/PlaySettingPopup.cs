@@ -28,7 +28,7 @@ public sealed partial class PlaySettingPopup : SwitchesPopup
             base.ButtonAction(name);
     }
 
-    protected override void ShowSwitch(int index, string icon, bool isOn) => switchIcons[index].ShowIcon(icon);
+    protected override void SetToggle(int index, string icon, bool isOn) => switchIcons[index].ShowIcon(icon);
 
     private IEnumerator<Wait> Lower()
     {

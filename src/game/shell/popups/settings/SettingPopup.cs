@@ -84,7 +84,7 @@ public sealed partial class SettingPopup : SwitchesPopup
     protected override void OnClose() => Answer(false);
     protected override void OnUpdate() => ShowServerTime();
 
-    protected override void ShowSwitch(int index, string icon, bool isOn)
+    protected override void SetToggle(int index, string icon, bool isOn)
     {
         switches[index].Icon.ShowIcon(icon);
         switches[index].Toggle.SetSilently(isOn);

@@ -44,13 +44,13 @@ public abstract class SwitchesPopup : TZLPopupHandler
         ShowSwitches();
     }
 
-    protected abstract void ShowSwitch(int index, string icon, bool isOn);
+    protected abstract void SetToggle(int index, string icon, bool isOn);
 
     protected void ShowSwitches()
     {
         bool[] states = [TZLSound.EnableSFX, TZLSound.EnableBGM, Progress.record.isNotification];
         foreach (var (i, isOn) in states.Index())
-            ShowSwitch(i, Switches[i].Icon + (isOn ? "_on" : "_off"), isOn);
+            SetToggle(i, Switches[i].Icon + (isOn ? "_on" : "_off"), isOn);
     }
 
     /// <summary>Closes with a result. A weekend game asks first, stays open on a no, and has a result of its own.</summary>
