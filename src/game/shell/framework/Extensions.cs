@@ -7,6 +7,9 @@ public static class Extensions
 
     public static T? GetComponentInParentRecursive<T>(this SceneObject item) where T : class => item.GetAbove<T>();
 
+    /// <summary>Returns the object itself, because every object has a rectangle.</summary>
+    public static SceneObject GetRectTransform(this SceneObject item) => item;
+
     /// <summary>Zero without an object or a canvas.</summary>
     public static Vector2 GetLocalPositionInCanvas(this SceneObject? item) =>
         item?.GetParentCanvas() is { } canvas ? canvas.Owner.ToLocal(item.ToWorld(item.Pivot)) : Vector2.Zero;

@@ -11,6 +11,9 @@ public abstract class TZLPageHandler : Component, IHandler
     /// <summary>There from the moment the handler is added.</summary>
     public Canvas PageCanvas { get; private set; } = null!;
 
+    /// <summary>The canvas under the name of the camera that it stands for.</summary>
+    public Canvas PageCamera => PageCanvas;
+
     /// <summary>While it is off nothing of the page takes the pointer. A page that polls the pointer has to ask.</summary>
     public virtual bool InputEnabled
     {

@@ -9,4 +9,9 @@ public sealed class DataSetManager : Tessel.Singleton<DataSetManager>
     public bool CheckDataset(Test test) =>
         !currentTest.TryGetValue(test, out var names)
         || names.Contains(Preferences.Get(Director.UX_TEST_DATASET_KEY, Director.MasterDataSet));
+
+    protected override void OnCreated() => SetCurrentTest();
+
+    /// <summary>The place to fill <see cref="currentTest"/>. At present no test is held.</summary>
+    private static void SetCurrentTest() { }
 }
