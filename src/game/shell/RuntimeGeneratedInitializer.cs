@@ -17,7 +17,10 @@ using Q7RPlatform.Ump;
 namespace Q7RModule.Pangolin.Generated;
 
 /// <summary>The composition root: puts the game's and the SDK's implementations into the SDK's slots, one method a load stage.</summary>
-/// <remarks>It only makes and registers, in an order that matters. What installs itself is listed in <c>LexigladeApp</c>.</remarks>
+/// <remarks>
+/// It only makes and registers, in an order that matters. What installs itself is listed in <c>LexigladeApp</c>.
+/// A new line needs a mark on both sides, such as <see cref="SendInterfaceAttribute"/> on the class that is made; a test compares them.
+/// </remarks>
 public static class RuntimeGeneratedInitializer
 {
     public static void SubsystemRegistration() => Debugger.DebuggerInitializer = new DebuggerInitializer();
