@@ -44,27 +44,23 @@ public sealed class SenderTests : IAsyncLifetime
     [Fact]
     public async Task Of_one_address_the_rest_of_one_refused_body_is_read()
     {
-        const string Large = "PUT /hosted/files/a HTTP/1.1\r\nContent-Length: 33554432\r\n";
-        foreach (string from in new[] { "127.0.0.1", "127.0.0.1", "127.0.0.2" })
-            await Status(from, Large);
+        Assert.Equal((true, false, true), (await IsReadOn("127.0.0.1"), await IsReadOn("127.0.0.1"), await IsReadOn("127.0.0.2")));
 
-        List<bool> isRead = [];
-        foreach (var socket in open)
+        async Task<bool> IsReadOn(string from)
         {
+            await Status(from, "PUT /hosted/files/a HTTP/1.1\r\nContent-Length: 33554432\r\n");
             try
             {
-                for (int i = 0; i < 16; i++)
-                    await socket.SendAsync(new byte[1 << 20], Stop);
+                for (int i = 0; i < 8; i++)
+                    await open[^1].SendAsync(new byte[1 << 20], Stop);
 
-                isRead.Add(true);
+                return true;
             }
             catch (SocketException)
             {
-                isRead.Add(false);
+                return false;
             }
         }
-
-        Assert.Equal([true, false, true], isRead);
     }
 
     [Fact]
