@@ -117,6 +117,19 @@ public sealed class GiftTests
     }
 
     [Fact]
+    public void The_gift_of_a_new_day_still_comes_when_the_network_fails_just_before()
+    {
+        using var game = Game.StartReturning();
+        game.Play("until MainTab/Play", "wait 2");
+        game.SetClock("2026-03-11T08:00");
+        game.Until(() => Home.Page.popupStep != Home.ChainEnd);
+        game.Play("offline", "wait 3");
+        Assert.Null(TZLPopupManager.CurrentPopup);
+
+        game.Play("online", "until DailyRewardPopup");
+    }
+
+    [Fact]
     public void A_booster_from_the_daily_gift_flies_into_the_play_button()
     {
         using var game = Game.StartReturning(15, coins: 0, before: () => Preferences.Set(StuckKey, 3), dailies: true);

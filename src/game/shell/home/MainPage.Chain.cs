@@ -19,7 +19,7 @@ public partial class MainPage
     private ItemFlight itemFlight = null!;
     private Routine? chain;
 
-    /// <summary>The server's day for which the page has last seen to the gift.</summary>
+    /// <summary>The last of the server's days whose gift has opened on this page, or was taken before.</summary>
     private DateTime giftDay;
 
     /// <summary>The check that the chain is at: from -2, the first, to 11 when all are done.</summary>
@@ -72,9 +72,10 @@ public partial class MainPage
         if (!isAtRest || giftDay == ServerDay || !HasServerTime || !IsOnline)
             return;
 
-        giftDay = ServerDay;
-        if (DailyGift.IsDue(giftDay))
+        if (DailyGift.IsDue(ServerDay))
             OnWillEnter(null);
+        else
+            giftDay = ServerDay;
     }
 
     private IEnumerator<Wait> CheckPopup(string? reason)
