@@ -87,8 +87,12 @@ public static class Input
     public static void Send(InputEvent happened) => Own.Send(happened);
 
     /// <summary>Ends writing, and also a press or a drag that has begun. A cover that takes the pointer stops only new presses.</summary>
+    /// <remarks>Does nothing while a <see cref="Modal"/> panel is shown, because that lies above any cover.</remarks>
     public static void Interrupt()
     {
+        if (Modal != null)
+            return;
+
         Selected = null;
         if (Own.Pointer.IsHeld)
             Own.LetGo();

@@ -144,17 +144,22 @@ public sealed class PopupStackTests : IDisposable
         game.Play("wait .5", "gone Busy 0");
     }
 
-    [Fact]
-    public void A_lock_ends_writing_and_a_drag()
+    [Theory]
+    [InlineData(false, "a", .5f)]
+    [InlineData(true, "ab", 1)] // a panel above the game, and so above the lock
+    public void A_lock_ends_writing_and_a_drag_beneath_it(bool isModal, string text, float value)
     {
         var form = Canvas.Create("Form").Owner;
+        if (isModal)
+            form.Add(new Modal(_ => { }));
+
         var slider = form.Child("Slider").Sized(400, 50).Add<Slider>();
         var field = form.Child("Field").Sized(400, 50).At(0, 200).Add<TextInput>();
         game.Play("tap Field", "type a", "press -200 0", "move 0 0");
         field.Select();
         ScreenLock.Lock();
         game.Play("type b", "move 200 0", "release");
-        Assert.Equal(("a", .5f), (field.Value, slider.Value));
+        Assert.Equal((text, value), (field.Value, slider.Value));
     }
 
     [Fact]
