@@ -2,8 +2,9 @@ namespace Lexiglade.Net;
 
 /// <summary>Repeats something that has failed for want of the network or of the server, until it succeeds. For the main thread.</summary>
 /// <remarks>
-/// The next try comes when the network returns, when a screen calls <see cref="Hurry"/>, or after 5 seconds, which double up to
-/// 5 minutes. The player must not notice a try, so the work must neither lock the screen nor open anything unasked.
+/// The next try comes when the network returns, when a screen calls <see cref="Hurry"/>, or after a pause. The pauses begin with
+/// 5 seconds, and double up to 5 minutes. The player must not notice a try, so the work must neither lock the screen nor open anything
+/// unasked.
 /// </remarks>
 /// <param name="work">Calls <see cref="Begin"/> when it has failed.</param>
 public sealed class Retry(Func<Task> work)
@@ -23,7 +24,9 @@ public sealed class Retry(Func<Task> work)
             Repeat().Forget();
     }
 
-    /// <summary>Ends the present pause. It does nothing when nothing has failed.</summary>
+    /// <summary>
+    /// Ends the present pause, and lets the next one be short again, because the player waits. It does nothing when nothing has failed.
+    /// </summary>
     public void Hurry() => isHurried = true;
 
     private async Task Repeat()
@@ -63,6 +66,6 @@ public sealed class Retry(Func<Task> work)
             (length, end) = (FirstPause / 2, Run.Clock.RealTime + part);
             return false;
         });
-        return Math.Min(2 * length, LongestPause);
+        return isHurried ? FirstPause : Math.Min(2 * length, LongestPause);
     }
 }

@@ -25,6 +25,10 @@ public class RetryTests
         double[] shortest = [5, 10, 20, 40, 80, 160, 300, 300, 300];
         Assert.All(shortest, pause => Assert.InRange(SecondsToNextTry(), pause, 1.5 * pause + 1));
 
+        retry.Hurry();
+        Assert.Equal(1, SecondsToNextTry());
+        Assert.InRange(SecondsToNextTry(), 5, 8.5);
+
         game.Play("offline");
         retry.Hurry();
         Pass(seconds: 3600);

@@ -132,6 +132,23 @@ public sealed class RushScreenTests
         game.Play(["until Standings/Disconnected", .. then]);
     }
 
+    [Theory]
+    [InlineData("tap RushPlate/Rush", "Standings/Disconnected")]
+    [InlineData("tap Tabs/Tallyboard", "State/Disconnected")]
+    public void An_open_list_comes_back_soon_even_after_a_long_outage(string opening, string notice)
+    {
+        using var game = StartJoined();
+        game.Play("net fail 503", "restart");
+        game.AtHome();
+        for (int second = 0; second < 1800; second++)
+        {
+            game.Host.Time.Advance(1);
+            game.Step();
+        }
+
+        game.Play(opening, $"until {notice} 20", "wait 3", "net ok", $"gone {notice} 20");
+    }
+
     [Fact]
     public void A_gain_fills_the_gauge_from_one_below_after_the_points_have_landed()
     {

@@ -44,6 +44,7 @@ public static partial class OrrinHelper
         if (Own.RepeatedLogin.IsCompleted)
             Own.RepeatedLogin = LogInOrCreateGuest();
 
+        Own.Retry.Hurry();
         await Own.RepeatedLogin;
     }
 

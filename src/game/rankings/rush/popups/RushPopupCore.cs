@@ -1,3 +1,4 @@
+using Lexiglade.Accounts;
 using Lexiglade.Look;
 using Lexiglade.Shell;
 using Q7RModule.Core;
@@ -62,6 +63,8 @@ public sealed class RushPopupCore : Component
     public void Init()
     {
         Debugger.Log("--------- RushPopupCore.Init()");
+        OrrinHelper.RetryInitAsync().Forget();
+        GildmoreRushHelper.Hurry();
         GildmoreRushHelper.ReserveUpdateAll();
         root.Init(GildmoreRushHelper.User);
         root.Refresh();
