@@ -26,7 +26,7 @@ public static class AccountDeletionExtension
     {
         if (!Run.Outside.IsReachable || !OrrinHelper.IsSocialLoggedIn)
         {
-            string[]? notice = Run.Outside.IsReachable ? ["NOTICE", "Please Sign in your Account"] : null;
+            string[]? notice = Run.Outside.IsReachable ? ["NOTICE", "Please sign in to your account"] : null;
             TZLPopupManager.Show(nameof(DisconnectedPopup), TZLPageManager.CurrentPage, notice);
             hideCallback(true);
             return;

@@ -28,7 +28,7 @@ public sealed class CoveyCustom : Covey
     public override bool BeforeCreateMyTeam(out string failMessage)
     {
         bool canPay = Wallet.GetItemCount(Coin) >= TeamCreatePrice;
-        failMessage = canPay ? "" : "Insufficient coins!\nRequired more coins to\ncreate your team.";
+        failMessage = canPay ? "" : "Insufficient coins!\nYou need more coins to\ncreate your team.";
         return canPay;
     }
 

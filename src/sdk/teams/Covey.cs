@@ -84,7 +84,7 @@ public class Covey
     public virtual string GetMemberJoinedSystemMessage(string userName) => $"{userName} joined the team!";
     public virtual string GetMemberLeftSystemMessage(string userName) => $"{userName} has left the team!";
     public virtual string GetJoinRequestSystemMessage(string userName) => $"{userName} wants to join the team!";
-    public virtual string GetHeartRequestSystemMessage(string userName) => $"{userName} asking for lives!";
+    public virtual string GetHeartRequestSystemMessage(string userName) => $"{userName} is asking for lives!";
 
     public virtual string GetMemberAcceptedSystemMessage(string userName, string allowUserName) =>
         $"{userName} was accepted to the team by {allowUserName}!";

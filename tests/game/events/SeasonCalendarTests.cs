@@ -8,7 +8,7 @@ public class SeasonCalendarTests
     [Theory]
     [InlineData("2026-01-20T12:00", EVENT_TYPE.VALENTINE, false, "25 days left")]
     [InlineData("2026-02-12T19:00", EVENT_TYPE.VALENTINE, true, "2 days left")]
-    [InlineData("2026-02-13T00:00", EVENT_TYPE.VALENTINE, true, "2 day left")]
+    [InlineData("2026-02-13T00:00", EVENT_TYPE.VALENTINE, true, "2 days left")]
     [InlineData("2026-02-14T18:56:51+09:00", EVENT_TYPE.VALENTINE, true, "05:03:09")]
     [InlineData("2026-02-15T00:00:01", EVENT_TYPE.VALENTINE, false, "00:00:00")]
     [InlineData("2026-03-30T00:00", EVENT_TYPE.EASTER, true, "14 days left")]
@@ -49,8 +49,8 @@ public class SeasonCalendarTests
 
         Root.Data.gameData.record.isNotification = true;
         string waiting = game.Play("pause", "reminders", "resume");
-        Assert.Matches("02-01.18:00.*♥VALENTINE Sale is now on!! Check it out!♥", waiting);
-        Assert.Matches("02-13.18:00.*⌛Hurry up!VALENTINESale ends soon!☺", waiting);
+        Assert.Matches("02-01.18:00.*♥VALENTINE Sale is now on! Check it out!♥", waiting);
+        Assert.Matches("02-13.18:00.*⌛Hurry up! VALENTINE Sale ends soon!☺", waiting);
         Assert.True(Preferences.Has("CX_ALARM_event_push_ valentine_start"));
 
         game.SetClock("2026-02-01T00:00");

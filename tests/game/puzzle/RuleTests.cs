@@ -116,8 +116,8 @@ public class RuleTests
     }
 
     [Theory]
-    [InlineData("2.03:00:00", "2days left")]
-    [InlineData("1.23:59:59", "1day left")]
+    [InlineData("2.03:00:00", "2 days left")]
+    [InlineData("1.23:59:59", "1 day left")]
     [InlineData("05:04:03", "05:04:03")]
     [InlineData("-00:00:01", "00:00:00")]
     public void The_week_counts_down_in_days_and_then_by_the_second(string left, string text) =>

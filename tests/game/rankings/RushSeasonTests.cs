@@ -86,7 +86,7 @@ public sealed class RushSeasonTests
         string[] join = ["tap RushPlate/Rush", "until WeekendIntroducePopup", "wait 0.4", "tap WeekendIntroducePopup/Form/Panel/Play"];
 
         game.Play(["net fail 502 /rankings/Register", .. join, "until Covey_MessageBoxAnim", "wait 0.3"]);
-        Assert.Equal((null, "Network is unstable.\nPlease try after a while."), (Mine, Teams.Screens.Notice));
+        Assert.Equal((null, "Network is unstable.\nPlease try again in a while."), (Mine, Teams.Screens.Notice));
 
         game.Play(["net ok", "wait 3", .. join, "until RushPopup"]);
     }

@@ -42,7 +42,7 @@ public class ReminderTests
     [Theory]
     [InlineData("unfocus|now 2026-03-11T11:00", "☀Start your day with Lexiglade☀")]
     [InlineData("pause|now 2026-03-11T10:59:59|wait 2", "☀Start your day with Lexiglade☀")]
-    [InlineData("pause|now 2026-03-12T11:30|wait 1", "✨Stay Sharp✨by playing lexiglade!")] // the newest of three
+    [InlineData("pause|now 2026-03-12T11:30|wait 1", "✨Stay sharp✨ by playing Lexiglade!")] // the newest of three
     [InlineData("kill|wait 3|unfocus|now 2026-03-11T11:00", "☀Start your day with Lexiglade☀")]
     [InlineData("unfocus|now 2026-03-11T10:59|wait 1", null)]
     [InlineData("now 2026-03-11T11:00|unfocus|wait 1", null)]
@@ -88,7 +88,7 @@ public class ReminderTests
     }
 
     [Theory]
-    [InlineData("READY", "Welcome gift is ready")]
+    [InlineData("READY", "Your welcome gift is ready")]
     [InlineData("DONE", "Refresh your mind")]
     public void Comeback_reminders_come_only_while_the_calendar_holds_no_season(string gift, string afterTwoWeeks)
     {

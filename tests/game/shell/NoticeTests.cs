@@ -17,7 +17,7 @@ public class NoticeTests
     [InlineData("RateActionPopup", "rate", "SURE", "key escape", false)]
     [InlineData("RateActionPopup", "feedback", "love to hear from you", "tap Yes", true)]
     [InlineData("DisconnectedPopup", null, "Please check your network", "key escape", true)]
-    [InlineData("DisconnectedPopup", new[] { "NOTICE", "Please Sign in your Account" }, "Sign in your", "tap Close", true)]
+    [InlineData("DisconnectedPopup", new[] { "NOTICE", "Please sign in to your account" }, "sign in to your", "tap Close", true)]
     [InlineData("SyncNetworkPopup", 0, "your internet connection", "tap OK", true)]
     [InlineData("SyncNetworkPopup", SyncNetworkPopup.TRYAGAIN_TYPE.AD, "The ad is currently unavailable", "key escape", true)]
     [InlineData("SyncNetworkPopup", LoginBridge.TYPE.APPLE, "latest version of iOS", "tap OK", false)] // the second try fails too

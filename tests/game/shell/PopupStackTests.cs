@@ -165,7 +165,7 @@ public sealed class PopupStackTests : IDisposable
     [Fact]
     public void One_unlock_ends_the_plain_lock_and_the_latest_lock_decides_the_look()
     {
-        Scene.Lock("Load Team Info...");
+        Scene.Lock("Loading the team...");
         Scene.Lock(true);
         Assert.Equal("Loading...", game.Play("wait .35", "text Busy"));
         Scene.Lock();

@@ -98,7 +98,7 @@ public class SettingsTests
     }
 
     [Theory]
-    [InlineData("ok", "Upload Log Successfully", true)]
+    [InlineData("ok", "Log uploaded successfully", true)]
     [InlineData("lose", "The connection broke.", false)]
     public void Logs_are_deleted_only_once_they_have_arrived(string net, string alert, bool isDeleted)
     {

@@ -67,7 +67,7 @@ public class ChatScreenTests
             ["Normal_Other", "System", "HeartRequest", "JoinRequest", "System", "System", "System"],
             Chat.Owner.GetAllBelow<ChatMessageElement>().OrderBy(row => row.Message.UId).Select(row => row.Name["Covey_Chat".Length..]));
         Assert.Equal("1/5", game.Play("wait 1", "tap Help/Sent", "text Card/Gauge"));
-        Assert.Equal("You already helped this clan member.", Notice);
+        Assert.Equal("You already helped this team member.", Notice);
     }
 
     [Fact]
@@ -97,7 +97,7 @@ public class ChatScreenTests
         using var game = InChat();
         game.Play("net stall /socket/", "tap Chat/Input", "type Hello", "key enter", "wait .2", "type you", "key enter", "wait .2", "type there");
         game.Wait(10);
-        Assert.Equal("Network is unstable.\nPlease try after a while.", Notice);
+        Assert.Equal("Network is unstable.\nPlease try again in a while.", Notice);
 
         game.Play("net ok", "wait 6", "text Chat/List", "expect not Hello", "tap Chat/Input", "key enter", "wait 1");
         Assert.Contains("Hello you there", game.Play("text Chat/List"));

@@ -107,7 +107,7 @@ public sealed class TeamControllerTests : IDisposable
     }
 
     [Theory]
-    [InlineData(99, "Insufficient coins!\nRequired more coins to\ncreate your team.")]
+    [InlineData(99, "Insufficient coins!\nYou need more coins to\ncreate your team.")]
     [InlineData(100, "")]
     public void The_game_allows_founding_from_a_hundred_coins(int coins, string complaint)
     {

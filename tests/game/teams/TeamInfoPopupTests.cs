@@ -93,7 +93,7 @@ public class TeamInfoPopupTests
         game.Play("net fail 500 /teams/read");
         TeamInfoPopup.OpenPopup(other, "ByLeaderboard", null);
         game.Wait(.5);
-        Assert.Equal(("Network is unstable.\nPlease try after a while.", null, false), (Notice, TopPopup, ScreenLock.IsAnyLock));
+        Assert.Equal(("Network is unstable.\nPlease try again in a while.", null, false), (Notice, TopPopup, ScreenLock.IsAnyLock));
         game.TakeFailures();
 
         game.Play("net ok");

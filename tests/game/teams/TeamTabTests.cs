@@ -19,7 +19,7 @@ public class TeamTabTests
         Assert.False(Controller.Initialized);
 
         game.TurnTo("Covey");
-        Assert.Equal((true, "Load Team Info..."), (ScreenLock.IsAnyLock, IndicatorWithMessage.Text));
+        Assert.Equal((true, "Loading the team..."), (ScreenLock.IsAnyLock, IndicatorWithMessage.Text));
 
         game.Play("net stall /teams", "wait 6");
         Assert.False(ScreenLock.IsAnyLock);
@@ -241,7 +241,7 @@ public class TeamTabTests
         var pip = game.JoinReturning("pip").AtTeams("Pip").Joined(team);
 
         pip.Play("tap TopNode/Join", "wait .5", "tap Covey_TeamListItem", "wait .5");
-        Assert.Equal(("Your request is pending for arrival", null), (Notice, TopPopup));
+        Assert.Equal(("Your request is pending approval", null), (Notice, TopPopup));
 
         pip.Play("tap TopNode/Search", "tap SearchView/ShowAll", "wait .5", "tap Covey_TeamListItem", "wait .5");
         Assert.Equal("PENDING", pip.Play("text Visitor/Join").ToUpperInvariant());
@@ -254,7 +254,7 @@ public class TeamTabTests
     }
 
     [Theory]
-    [InlineData(99, "Fern", "Hello", "Insufficient coins!\nRequired more coins to\ncreate your team.", 99)]
+    [InlineData(99, "Fern", "Hello", "Insufficient coins!\nYou need more coins to\ncreate your team.", 99)]
     [InlineData(100, "Fe", "Hello", "Team name should be at least three characters!", 100)]
     [InlineData(100, "\u3164\u3164\u3164", "Hello", "A name needs letters, digits or signs, in one line.", 100)]
     [InlineData(100, "Fern shit", "Hello", "Invalid name. Please type another one.", 100)]
@@ -277,10 +277,10 @@ public class TeamTabTests
         game.Play("tap TopNode/Create", "tap Form/Name", "type Fern");
 
         Assert.Equal("100", game.Play("tap Level/Less", "tap Level/More", "tap Level/More", "tap Level/More", "text Level/Value"));
-        Assert.Equal("You have to reach level 150\nto increase required level limit.", Notice);
+        Assert.Equal("You have to reach level 150\nto increase the required level.", Notice);
 
         game.Play("tap CreateView/Create", "until Group/Header");
         game.JoinReturning("pip").AtTeams("Pip").Play("tap Covey_TeamListItem", "wait .5", "tap Visitor/Join", "wait .5");
-        Assert.Equal(("Your level is not enough for this team!", "TeamInfoPopup"), (Notice, TopPopup));
+        Assert.Equal(("Your level is not high enough for this team!", "TeamInfoPopup"), (Notice, TopPopup));
     }
 }

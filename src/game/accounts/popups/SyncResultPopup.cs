@@ -5,8 +5,8 @@ namespace Lexiglade.Accounts;
 /// <summary>Says the text that it is opened with: that signing in or out has worked. Closes with true.</summary>
 public sealed class SyncResultPopup : NoticePopup
 {
-    public const string SignedIn = " <size=45>You’ve successfully\n Signed in!</size>";
-    public const string SignedOut = " <size=45>You’ve successfully\n Signed Out!</size>";
+    public const string SignedIn = " <size=45>You’ve successfully\n signed in!</size>";
+    public const string SignedOut = " <size=45>You’ve successfully\n signed out!</size>";
 
     protected override float WrittenSize => 45;
 

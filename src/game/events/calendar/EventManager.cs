@@ -65,10 +65,10 @@ public static class EventManager
     public static string GetRemainDate(string suffix)
     {
         var left = eventInfo is { } season && season.endDate > Run.Clock.Now ? season.endDate - Run.Clock.Now : TimeSpan.Zero;
-        return left.TotalDays switch
+        return left.Days switch
         {
-            > 2 => $"{left.Days} days{suffix}",
-            > 1 => $"{left.Days} day{suffix}",
+            > 1 => $"{left.Days} days{suffix}",
+            1 => $"1 day{suffix}",
             _ => left.ToString(@"hh\:mm\:ss", CultureInfo.InvariantCulture),
         };
     }
@@ -91,7 +91,7 @@ public static class EventManager
 
     /// <param name="index">0 for the start of the event, any other for its end.</param>
     public static string GetPushMessage(EVENT_TYPE type, int index, string start, string end) =>
-        index == 0 ? $"{start}{type} Sale is now on!! Check it out!{end}" : $"{start}Hurry up!{type}Sale ends soon!{end}";
+        index == 0 ? $"{start}{type} Sale is now on! Check it out!{end}" : $"{start}Hurry up! {type} Sale ends soon!{end}";
 
     /// <summary>Where the level's answers lie on its picture, in world units from its middle; none where there is no picture.</summary>
     public static Vector3[]? EventAnswerPosition(int levelIndex) => AnswerPlaces.Of(eventInfo?.eventType, levelIndex);

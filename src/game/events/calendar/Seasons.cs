@@ -30,12 +30,12 @@ internal static class Seasons
         "icon_event_easter", "icon_event_easter_ribbon", "image_level_egg", "EGG HUNT EVENT",
         "Enjoy special levels with pictures\nand collect all Easter eggs\nuntil April 12th!",
         "You've collected all Easter eggs.\nThank you for playing!",
-        "Enjoy special levels with pictures\nand collect Easter egg\nuntil April 12th!",
+        "Enjoy special levels with pictures\nand collect Easter eggs\nuntil April 12th!",
         "EASTER OFFER", "image_easter_offer", "img_label_easter", "bg_shoplist_easter",
         GetPushMessage(EASTER, 0, "☀", ""), GetPushMessage(EASTER, 1, "⌛", "☺"));
 
     public static EventInfo Halloween(int year, EVENT_PLAY_TYPE play) => new(
-        HALLOWEEN, play, new DateTime(year, 10, 18), new DateTime(year, 11, 1), "31th October", [3, 6, 10, 15], Coins,
+        HALLOWEEN, play, new DateTime(year, 10, 18), new DateTime(year, 11, 1), "31st October", [3, 6, 10, 15], Coins,
         "bg_shoplist_hal", "image_label_orange", "image_halloween_offer", "HALLOWEEN EVENT", " ", " ", " ",
         "HALLOWEEN OFFER", "image_halloween_offer", "img_label_easter", "bg_shoplist_hal",
         GetPushMessage(HALLOWEEN, 0, "☺", "☺"), GetPushMessage(HALLOWEEN, 1, "⌛", "☺"));
@@ -43,9 +43,9 @@ internal static class Seasons
     public static EventInfo Christmas(int year, EVENT_PLAY_TYPE play) => new(
         CHRISTMAS, play, new DateTime(year, 12, 12), new DateTime(year, 12, 26), "25th December", [3, 6, 10, 15], Coins,
         "btn_xmas_main", "obj_praise_xmas", "obj_ornament_clear", "CHRISTMAS EVENT",
-        "Collect all ornaments and\nget rewards until December 25th",
+        "Collect all ornaments and\nget rewards until December 25th!",
         "You've collected all ornaments.\nThank you for playing!",
-        "Christmas event has begun.\nLight up all ornaments\nuntil December 25th!",
+        "The Christmas event has begun.\nLight up all ornaments\nuntil December 25th!",
         "HOLIDAY OFFER", "img_hollyberry", "img_label_xmas", "bg_shoplist_holiday",
         GetPushMessage(CHRISTMAS, 0, "☃", "☃"), GetPushMessage(CHRISTMAS, 1, "⌛", "☃"));
 }

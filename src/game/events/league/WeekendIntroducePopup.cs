@@ -22,7 +22,7 @@ public sealed class WeekendIntroducePopup : TZLPopupHandler
         sheet.Picture("Sun", "obj_sun", 124, 124).Put(286, top + 80);
         sheet.Picture("Flower", "obj_flower", 124, 124).Put(434, top + 80);
         sheet.AnswerPlate("Answer", "SUNFLOWER", 1.15f, Palette.Chapters[9]).Put(360, top + 190).ShowFound();
-        sheet.Lines("Text", $"Search {sought} related to emojis\nin {{2 min}} to compete\nwith other players!", 27).Put(360, top + 324);
+        sheet.Lines("Text", $"Search for {sought} related to\nemojis in {{2 min}} to compete\nwith other players!", 27).Put(360, top + 324);
     }
 
     protected override void OnClose() => Answer(false);

@@ -65,7 +65,7 @@ public partial class WeekendPopup
     private SceneObject RankingView(SceneObject form)
     {
         var view = Frame(form, "Standings", 150, 1190, margin: 40);
-        view.Lines("Text", "{Record the Highest score,}\nAnd get more Awesome Rewards!", 26).Put(360, 272);
+        view.Lines("Text", "{Set the highest score}\nand get more awesome rewards!", 26).Put(360, 272);
         clocks.Add(view.Countdown("Time", "").Put(360, 348));
         standings = StandingsList.AddTo(view);
         Buttons(view, 1114, margin: 56);

@@ -70,7 +70,7 @@ public sealed class EventAlarmPopup : TZLPopupHandler
         };
 
         Present(ended, EndedSignY);
-        contextText.Put(360, EndedTextY).Value = ended == null ? "" : $"{ended.eventName} has ended.\nThank you for playing";
+        contextText.Put(360, EndedTextY).Value = ended == null ? "" : $"{ended.eventName} has ended.\nThank you for playing!";
         eventTimeText.Hidden();
         (button.Label.Value, button.Tone) = ("Close", Tone.Leaf);
         Preferences.Set(EventManager.LastSeenKey, -1);

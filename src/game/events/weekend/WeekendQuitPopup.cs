@@ -38,8 +38,8 @@ public sealed class WeekendQuitPopup : TZLPopupHandler
         practiceView = form.Layer("Practice");
         tutorialTitleText = Sheet(practiceView, 250, 822, "Don't Give Up!").Title;
         steps = new PracticeSteps(practiceView);
-        giveUpText = practiceView.Lines("Question", Loss + "{Are you really want to give up?}", 26).Put(360, 588);
-        quitText = practiceView.Lines("Question", Loss + "{Are you really want to quit tutorial?}", 26).Fit(496).Put(360, 588);
+        giveUpText = practiceView.Lines("Question", Loss + "{Do you really want to give up?}", 26).Put(360, 588);
+        quitText = practiceView.Lines("Question", Loss + "{Do you really want to quit the tutorial?}", 26).Fit(496).Put(360, 588);
         tutorialBtnText = Answers(practiceView, 740).Label;
 
         rankedView = form.Layer("GiveUp");

@@ -46,8 +46,8 @@ public partial class RoreZururo
 
     internal static string FormatTimeLeft(TimeSpan left) => left.Days switch
     {
-        > 1 => $"{left.Days}days left",
-        1 => "1day left",
+        > 1 => $"{left.Days} days left",
+        1 => "1 day left",
         _ => (left < TimeSpan.Zero ? TimeSpan.Zero : left).ToString(@"hh\:mm\:ss", CultureInfo.InvariantCulture),
     };
 

@@ -61,7 +61,7 @@ public partial class PlayPage
     {
         var word = playBoard.boardWordList[tutorialStep];
         string answer = word.answer.ToUpperInvariant();
-        string request = tutorialStep == 0 ? $"Swipe the word \"{answer}\"" : $"Now, Swipe diagonally \"{answer}\"";
+        string request = tutorialStep == 0 ? $"Swipe the word \"{answer}\"" : $"Now, swipe diagonally \"{answer}\"";
         var (first, last) = (word.BlockOf(0).Owner.Position, word.BlockOf(answer.Length - 1).Owner.Position);
         var thing = IsPictureEvent ? answerBoard.answerObjectList[tutorialStep].Owner : null;
         tutorial.ShowSwipe(request, first, last, currLevel.size, delay, thing);

@@ -23,18 +23,18 @@ public static class LocalPush
     private static (int Day, string Message)[] FirstWeek =>
     [
         (1, "☀Start your day with Lexiglade☀"),
-        (2, "✨Stay Sharp✨by playing lexiglade!"),
-        (3, "Active your brain with Lexiglade!"),
-        (5, "Find daily glade✨✨ and Start your day!"),
+        (2, "✨Stay sharp✨ by playing Lexiglade!"),
+        (3, "Activate your brain with Lexiglade!"),
+        (5, "Find the daily glade✨✨ and start your day!"),
         (7, "✨The Simplest Way to Keep Your Brain Sharp✨"),
     ];
 
     /// <summary>The later ones have other words while the welcome gift still waits.</summary>
     private static (int Day, string Message, string? WithGift)[] Comeback =>
     [
-        (3, "⏰Don’t forget to exercise your brain⏰ Play Now!", null),
-        (7, "Train your brain and find glade✨✨", null),
-        (14, "⭐Refresh your mind with Lexiglade!⭐", "❤Suprise! Welcome gift is ready! ❤"),
+        (3, "⏰Don’t forget to exercise your brain⏰ Play now!", null),
+        (7, "Train your brain and find the glade✨✨", null),
+        (14, "⭐Refresh your mind with Lexiglade!⭐", "❤Surprise! Your welcome gift is ready! ❤"),
         (21, "Come back to find more words with us❣", "☘Don’t miss the chance to get your Welcome gift!"),
         (28, "⭐Light up your brain with Lexiglade!⭐", "\u200DNew puzzles and big rewards are waiting for you!"),
     ];
@@ -86,8 +86,8 @@ public static class LocalPush
         string[] messages =
         [
             "Don't miss out on your Daily Reward✔",
-            .. next == null ? [] : (string[])[$"Today’s puzzle: {next.clue} Come to play!"],
-            "Make your mind sharper for only 5 minutes! Play Now!",
+            .. next == null ? [] : (string[])[$"Come and play today’s puzzle: {next.clue}"],
+            "Make your mind sharper in only 5 minutes! Play now!",
             "✨Play to activate your brain now✨",
         ];
         Alarm.Register(RewardId, Title, Run.Random.Pick(messages), time);
@@ -116,7 +116,7 @@ public static class LocalPush
         int toFriday = DayOfWeek.Friday - today.DayOfWeek;
         if (toFriday > 0)
         {
-            Alarm.Register(LeagueOpensId, Title, "⏰It’s PICTO SPRINT time! Come and Compete with other players!",
+            Alarm.Register(LeagueOpensId, Title, "⏰It’s PICTO SPRINT time! Come and compete with other players!",
                 today.AddDays(toFriday).AddHours(EveningHour));
         }
 

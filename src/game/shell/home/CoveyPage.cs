@@ -142,7 +142,7 @@ public sealed class CoveyPage : TZLPageHandler
 
         holdsLock = locks;
         if (locks)
-            Scene.Lock("Load Team Info...");
+            Scene.Lock("Loading the team...");
         else
             Scene.Unlock();
     }

@@ -30,7 +30,7 @@ public sealed class TallyboardPage : TZLPageHandler
 
         bool locks = root.IsRunning;
         if (locks)
-            Scene.Lock("Load Rank Info...");
+            Scene.Lock("Loading the ranking...");
 
         root.Init();
         // A first visit sends the player's entry before it draws: a new player would read that nobody is there.
@@ -70,7 +70,7 @@ public sealed class TallyboardPage : TZLPageHandler
     {
         bool isFirst = double.IsNegativeInfinity(refreshedAt);
         refreshedAt = Run.Clock.RealTime;
-        Scene.Lock("Load Rank...");
+        Scene.Lock("Loading the ranking...");
         await Wait.Seconds(RefreshDelay);
         Scene.Unlock();
         if (isFirst && root.Exists())

@@ -13,7 +13,7 @@ namespace Lexiglade.Shell;
 public partial class Director
 {
     public const string SECOND_SESSION = "set_secondsession";
-    public const string TIMEOUT_MESSAGE = "Rewarded ads are currently unavailable.\nTry again 10 seconds later.";
+    public const string TIMEOUT_MESSAGE = "Rewarded ads are currently unavailable.\nTry again in 10 seconds.";
     public const string VIDEO_ERROR = "Unknown Error";
 
     /// <summary>Longer than any session.</summary>

@@ -13,7 +13,7 @@ public static partial class OrrinHelper
 
     private const string DeletedMessage = "Your account has been deleted.\n"
         + "This game will be automatically closed after tapping the 'Quit Game' button.\n\n"
-        + "When you open the app again, it will be started from to the tutorial.";
+        + "When you open the app again, it will start with the tutorial.";
 
     /// <summary>Wipes the preference store when the last run found its account deleted. It comes before anything reads that.</summary>
     public static void CheckAccountDeletion()

@@ -35,7 +35,7 @@ public sealed class TeamChatRequestHeart(Image face, Text userName, GaugeWithTex
     {
         TeamSounds.Click();
         if (helped)
-            MessageBoxAnim.Show("You already helped this clan member.");
+            MessageBoxAnim.Show("You already helped this team member.");
         else
             Listener?.OnClickSendHeart(Message, sendBtn.ToWorld(Vector2.Zero));
     }

@@ -81,7 +81,7 @@ public sealed class TeamCreateUI : TeamUIBase, ITeamEditListener
         }
         else if (result.error == DBErrorCode.AlreadyHasJoinedTeam && !Profile.IsEnableCheat)
         {
-            MessageBoxAnim.Show("Waiting for a team join request.");
+            MessageBoxAnim.Show("Your request to join a team is pending.");
         }
         else
         {

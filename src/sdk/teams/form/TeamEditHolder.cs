@@ -128,7 +128,7 @@ public sealed class TeamEditHolder : Component
         if (lowers || TeamDBController.Instance.MyData.Level >= next)
             teamData = teamData with { MinLevel = next };
         else
-            MessageBoxAnim.Show($"You have to reach level {next}\nto increase required level limit.");
+            MessageBoxAnim.Show($"You have to reach level {next}\nto increase the required level.");
         UpdateReqLevelText();
     }
 

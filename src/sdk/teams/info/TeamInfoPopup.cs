@@ -94,11 +94,11 @@ public sealed partial class TeamInfoPopup : BasePopupHandler, ITeamMemberClickLi
         member => Controller.KickMemberAsync(member.UserId, member.UserName)).Forget();
 
     public void OnClickMakeCoLeader() => Manage(
-        name => new("Make Co-leader", $"Make\n<color=#65207C>{name}</color> to\nCo-Leader?", "Yes", "No") { IsGreenYes = true },
+        name => new("Make Co-leader", $"Make\n<color=#65207C>{name}</color>\na co-leader?", "Yes", "No") { IsGreenYes = true },
         member => Controller.PromoteMemberAsync(member.UserId)).Forget();
 
     public void OnClickDemoteCoLeader() => Manage(
-        name => new("Demote Co-leader", $"Demote \n<color=#65207C>{name}</color> from\nCo-Leader?", "Yes", "No") { IsGreenYes = true },
+        name => new("Demote Co-leader", $"Demote\n<color=#65207C>{name}</color> from\nco-leader?", "Yes", "No") { IsGreenYes = true },
         member => Controller.DemoteMemberAsync(member.UserId)).Forget();
 
     /// <summary>Whether a click on this member's row opens the menu.</summary>
@@ -204,7 +204,7 @@ public sealed partial class TeamInfoPopup : BasePopupHandler, ITeamMemberClickLi
                 MessageBoxAnim.Show(TeamNotices.Full);
                 break;
             case DBErrorCode.LevelIsNotEnough:
-                MessageBoxAnim.Show("Your level is not enough for this team!");
+                MessageBoxAnim.Show("Your level is not high enough for this team!");
                 break;
             default:
                 TeamNotices.Tell(error);

@@ -6,8 +6,8 @@ namespace Q7RPlatform.Covey.UI;
 /// <summary>What the team screens show while a request is under way, and after one that failed.</summary>
 public static class TeamNotices
 {
-    public const string Unstable = "Network is unstable.\nPlease try after a while.";
-    public const string Pending = "Your request is pending for arrival";
+    public const string Unstable = "Network is unstable.\nPlease try again in a while.";
+    public const string Pending = "Your request is pending approval";
     public const string Full = "This team is full";
 
     /// <summary>The screen is locked until the request has ended, however it ends.</summary>

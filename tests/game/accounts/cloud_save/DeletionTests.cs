@@ -12,7 +12,7 @@ public class DeletionTests
 
     [Theory]
     [InlineData("offline", "Please check your network")]
-    [InlineData("online", "Please Sign in your Account")]
+    [InlineData("online", "Please sign in to your account")]
     public void Without_network_or_sign_in_the_settings_give_way_to_a_notice(string network, string text)
     {
         using var game = Game.StartReturning();

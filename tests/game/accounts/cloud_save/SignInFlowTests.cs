@@ -31,8 +31,8 @@ public class SignInFlowTests
     {
         using var game = Game.StartReturning();
         game.Play("signin fail");
-        game.SignInFromHome().Play("text SyncNetworkPopup", "expect Failed to Sign in", "tap OK");
-        game.Play("until SignInSheet", "wait .5", "signin robin hazelnuts", "wait 1", "text SyncNetworkPopup", "expect Failed to Sign in");
+        game.SignInFromHome().Play("text SyncNetworkPopup", "expect Failed to sign in", "tap OK");
+        game.Play("until SignInSheet", "wait .5", "signin robin hazelnuts", "wait 1", "text SyncNetworkPopup", "expect Failed to sign in");
         game.Play("signin ok", "tap OK", "signin robin hazelnuts");
         game.Play("until SyncResultPopup", "gone SyncNetworkPopup", "wait .3", "tap OK");
 
@@ -42,7 +42,7 @@ public class SignInFlowTests
 
     [Theory]
     [InlineData("offline", LoginBridge.TYPE.FACEBOOK, "your internet connection", false)]
-    [InlineData("online", LoginBridge.TYPE.APPLE, "Failed to Sign in", false)]
+    [InlineData("online", LoginBridge.TYPE.APPLE, "Failed to sign in", false)]
     [InlineData("net fail 500 /account/\nrestart\nuntil MainPage\nwait 7", LoginBridge.TYPE.FACEBOOK, "DISCONNECTED", null)]
     public void A_sign_in_that_cannot_begin_says_why(string trouble, LoginBridge.TYPE type, string text, bool? heard)
     {

@@ -46,7 +46,7 @@ public sealed class SyncTests : IDisposable
         var second = Second().SignInFromHome();
         second.Play("text ServerCard", "expect Level 9", "expect 300", "text LocalCard", "expect Level 3", "expect 50");
         second.Choose(copy);
-        second.Play("text SyncResultPopup", "expect Signed in!", "tap OK", "text MainPage", $"expect LEVEL {level}");
+        second.Play("text SyncResultPopup", "expect signed in!", "tap OK", "text MainPage", $"expect LEVEL {level}");
         second.Earn(5);
         Assert.Equal((level, coins + 5), second.CloudCopy);
 
@@ -468,7 +468,7 @@ public sealed class SyncTests : IDisposable
     }
 
     [Theory]
-    [InlineData("online", "SyncResultPopup", "Signed Out!", false)]
+    [InlineData("online", "SyncResultPopup", "signed out!", false)]
     [InlineData("offline", "SyncNetworkPopup", "internet connection", true)]
     public void Signing_out_needs_the_network(string network, string popup, string text, bool staysIn)
     {

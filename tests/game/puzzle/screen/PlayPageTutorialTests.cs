@@ -17,7 +17,7 @@ public class PlayPageTutorialTests
         using var game = Game.StartNew();
         Assert.Equal("Swipe the word \"FOX\"", game.Play("find you", "cells 0 0 2 0", "wait .3", Words));
         Assert.DoesNotContain("[x]", game.Play("level"));
-        Assert.Equal("Now, Swipe diagonally \"YOU\"", game.Play("find fox", "find fox", "wait 1", Words));
+        Assert.Equal("Now, swipe diagonally \"YOU\"", game.Play("find fox", "find fox", "wait 1", Words));
         game.Play("find you", "gone Tutorial 0.1", "until ClearPopup");
     }
 

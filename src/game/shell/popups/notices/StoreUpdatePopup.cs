@@ -14,8 +14,8 @@ public sealed class StoreUpdatePopup : NoticePopup
 
     public override void OnWillEnter(object? param)
     {
-        string store = ApplicationUtil.IsAppleStore ? "App Store" : "Google Play";
-        Tell("Update", "download", $"New version is now available!\nUpdate from {store}\n& enjoy {APP_NAME} more!");
+        string store = ApplicationUtil.IsAppleStore ? "the App Store" : "Google Play";
+        Tell("Update", "download", $"A new version is now available!\nUpdate from {store}\n& enjoy {APP_NAME} more!");
         Panel.Close!.Owner.Active = StoreUpdateChecker.GetVersionSuggestion()?.UpdatePriority != UpdatePriority.MustImmediately;
     }
 

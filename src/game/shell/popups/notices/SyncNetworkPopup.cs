@@ -17,10 +17,10 @@ public sealed class SyncNetworkPopup : NoticePopup
     private (string Title, string Icon, string Text)? Message => type switch
     {
         TRYAGAIN_TYPE.INTERNET => ("Offline", "wifi_off", "<size=38>Please check\n your internet connection\n and try again.</size>"),
-        TRYAGAIN_TYPE.FB => ("Sign in", "key", "<size=38>Failed to Sign in.\nPlease check your internet\nconnection and try again."),
+        TRYAGAIN_TYPE.FB => ("Sign in", "key", "<size=38>Failed to sign in.\nPlease check your internet\nconnection and try again."),
         TRYAGAIN_TYPE.APPLE => ("Sign in", "device",
-            "<size=35>Failed to Sign in.\nPlease check your internet\nconnection or latest version of iOS\nand try again."),
-        TRYAGAIN_TYPE.AD => ("No video", "video", "<size=38>The ad is currently unavailable,\ncould you try again in a minute?</size>"),
+            "<size=35>Failed to sign in.\nPlease check your internet\nconnection or latest version of iOS\nand try again."),
+        TRYAGAIN_TYPE.AD => ("No video", "video", "<size=38>The ad is currently unavailable.\nCould you try again in a minute?</size>"),
         _ => null,
     };
 

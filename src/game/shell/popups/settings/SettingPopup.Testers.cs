@@ -29,7 +29,7 @@ public partial class SettingPopup
             Preferences.Set(Director.DatabaseNameKey, path);
 
         Preferences.Save();
-        MessageSystem.Instance.ShowMessage("You need to restart game\nto apply db path.");
+        MessageSystem.Instance.ShowMessage("You need to restart the game\nto apply the database path.");
     }
 
     public void OnClickLogUpload()
@@ -48,7 +48,7 @@ public partial class SettingPopup
             return;
         }
 
-        NativeInterface.ShowAlert("Notice", "Upload Log Successfully", "OK", null);
+        NativeInterface.ShowAlert("Notice", "Log uploaded successfully", "OK", null);
         Director.Instance.DeleteCache();
     }
 }
