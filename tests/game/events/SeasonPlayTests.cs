@@ -156,9 +156,13 @@ public class SeasonPlayTests
     }
 
     [Fact]
-    public void Halloween_has_a_bare_page_and_a_level_without_a_list()
+    public void Halloween_has_no_button_a_bare_page_and_a_level_without_a_list()
     {
-        using var game = OnTheTrail("2026-10-20T12:00");
+        using var game = Game.StartReturning(level: 10, at: "2026-10-20T12:00");
+        game.Play("season SEQUENCE", "restart");
+        Settle(game.UntilFirstPage());
+        Assert.True(EventManager.CheckEvent());
+        game.Play("gone Banners/Event 0", "page EventPage", "until EventPage/Canvas/Back");
         Assert.Null(TZLPageManager.Find<EventPage>()!.Trail);
 
         PlayPage.ChangeTo(3, 0, GAME_MODE.EVENT);

@@ -22,8 +22,10 @@ public partial class MainPage
 
     private static QuestController Quest => DailyMissionQuestInstance.DailyQuestInstance;
 
+    /// <summary>The event whose page the player can visit now. Halloween has no page of its own.</summary>
     private static EventInfo? RunningEvent =>
-        EventManager.eventInfo is { playType: not EVENT_PLAY_TYPE.NONE } record && EventManager.CheckEvent() ? record : null;
+        EventManager.eventInfo is { playType: not EVENT_PLAY_TYPE.NONE, eventType: not EVENT_TYPE.HALLOWEEN } record
+        && EventManager.CheckEvent() ? record : null;
 
     /// <summary>Midnight has passed on this page. The popup of the old mission, if it is open, may still pay.</summary>
     private static bool IsMissionOver => DailyMissionQuestInstance.IsRegistered && DailyMissionQuestInstance.Mission.StartTime != ServerDay
