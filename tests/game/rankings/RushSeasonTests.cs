@@ -190,6 +190,16 @@ public sealed class RushSeasonTests
     }
 
     [Fact]
+    public void A_very_high_score_counts_up_whole_without_locking_the_player_out()
+    {
+        using var game = StartJoined();
+        game.Play("locked 9");
+        game.Score(300);
+        game.Play("locked 6");
+        Assert.Equal((300, 300), (RushSeason.BestScore, game.Counted()));
+    }
+
+    [Fact]
     public void A_season_whose_end_the_server_does_not_confirm_is_confirmed_later()
     {
         using var game = StartJoined();

@@ -5,8 +5,8 @@ namespace Lexiglade.Rankings;
 /// <summary>Submits points to the rush one by one. That takes seconds, so they count up on the lock meanwhile.</summary>
 public static class RushTally
 {
-    /// <summary>Each takes four frames. More points than this count up in steps, or a high score would lock the player out for too long.</summary>
-    private const int MostSteps = 45;
+    /// <summary>A step takes an eighth of a second, so a high score must count up several points in each.</summary>
+    private const int MostSteps = 25;
 
     /// <summary>Locks the screen; the caller unlocks it.</summary>
     public static async Task Count(int from, int to)
