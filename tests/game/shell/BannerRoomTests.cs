@@ -41,6 +41,13 @@ public class BannerRoomTests
         Assert.DoesNotContain(things, thing => OnScreen(thing).Bottom < bottom - .1f || OnScreen(thing).Top > 1280 - top + .1f);
     }
 
+    [Fact]
+    public void The_banner_fills_all_the_room_that_the_screens_leave_for_it()
+    {
+        using var game = WithBanner();
+        Assert.Equal(ScreenRoom.Insets.Bottom, OnScreen("AdBanner").Top, .1);
+    }
+
     [Theory]
     [InlineData("wait 0")]
     [InlineData("tap Tabs/Package")]

@@ -1,3 +1,4 @@
+using Corvella.Promotion;
 using Lexiglade.Device;
 using Lexiglade.Look;
 using Lexiglade.Shell;
@@ -8,7 +9,6 @@ namespace Lexiglade.Ads;
 public sealed class AdBannerScreen(AdBanner banner) : Component
 {
     private const double FadesIn = .3;
-    private const float Height = HouseAds.BannerHeight;
 
     private static readonly Color Accent = Color.Hex("#FFD873");
 
@@ -16,6 +16,9 @@ public sealed class AdBannerScreen(AdBanner banner) : Component
     private Image fox = null!;
     private Text heading = null!, line = null!;
     private CardText? shown;
+
+    /// <summary>The pages leave a gap beside a banner. The strip fills the gap too, so that nothing dark shows between them.</summary>
+    private static float Height => HouseAds.BannerHeight + AdMobMediationHelper.GetBannerAdditionalRequiredHeight();
 
     public static void Install() => HouseAds.BannerMade += banner =>
     {
