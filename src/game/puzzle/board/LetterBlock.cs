@@ -31,6 +31,9 @@ public sealed partial class LetterBlock : Pooled
 
     public bool IsMarked => paper.Look is CellLook.Marked or CellLook.MarkedEarlier;
 
+    /// <summary>Whether a found answer runs through the cell.</summary>
+    public bool IsFound => boardWordList.Exists(static word => word.isClear);
+
     /// <summary>From cell to cell on the current board, in layout units.</summary>
     public static float Pitch => RoreZururo.GetBlockSize().X * View.UnitsPerWorld;
 
@@ -102,7 +105,7 @@ public sealed partial class LetterBlock : Pooled
     public bool CheckBoardWord() => boardWordList.Count > 0;
 
     /// <summary>Whether the letter stands in ink: no found word runs through it, or the magnifier has marked it.</summary>
-    public bool CheckInitColor() => IsMarked || !boardWordList.Exists(static word => word.isClear);
+    public bool CheckInitColor() => IsMarked || !IsFound;
 
     /// <summary>Whether the board builder has coloured it as a crossing.</summary>
     public bool CheckOverLab() => bgSprite.Color == CrossingColor;

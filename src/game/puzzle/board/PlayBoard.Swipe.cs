@@ -24,6 +24,9 @@ public partial class PlayBoard
 
     private Vector3 startPos;
 
+    /// <summary>Where the mouse has rested since the board took no press. Null once the mouse has moved.</summary>
+    private Vector2? restingPoint;
+
     /// <summary>The way that the selected cells run.</summary>
     private SWIPE_DIRECTION dir = SWIPE_DIRECTION.NONE;
 
@@ -34,11 +37,19 @@ public partial class PlayBoard
 
     private Color SwipeColor => swipeColorList[swipeColorIndex];
 
-    /// <summary>Rings the letter that a press at this screen point would begin with.</summary>
-    public void Hover(Vector2? screenPoint)
+    /// <summary>Rings the letter that a press of the mouse would begin with.</summary>
+    /// <remarks>Under a mouse that has not moved since the board opened, the ring would look like a hint.</remarks>
+    /// <param name="isReady">Whether a press would begin a swipe.</param>
+    public void FollowMouse(bool isReady)
     {
-        var cell = screenPoint is { } point ? RoreZururo.GetBoardIndex(ToBoard(point), screenRate) : new Point(-1, -1);
-        ring.Active = Holds(cell) && this[cell].CheckEmpty();
+        var point = Input.PointerPosition;
+        if (!isReady)
+            restingPoint = point;
+        else if (point != restingPoint)
+            restingPoint = null;
+
+        var cell = restingPoint == null ? RoreZururo.GetBoardIndex(ToBoard(point), screenRate) : new Point(-1, -1);
+        ring.Active = Holds(cell) && this[cell].CheckEmpty() && !this[cell].IsFound;
         if (ring.Active)
             (ring.AnchoredPosition, ring.Size) = (this[cell].Owner.AnchoredPosition, this[cell].Owner.Size);
     }

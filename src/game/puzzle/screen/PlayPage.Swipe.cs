@@ -19,7 +19,7 @@ public partial class PlayPage
     protected override void OnUpdate()
     {
         FollowAds();
-        playBoard.Hover(TakesSwipes && Input.PointerHovers ? Input.PointerPosition : null);
+        playBoard.FollowMouse(isReady: gameState == GAME_STATE.PLAY && IsBare && Input.PointerHovers);
         if (gameMode == GAME_MODE.WEEKEND)
             weekend.Step(IsBare && Input.Modal == null);
 

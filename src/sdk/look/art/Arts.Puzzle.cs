@@ -37,9 +37,7 @@ public partial class Arts
     /// <summary>The ring around the cell under the mouse. It is green, since yellow is the magnifier's.</summary>
     public static Art CellRing(Vector2 size) => Make($"cell ring", size - new Vector2(4), 0, (canvas, box) =>
     {
-        float corner = Math.Min(20, size.X * .25f) + 2;
-        canvas.Fill(box, corner, Tone.Leaf.Top.WithAlpha(.24f));
-        canvas.Edge(box, corner, Tone.Leaf.Face, 3.5f);
+        canvas.Edge(box, Math.Min(20, size.X * .25f) + 2, Tone.Leaf.Face, 3);
     });
 
     /// <summary>A solid band with round ends, 3 above a darker copy. It runs along <paramref name="way"/>, y downwards.</summary>

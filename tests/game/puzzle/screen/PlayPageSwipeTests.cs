@@ -59,6 +59,22 @@ public class PlayPageSwipeTests
     }
 
     [Fact]
+    public void Only_a_mouse_that_moves_rings_a_letter_and_never_one_of_a_found_word()
+    {
+        using var game = In("1 1");
+        string found = MoveTo(Page.playBoard.GetBoardWord("rose")!.BlockOf(1));
+        string free = MoveTo(Page.playBoard.GetBoardWord("bread")!.BlockOf(0));
+
+        game.Play(found, "until Root/Ring .1", "open 1 1", "wait 1", "gone Root/Ring 0");
+        game.Play(free, "until Root/Ring .1", found, "until Root/Ring .1");
+        game.Play("find rose", "wait 1", "gone Root/Ring 0", found, "wait .1", "gone Root/Ring 0", free, "until Root/Ring .1");
+        game.Play("open 0 0", MoveTo(Page.playBoard.board[0, 0]), "wait .1", "until Tutorial 0", "gone Root/Ring 0");
+
+        static string MoveTo(LetterBlock cell) =>
+            FormattableString.Invariant($"move {cell.Owner.Position.X * 100:0} {cell.Owner.Position.Y * 100:0}");
+    }
+
+    [Fact]
     public void Escape_sounds_like_the_button_that_it_stands_for()
     {
         using var game = In("1 1");
