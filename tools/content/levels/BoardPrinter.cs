@@ -3,7 +3,10 @@ using Lexiglade.Puzzle;
 
 namespace Lexiglade.Content.Levels;
 
-/// <summary>Shows an author the finished boards, answers in capitals, as the last build made them.</summary>
+/// <summary>
+/// Shows an author the finished boards, answers in capitals, as the last build made them. Below each board stand the other words on it
+/// that are as long as an answer: one that fits the clue would be unfair, because the game does not count it.
+/// </summary>
 public static class BoardPrinter
 {
     /// <summary>Prints the levels whose key, or whose pack's key, contains the text.</summary>
@@ -20,11 +23,12 @@ public static class BoardPrinter
             return 1;
         }
 
-        levels.ForEach(Print);
+        var words = new WordLists(new StepWork(Repository.Root, "", Console.Error));
+        levels.ForEach(level => Print(level, words));
         return 0;
     }
 
-    private static void Print(Level level)
+    private static void Print(Level level, WordLists words)
     {
         var board = new BoardBuilder();
         board.LoadLevel(level);
@@ -32,7 +36,9 @@ public static class BoardPrinter
         foreach (var row in board.Points.Select(point => board[point]).Chunk(level.size).Reverse())
             Console.WriteLine("  " + string.Join(' ', row.Select(Shown)));
 
-        Console.WriteLine();
+        string[] answers = [.. level.answers.Select(answer => answer.ToUpperInvariant())];
+        var others = words.On(board).Where(word => answers.Any(answer => answer.Length == word.Length)).Except(answers);
+        Console.WriteLine($"  Also: {string.Join(' ', others.Order(StringComparer.Ordinal))}\n");
     }
 
     private static char Shown(BuilderCell cell) => cell.IsFiller ? char.ToLowerInvariant(cell.Letter) : cell.Letter;

@@ -1,4 +1,5 @@
 using System.Text;
+using Lexiglade.Puzzle;
 
 namespace Lexiglade.Content.Levels;
 
@@ -19,6 +20,9 @@ internal sealed class WordLists
     public BlockedWords Blocked { get; }
 
     public bool Contains(string word) => words.Contains(word);
+
+    /// <summary>The words that can be read in a straight line on a board, in any direction.</summary>
+    public IEnumerable<string> On(BoardBuilder board) => words.Where(word => board.FindRuns(word).Count > 0);
 
     /// <summary>Writes a plain list for each pair of first letters.</summary>
     public void Write(StepWork work)
