@@ -183,7 +183,7 @@ public class PlayPageSwipeTests
         for (int i = 0; i < bulbs; i++)
             game.Play("tap Answer");
 
-        game.Play("find acorn");
+        game.Play("find berry");
         game.KillAndOpen("3 5");
         Assert.Equal(paid, Coins);
     }
