@@ -61,7 +61,7 @@ public sealed class AudioTests : IDisposable
     {
         host.Start();
         var old = Audio.Play("bgm", loop: true);
-        var next = Audio.CrossFade(old, "bgm_puzzle", seconds: 2, volume: 0.8f);
+        var next = Audio.CrossFade(old, "fanfare", seconds: 2, volume: 0.8f);
 
         host.Wait(1);
         Assert.Equal(0.5, old.Volume, tolerance: 0.02);
@@ -69,7 +69,7 @@ public sealed class AudioTests : IDisposable
         host.Wait(1.1);
         Assert.Equal([next], Audio.Voices);
         Assert.Equal(0.8f, next.Volume);
-        Assert.Equal(["bgm", "bgm_puzzle"], Audio.TakePlayed());
+        Assert.Equal(["bgm", "fanfare"], Audio.TakePlayed());
         Assert.Empty(Audio.TakePlayed());
     }
 
@@ -112,7 +112,7 @@ public sealed class AudioTests : IDisposable
         host.Start();
 
         Assert.Contains("play_correct", Audio.Names);
-        Assert.All(Audio.Names, name => Assert.InRange(Audio.LengthOf(name), 0.1, 120));
-        Assert.Equal(80, Audio.LengthOf("bgm"));
+        Assert.All(Audio.Names, name => Assert.InRange(Audio.LengthOf(name), 0.1, 300));
+        Assert.Equal(283, Audio.LengthOf("bgm"), tolerance: 1);
     }
 }

@@ -126,10 +126,11 @@ public sealed class MixerTests : IDisposable
     public void The_music_comes_out_at_its_level_and_loops_without_a_seam()
     {
         host.Start().Step(frames: 2);
-        var voice = Play("bgm_rush", loop: true);
+        host.ResourceOverrides["Sounds/brief.music"] = TestSounds.EndsOf(Resources.Bytes("Sounds/bgm.music")!, packets: 1000);
+        var voice = Play("brief", loop: true);
 
         var seam = voice.Clip!.Frames;
-        var heard = ear.Listen(Audio.LengthOf("bgm_rush") + 1);
+        var heard = ear.Listen(Audio.LengthOf("brief") + 1);
         Assert.InRange(10 * Math.Log10(heard.Average(sample => sample * sample)), -29, -22);
 
         // A tick is a sharp bend in the wave.

@@ -11,6 +11,20 @@ internal static class TestSounds
     public static byte[] Tone(double hertz, float level, double seconds) =>
         Wav(seconds, frame => level * (float)Math.Sin(Math.Tau * hertz * frame / SoundClip.Rate));
 
+    /// <summary>The beginning of a long piece of music, and then its end, which leads into the beginning again.</summary>
+    /// <param name="packets">How many are taken from each end.</param>
+    public static byte[] EndsOf(byte[] music, int packets)
+    {
+        List<byte[]> all = [];
+        for (int at = 8, next; at < music.Length; at = next)
+        {
+            next = at + 2 + BitConverter.ToUInt16(music, at);
+            all.Add(music[at..next]);
+        }
+
+        return [.. music[..4], .. BitConverter.GetBytes(2 * packets), .. all.Take(packets).Concat(all.TakeLast(packets)).SelectMany(packet => packet)];
+    }
+
     private static byte[] Wav(double seconds, Func<int, float> level)
     {
         var frames = (int)(seconds * SoundClip.Rate);

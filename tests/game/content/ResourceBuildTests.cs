@@ -100,6 +100,27 @@ public sealed class ResourceBuildTests : IDisposable
         Assert.True(File.Exists(Made("Sounds/tap.wav")));
     }
 
+    [Fact]
+    public void A_part_of_the_music_keeps_the_tempo_that_stands_above_it()
+    {
+        Author("sounds/song.txt", """
+            [song]
+            form A B A2
+            tempo 60
+            part A
+            wood | G4 |
+            tempo 120
+            beats 3
+            part B
+            wood | G4 |
+            part A2 like A
+            """);
+        Assert.True(Build(SoundStep.Step));
+
+        // Bars of 4, 1.5 and 1.5 seconds, in packets of 20 milliseconds.
+        Assert.Equal(350, BitConverter.ToInt32(File.ReadAllBytes(Made("Sounds/song.music")), 4));
+    }
+
     private bool Build(params Step[] steps) => new ResourceBuild(root, messages).Run(steps);
 
     private string Made(string resource) => Path.GetFullPath($"artifacts/resources/{resource}", root);

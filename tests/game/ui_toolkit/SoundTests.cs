@@ -63,14 +63,14 @@ public sealed class SoundTests : IDisposable
     }
 
     [Theory]
-    [InlineData("bgm_rush", "bgm_rush:1", "bgm_rush")]
+    [InlineData("play_correct", "play_correct:1", "play_correct")]
     [InlineData("bgm", "bgm:1", "")]
-    [InlineData("bgm_rush bgm_evening", "bgm_evening:1", "bgm_evening")]
-    [InlineData("bgm_rush bgm", "bgm:1", "")]
-    [InlineData("bgm_rush bgm_rush", "bgm_rush:1", "bgm_rush")]
+    [InlineData("play_correct play_bonus_find", "play_bonus_find:1", "play_bonus_find")]
+    [InlineData("play_correct bgm", "bgm:1", "")]
+    [InlineData("play_correct play_correct", "play_correct:1", "play_correct")]
     [InlineData("stop bgm", "bgm:1", "")]
-    [InlineData("bgm_rush stop", "", "")]
-    [InlineData("bgm_rush quieter", "bgm_rush:0.4", "bgm_rush")]
+    [InlineData("play_correct stop", "", "")]
+    [InlineData("play_correct quieter", "play_correct:0.4", "play_correct")]
     [InlineData("off quieter", "", "")]
     [InlineData("off on", "", "")]
     public void However_fades_cross_only_the_music_last_asked_for_remains(string requests, string heard, string started)

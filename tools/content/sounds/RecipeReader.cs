@@ -11,6 +11,9 @@ public sealed class RecipeReader
     private readonly Dictionary<string, string> settings = [];
     private readonly Dictionary<string, Voice> voices = [];
     private readonly Dictionary<string, Dictionary<string, string>> parts = [];
+
+    /// <summary>The seconds that a bar of each part lasts, by the tempo above the part.</summary>
+    private readonly Dictionary<string, double> barLengths = [];
     private string name = "";
     private string part = "";
     private HashSet<string> inherited = [];
@@ -70,6 +73,7 @@ public sealed class RecipeReader
         part = words.Length > 1 ? words[1] : throw new FormatException("a part needs a name");
         parts[part] = words.Length > 3 && words[2] == "like" ? new(Part(words[3])) : [];
         inherited = [.. parts[part].Keys];
+        barLengths[part] = BarLength;
     }
 
     private Dictionary<string, string> Part(string partName) =>
@@ -100,10 +104,13 @@ public sealed class RecipeReader
         if (!voices.ContainsKey(voice))
             voices[voice] = PlainVoice(voice);
 
+        // The unnamed part of a recipe without part lines begins before the tempo is read.
+        barLengths[part] = BarLength;
+
         // A second line of the same voice goes on where the first one ends.
         var before = inherited.Remove(voice) ? "" : parts[part].GetValueOrDefault(voice, "");
         parts[part][voice] = before + music;
-        _ = Notes(music, 0); // a wrong note is reported with its line
+        _ = Notes(music, 0, BarLength); // a wrong note is reported with its line
     }
 
     private void Finish()
@@ -119,7 +126,7 @@ public sealed class RecipeReader
             var ends = new Dictionary<string, double>();
             foreach (var (voice, music) in Part(played))
             {
-                var (notes, end) = Notes(music, time);
+                var (notes, end) = Notes(music, time, barLengths[played]);
                 staves[voice].AddRange(notes);
                 ends[voice] = end;
             }
@@ -134,14 +141,14 @@ public sealed class RecipeReader
     }
 
     /// <summary>The notes between two bar lines share the bar evenly. Without bar lines each one lasts a step.</summary>
-    private (List<Note> Notes, double End) Notes(string music, double time)
+    private (List<Note> Notes, double End) Notes(string music, double time, double barLength)
     {
         var notes = new List<Note>();
         var newest = 0;
         foreach (var bar in music.Split('|', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
         {
             var signs = bar.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-            var length = music.Contains('|') ? Setting("beats", 4) * 60 / Setting("tempo", 60) / signs.Length : Setting("step", 0.1);
+            var length = music.Contains('|') ? barLength / signs.Length : Setting("step", 0.1);
             foreach (var sign in signs)
             {
                 if (sign == "-")
@@ -169,6 +176,8 @@ public sealed class RecipeReader
             throw new FormatException($"'{tone}' is no note");
         return new Note(start, length, pitch, endPitch, char.IsUpper(tone[0]) ? 1 : SoftStrength);
     }
+
+    private double BarLength => Setting("beats", 4) * 60 / Setting("tempo", 60);
 
     private double Setting(string key, double usual) => settings.TryGetValue(key, out var text) ? Number(text) : usual;
 
