@@ -8,20 +8,20 @@ public static class Orchestra
         // Rosewood bars are carved until their second tone is two octaves up and their third lies above three.
         ["marimba"] = new StruckBar
         {
-            Partials = [new(1, 0.42, 1.1), new(3.98, 0.10, 0.30), new(9.6, 0.05, 0.10)],
-            Softness = 0.22, Knock = 0.35, KnockFrequency = 700,
+            Partials = [new(1, 0.42, 1.1), new(3.98, 0.18, 0.30), new(9.6, 0.10, 0.10)],
+            Softness = 0.14, Knock = 0.35, KnockFrequency = 700,
         },
         // A steel tine held at one end. The near twin of the first tone makes it float a little.
         ["kalimba"] = new StruckBar
         {
-            Partials = [new(1, 0.36, 1.9), new(1.0012, 0.08, 2.6), new(2, 0.025, 0.9), new(6.27, 0.05, 0.22), new(17.5, 0.01, 0.05)],
-            Softness = 0.12, Knock = 0.30, KnockFrequency = 420,
+            Partials = [new(1, 0.36, 1.9), new(1.0012, 0.08, 2.6), new(2, 0.04, 0.9), new(6.27, 0.11, 0.22), new(17.5, 0.05, 0.06)],
+            Softness = 0.07, Knock = 0.30, KnockFrequency = 420,
         },
         // The same tine with the thumb still near: quick runs stay clear.
         ["tine"] = new StruckBar
         {
-            Partials = [new(1, 0.42, 1.0), new(2, 0.03, 0.5), new(6.27, 0.05, 0.18), new(17.5, 0.01, 0.05)],
-            Softness = 0.12, Knock = 0.30, KnockFrequency = 420,
+            Partials = [new(1, 0.42, 1.0), new(2, 0.045, 0.5), new(6.27, 0.11, 0.18), new(17.5, 0.05, 0.06)],
+            Softness = 0.07, Knock = 0.30, KnockFrequency = 420,
         },
         // A hollow block: a free bar's tones, stopped at once by the wood around it.
         ["wood"] = new StruckBar
@@ -41,7 +41,7 @@ public static class Orchestra
             Partials = [new(1, 0.28, 1.7), new(1.002, 0.08, 2.0), new(3, 0.07, 0.7), new(5.4, 0.02, 0.25)],
             Softness = 0.16, Knock = 0.08, KnockFrequency = 2500,
         },
-        ["harp"] = new PluckedString { Ring = 2.2, Softness = 0.55 },
+        ["harp"] = new PluckedString { Ring = 2.2, Softness = 0.2 },
         ["bass"] = new PluckedString { Ring = 1.1, Softness = 1 },
         ["pad"] = new Pad { Darkness = 2.1 },
         // Comes and goes so slowly that nobody notices when.
