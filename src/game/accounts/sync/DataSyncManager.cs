@@ -21,10 +21,8 @@ public sealed class DataSyncManager
     private const string RecoverPoint = "datasynclogin";
     private const float SecondsWithoutInterstitials = 30;
 
-    /// <summary>A sync locks the screen for several replies, so it is only repeated once a reply takes less than this many seconds.</summary>
-    private const double QuickReply = 1;
-
     private readonly Retry retry = new(static () => Instance.SyncAgain());
+    private Task repeatedSync = Task.CompletedTask;
     private bool isChoiceClosed;
 
     /// <summary>How many sign-ins and deletions of the player's are under way.</summary>
@@ -101,7 +99,7 @@ public sealed class DataSyncManager
 
     /// <summary>
     /// Waits out the login of the start, and tries one that has failed again at once. A device that has synced before does so now, and may
-    /// ask the player which copy to keep.
+    /// ask the player which copy to keep. A repeated sync ends first, because the player may change to another account.
     /// </summary>
     internal static async Task LogInAgain()
     {
@@ -114,10 +112,11 @@ public sealed class DataSyncManager
             ScreenLock.Unlock();
         }
 
-        await Wait.Until(() => !Director.IsSyncPending);
+        await ScreenLock.During(Instance.repeatedSync);
+        await Wait.Until(() => !Director.IsSyncPending && Instance.repeatedSync.IsCompleted);
     }
 
-    /// <summary>Repeats a sync that the server did not answer in time, once it answers again and nothing covers the home page.</summary>
+    /// <summary>Repeats a sync that the server did not answer in time, once nothing covers the home page.</summary>
     internal void RepeatLater(SyncResult result)
     {
         if (result == SyncResult.Fail && OrrinHelper.IsReady && !isChoiceClosed)
@@ -178,18 +177,11 @@ public sealed class DataSyncManager
 
     private async Task SyncAgain()
     {
-        var bareHome = Wait.Until(() => requests == 0 && OrrinHelper.CurrentState == LoginState.Connected
+        await Wait.Until(() => requests == 0 && OrrinHelper.CurrentState == LoginState.Connected
             && TZLPageManager.CurrentPage is MainPage { IsBare: true });
-        await bareHome;
-        var reply = TransferraHelper.LoadDataIfNotEqual(OrrinHelper.SessionKey, TransferraHelper.LastUpdatedAt);
-        if (!await reply.Within(QuickReply) || await reply == null)
-        {
-            retry.Begin();
-            return;
-        }
-
-        await bareHome;
-        RepeatLater(await TransferraHelper.SyncWithInitLoginResult(LoginResult.Success, OrrinHelper.LoggedInType));
+        var sync = TransferraHelper.SyncUnnoticed();
+        repeatedSync = sync;
+        RepeatLater(await sync);
     }
 
     private DisposeGuard Request() => new(() => requests++, () => requests--);

@@ -14,6 +14,10 @@ public partial class TransferraHelper
     public static Task<SyncResult> SyncWithSocialLoginResult(LoginResult result, LoginBridge.TYPE type) =>
         SyncStep(result, type, nameof(SyncWithSocialLoginResult), "");
 
+    /// <summary>Repeats a sync that failed. The player can go on playing, so it may take as long as a slow server needs.</summary>
+    public static Task<SyncResult> SyncUnnoticed() =>
+        SyncStep(LoginResult.Success, OrrinHelper.LoggedInType, nameof(SyncUnnoticed), "", locks: false);
+
     public static async Task<(SyncResult result, ResolveDataConflictResult choice)> Sync()
     {
         Debugger.Log("TransferraHelper :: Sync");
@@ -90,7 +94,8 @@ public partial class TransferraHelper
 
     private static SyncResult ResultOf(bool succeeded) => succeeded ? SyncResult.Success : SyncResult.Fail;
 
-    private static async Task<SyncResult> SyncStep(LoginResult login, LoginBridge.TYPE type, string name, string outcomeWords)
+    private static async Task<SyncResult> SyncStep(
+        LoginResult login, LoginBridge.TYPE type, string name, string outcomeWords, bool locks = true)
     {
         if (!IsAllowedDataSync)
         {
@@ -108,7 +113,7 @@ public partial class TransferraHelper
                 (result, choice) = (SyncResult.Success, TakeDuplicateLoginChoice());
                 break;
             case LoginResult.Success:
-                (result, choice) = await SyncBehindLock();
+                (result, choice) = await SyncSafely(locks);
                 Debugger.Log($"Transferra :: {name} : {outcomeWords}{result}, {type}");
                 break;
             default:
@@ -128,9 +133,9 @@ public partial class TransferraHelper
         return result;
     }
 
-    private static async Task<(SyncResult, ResolveDataConflictResult)> SyncBehindLock()
+    private static async Task<(SyncResult, ResolveDataConflictResult)> SyncSafely(bool locks)
     {
-        using var held = ScreenLock.Hold();
+        using var held = locks ? ScreenLock.Hold() : null;
         try
         {
             return await Sync();
@@ -161,6 +166,9 @@ public partial class TransferraHelper
             return Failed;
 
         var choice = await Own.Resolver.Execute(LastUpdatedAt, GetAllClientDataObjects(), reply.lastUpdatedAt, serverData);
+
+        // The server's copy will replace whatever the player does until it is loaded.
+        using var held = choice == ResolveDataConflictResult.SelectServer ? ScreenLock.Hold() : null;
         switch (choice)
         {
             case ResolveDataConflictResult.SelectClient:

@@ -429,6 +429,25 @@ public sealed class SyncTests : IDisposable
     }
 
     [Theory]
+    [InlineData(1.5, "Local", 305)]
+    [InlineData(3, "Server", 311)]
+    public void A_slow_line_still_saves_and_loads_the_cloud_copy(double delay, string copy, int coins)
+    {
+        var second = Second().SignInFromHome();
+        second.Choose("Server");
+        second.Play("tap OK");
+        second.Earn(11);
+        first.Play("net fail 503 /save/");
+        first.Earn(5);
+
+        first.Play("net ok", FormattableString.Invariant($"net delay {delay}"), "restart", "locked 9", "until SyncChoicePopup 40");
+        first.Choose(copy);
+        first.Play("wait 5", "locked 6");
+        Assert.Equal(((9, coins), (9, coins)), (first.Progress, first.CloudCopy));
+        first.AssertFreeAtHome();
+    }
+
+    [Theory]
     [InlineData("UpdateDeviceId")]
     [InlineData("Replace")]
     public void A_sync_that_loses_its_connection_is_no_error_and_the_next_start_finishes_it(string request)
