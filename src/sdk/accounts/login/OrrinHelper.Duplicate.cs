@@ -6,6 +6,12 @@ namespace Lexiglade.Accounts;
 // A sign-in that belongs to another account than this device's. The game's resolver chooses, and the choice is carried out here.
 public static partial class OrrinHelper
 {
+    /// <summary>
+    /// The other account of a sign-in, until the player has chosen. A slow server does not answer all requests of a sign-in in time, so the
+    /// next try goes on from here.
+    /// </summary>
+    private sealed record OtherAccount(LoginBridge.TYPE Type, string? SocialId, GetSocialIdResponse Linked, string? Session = null);
+
     /// <summary>Raised at the end of every resolution, with whether it went well and the decision as it was carried out.</summary>
     public static event Action<bool, ResolveDuplicateLoginResult> OnCompleteResolveDuplicateLogin
     {
@@ -29,13 +35,23 @@ public static partial class OrrinHelper
     private static async Task<bool?> MeetOtherAccount(LoginBridge.TYPE type, GetSocialIdResponse linked)
     {
         var other = new LoginInfo { userId = linked.userId, password = linked.password };
-        var login = await RequestLogin(other);
-        if (login is not { result: ResponseMessages.Success, session.Length: > 0 })
-            return login == null ? null : false;
+        var found = Own.Found is { } last && last.Linked == linked ? last : new(type, Own.Bridges[type].UniqueId, linked);
+        if (found.Session == null)
+        {
+            var login = await RequestLogin(other);
+            if (login is not { result: ResponseMessages.Success, session.Length: > 0 })
+            {
+                Own.Found = login == null ? found : null;
+                return login == null ? null : false;
+            }
 
-        (Own.ServerInfo, Own.ServerSessionKey) = (other, login.session);
+            found = found with { Session = login.session };
+        }
+
+        Own.Found = found;
+        (Own.ServerInfo, Own.ServerSessionKey) = (other, found.Session);
         Enter(LoginState.DuplicateLogin);
-        return await ResolveDuplicateLogin(type, UserId, SessionKey, other.userId, login.session);
+        return await ResolveDuplicateLogin(type, UserId, SessionKey, other.userId, found.Session);
     }
 
     private static async Task<bool?> ResolveDuplicateLogin(
@@ -50,6 +66,9 @@ public static partial class OrrinHelper
                 var chosen = await resolver.Execute(
                     Present(clientUserId, nameof(clientUserId)), Present(clientSessionKey, nameof(clientSessionKey)),
                     Present(serverUserId, nameof(serverUserId)), Present(serverSessionKey, nameof(serverSessionKey)));
+                if (chosen != NoReply)
+                    Own.Found = null;
+
                 (resolved, decision) = await CarryOut(chosen, type, resolver);
             }
         }

@@ -28,6 +28,7 @@ public static partial class OrrinHelper
         public IDuplicateLoginResolver? Resolver;
         public LoginInfo? ServerInfo;
         public string? ServerSessionKey;
+        public OtherAccount? Found;
     }
 
     /// <summary>Raised once for an expiry, however many replies report it, and while the state is still the former one.</summary>

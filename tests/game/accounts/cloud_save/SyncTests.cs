@@ -448,6 +448,22 @@ public sealed class SyncTests : IDisposable
     }
 
     [Theory]
+    [InlineData(2, 2)]
+    [InlineData(3, 3)]
+    public void On_a_slow_line_each_try_to_sign_in_goes_on_where_the_last_one_ended(double delay, int tries)
+    {
+        var second = Second();
+        second.Play("locked 9", FormattableString.Invariant($"net delay {delay}"));
+        second.SignInFromHome();
+        for (int failed = 1; failed < tries; failed++)
+            second.Play("wait 6", "tap OK", "until SignInSheet", "wait .5", "signin robin hazelnuts");
+
+        second.Choose("Server");
+        second.Play("until SyncResultPopup 6", "wait .5", "tap OK", "locked 6");
+        Assert.Equal((9, 300), second.Progress);
+    }
+
+    [Theory]
     [InlineData("UpdateDeviceId")]
     [InlineData("Replace")]
     public void A_sync_that_loses_its_connection_is_no_error_and_the_next_start_finishes_it(string request)
