@@ -5,6 +5,7 @@ using Lexiglade.Shell;
 using Lexiglade.Store;
 using Lexiglade.Tests.Accounts;
 using Q7RModule.Quokka;
+using Q7RPlatform.GildmoreRush.Template;
 using Tessel;
 using static Lexiglade.Tests.Rush;
 
@@ -249,6 +250,20 @@ public sealed class RushSeasonTests
         tablet.Play("key escape");
         tablet.Until(() => Mine == null || TZLPopupManager.CurrentPopup != null, 30);
         Assert.Equal((null, before), (Mine, Owned));
+    }
+
+    [Fact]
+    public void A_join_that_is_answered_after_a_change_of_account_does_not_count_for_the_new_one()
+    {
+        using var game = Start(() => Preferences.Set("GILDMORE_RUSH_HAVE_EVER_SEEN_INPUT_NAME_POPUP", 1));
+        var tablet = game.JoinReturning("tablet", Level + 1).AtHome();
+        tablet.SignInFromHome("wren").Play("until SyncResultPopup");
+
+        game.Enter().Play("net delay 14 /Register", "tap RushPlate/Rush", "until WeekendIntroducePopup", "wait .4");
+        game.Play("tap WeekendIntroducePopup/Form/Panel/Play", "wait 6");
+        game.SignInFromHome("wren").Choose("Server");
+        game.Play("until SyncResultPopup", "wait .3", "tap OK", "wait 15", "text Rush/Face/Rank", "expect Join");
+        Assert.Null(Mine);
     }
 
     [Fact]

@@ -68,7 +68,9 @@ public sealed partial class GildmoreHelperImpl
         if (user.SelectRanking(rankings) is not { } target)
             return JoinResultType.FailCouldNotFindTargetRanking;
 
-        if (await Register(user, target) is not { } reply)
+        // The player may have changed to another account meanwhile, which has not joined.
+        string? account = OrrinHelper.UserId;
+        if (await Register(user, target) is not { } reply || OrrinHelper.UserId != account)
             return JoinResultType.FailRegisterIsNull;
 
         var joined = new JoinResult(reply, StandingsIn(user, reply, reply.rankingGroup));
