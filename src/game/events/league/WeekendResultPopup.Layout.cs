@@ -31,7 +31,7 @@ public partial class WeekendResultPopup
     {
         form.DestroyChildren();
         rewardRoot.DestroyChildren();
-        collectButton.Active = coinBar.Owner.Active = false;
+        (form.Active, collectButton.Active, coinBar.Owner.Active) = (true, false, false);
         SceneObject.Build("Sheet", form, sheet => LayOutSheet(sheet.Sized(Placing.StageWidth, Placing.StageHeight), title, score));
         if (myOrder is < 1 or > PlacePrizes.LastBoxed)
             return;
