@@ -253,6 +253,28 @@ public sealed class RushSeasonTests
     }
 
     [Fact]
+    public void Two_accounts_on_one_device_each_get_their_own_prize_of_a_season()
+    {
+        using var game = StartJoined();
+        game.SignInAndGoOn();
+        var tablet = game.JoinReturning("tablet", Level + 1).AtHome();
+        tablet.Await(GildmoreRushHelper.Join());
+        tablet.SignInFromHome("wren").Play("until SyncResultPopup", "server season");
+
+        game.Enter().Play("tap RushPlate/Rush");
+        Claim(game, 1);
+        game.Play($"until {Panel}/Continue", "wait .6", "key escape", "gone RushPopup");
+        game.Play("wait 1", "tap Setting", "wait .3", "tap SignOut", "wait .3", "tap LogOut", "wait 2.5", "tap OK", "wait 1", "claimed");
+        game.SignInFromHome("wren").Choose("Server");
+        game.Play("until SyncResultPopup", "wait .3", "tap OK", "wait 1");
+        int before = Owned.Coins;
+
+        game.Play("tap RushPlate/Rush");
+        Claim(game, 2);
+        Assert.Equal(before + 100, Owned.Coins);
+    }
+
+    [Fact]
     public void A_join_that_is_answered_after_a_change_of_account_does_not_count_for_the_new_one()
     {
         using var game = Start(() => Preferences.Set("GILDMORE_RUSH_HAVE_EVER_SEEN_INPUT_NAME_POPUP", 1));

@@ -47,11 +47,10 @@ public static class RushSeason
     }
 
     /// <summary>This device has nothing to pay.</summary>
-    public static void MarkSettled()
-    {
-        if (Number is { } season)
-            RushPopupCore.SetReceiveReward(season, 1);
-    }
+    public static void MarkSettled() => SetSettled(true);
+
+    /// <summary>The season is new to this account here, but another account may have settled the same season on this device.</summary>
+    public static void MarkOpen() => SetSettled(false);
 
     /// <summary>Notes the rank in the standings, and answers with it if it is final and its prize is still to be paid.</summary>
     public static async Task<int?> ReadPrizeRank()
@@ -91,6 +90,12 @@ public static class RushSeason
     public static async Task<bool> IsConfirmedAlready() =>
         GildmoreRushHelper.GetMyData() != null && await GildmoreRushHelper.GetRankings() is { Length: > 0 } rankings
         && GildmoreRushHelper.User.SelectRanking(rankings) == null;
+
+    private static void SetSettled(bool isSettled)
+    {
+        if (Number is { } season)
+            RushPopupCore.SetReceiveReward(season, isSettled ? 1 : 0);
+    }
 
     /// <summary>For the account's other devices. The server pays no prize again, so it must not hear of one that is not saved.</summary>
     private static async Task ReportPaid()

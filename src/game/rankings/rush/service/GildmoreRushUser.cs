@@ -41,6 +41,7 @@ public sealed class GildmoreRushUser : IGildmoreUser
     public void OnSeasonTaken(GildmoreMyData myData)
     {
         RushSeason.BestScore = myData.score;
+        RushSeason.MarkOpen();
 
         // Only the introduction sets this otherwise, and the player may have seen that on another device.
         GildmoreRushManager.Instance.HaveEverSeenTutorial = true;
