@@ -38,6 +38,42 @@ public sealed class PlayerPrefsSerializerTests : IDisposable
     }
 
     [Fact]
+    public void Grids_letters_boxes_and_comparers_come_back()
+    {
+        PlayerPrefsSerializer.Declare<ByLength>();
+        PlayerPrefsSerializer.Declare<Box>();
+        var box = new Box { Inner = new Box() };
+        for (int i = 0; i < 100; i++)
+            box = new Box { Inner = box };
+
+        var drawer = new Drawer { Box = box };
+        drawer.ByName["Ä"] = 1;
+        drawer.BySize["long"] = 1;
+        drawer.BySize["a"] = 2;
+        var copy = PlayerPrefsSerializer.Decode<Drawer>(PlayerPrefsSerializer.Encode(drawer));
+        Assert.Equal(drawer.Grid, copy.Grid);
+        Assert.Equal(drawer.Smile, copy.Smile);
+        Assert.Equal((1, 1), (copy.ByName["ä"], copy.BySize["four"]));
+        Assert.Equal(["a", "long"], copy.BySize.Keys);
+        Assert.IsType<Box>(((Box)copy.Box).Inner);
+    }
+
+    [Theory]
+    [InlineData("[9,9]")] // too few elements for these lengths
+    [InlineData("[70000,70000]")]
+    [InlineData("[2147483647,2147483647,2147483647]")]
+    [InlineData("[-1,-4]")]
+    [InlineData("[4]")] // an array type that is not expected
+    public void A_text_makes_no_grid_of_another_size(string lengths)
+    {
+        string stored = PlayerPrefsSerializer.Encode(new[,] { { 1, 2 }, { 3, 4 } }).Base64Decode(Encoding.UTF8);
+        string damaged = stored.Replace("[2,2]", lengths, StringComparison.Ordinal);
+        Assert.NotEqual(stored, damaged);
+        Assert.Throws<SerializationException>(() => PlayerPrefsSerializer.Decode<Array>(damaged.Base64Encode(Encoding.UTF8)));
+        Assert.Throws<SerializationException>(() => PlayerPrefsSerializer.Decode<int[,]>(damaged.Base64Encode(Encoding.UTF8)));
+    }
+
+    [Fact]
     public void A_text_makes_no_type_that_is_not_expected()
     {
         PlayerPrefsSerializer.Declare<Oak>();
@@ -87,6 +123,30 @@ public sealed class PlayerPrefsSerializerTests : IDisposable
         private readonly int rings = rings;
 
         public override string ToString() => $"{base.ToString()}, {name}, {rings}";
+    }
+
+    [Serializable]
+    private sealed class Drawer
+    {
+        public int[,] Grid = { { 1, 2, 3 }, { 4, 5, 6 } };
+        public char[] Smile = "a😀".ToCharArray();
+        public object Box = "";
+        public Dictionary<string, int> ByName = new(StringComparer.InvariantCultureIgnoreCase);
+        public SortedDictionary<string, int> BySize = new(new ByLength { Sign = 1 });
+    }
+
+    [Serializable]
+    private struct Box
+    {
+        public object? Inner;
+    }
+
+    [Serializable]
+    private sealed class ByLength : IComparer<string>
+    {
+        public int Sign;
+
+        public int Compare(string? x, string? y) => Sign * (x!.Length - y!.Length);
     }
 
     private sealed class Unmarked

@@ -12,12 +12,16 @@ internal sealed class ExpectedTypes
         typeof(short), typeof(ushort), typeof(int), typeof(uint), typeof(long), typeof(ulong),
     ];
 
+    /// <summary>.NET's comparers of texts. No field of a collection declares their types.</summary>
+    private static readonly Type[] Comparers =
+        [StringComparer.Ordinal.GetType(), StringComparer.OrdinalIgnoreCase.GetType(), StringComparer.InvariantCulture.GetType()];
+
     private readonly Dictionary<string, Type> byName = [];
 
     /// <param name="selector">Without one, only types that are marked as serializable are expected.</param>
     public ExpectedTypes(IEnumerable<Type> given, NonSerialiazableTypeSurrogateSelector? selector)
     {
-        var left = new Stack<Type>([.. PlainTypes, .. given]);
+        var left = new Stack<Type>([.. PlainTypes, .. Comparers, .. given]);
         while (left.TryPop(out var type))
         {
             if (!CanBeStored(type, selector) || !byName.TryAdd(NameOf(type), type))
@@ -56,6 +60,6 @@ internal sealed class ExpectedTypes
     // Code and addresses in memory mean nothing in another run.
     private static bool CanBeStored(Type type, NonSerialiazableTypeSurrogateSelector? selector) =>
         !type.IsAssignableTo(typeof(Delegate)) && !type.IsPointer && type != typeof(nint) && type != typeof(nuint)
-        && (!type.IsArray || type.IsSZArray)
+        && (!type.IsArray || type.IsSZArray || type.GetArrayRank() > 1)
         && (NonSerialiazableTypeSurrogateSelector.IsKnownType(type) || selector?.GetSurrogate(type, default, out _) != null);
 }

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Globalization;
+using System.Reflection;
 using System.Runtime.CompilerServices;
 using System.Runtime.Serialization;
 using CloningExtension;
@@ -11,12 +12,13 @@ namespace Lexiglade.PlatformCore;
 /// <summary>Writes an object with all that it refers to as JSON, and reads that back. Shared references and cycles are kept.</summary>
 /// <remarks>
 /// The JSON is a list of the value and then of each object that was met. A number in place of an object is its index in the list.
-/// A collection comes back with the default comparer.
 /// </remarks>
 internal sealed class GraphFormatter
 {
-    /// <summary>The name of an array's or a collection's elements in its record.</summary>
+    // Names in the record of an array or a collection. No field has such a name.
     private const string Elements = "";
+    private const string Comparer = "comparer ";
+    private const string Dimensions = "dimensions ";
 
     // A text that looks like a date stays that text.
     private static readonly JsonSerializerSettings AsWritten = new() { DateParseHandling = DateParseHandling.None };
@@ -48,12 +50,12 @@ internal sealed class GraphFormatter
             if (part == null)
                 return JValue.CreateNull();
 
-            var type = part.GetType();
-            if (!type.IsValueType && type != typeof(string))
-                return IndexOf(part);
+            if (!ExpectedTypes.IsPlain(part.GetType()))
+                return declared.IsValueType ? RecordOf(part) : IndexOf(part);
 
-            var form = ExpectedTypes.IsPlain(type) ? new JValue(Convert.ToString(part, CultureInfo.InvariantCulture)) : (JToken)RecordOf(part);
-            return declared.IsValueType || declared == type ? form : WithType(part, form);
+            // As a number, because half of a surrogate pair is no valid text.
+            var form = new JValue(Convert.ToString(part is char letter ? (int)letter : part, CultureInfo.InvariantCulture));
+            return declared.IsValueType || declared == typeof(string) ? form : WithType(part, form);
         }
 
         int IndexOf(object part)
@@ -76,6 +78,12 @@ internal sealed class GraphFormatter
             if (ExpectedTypes.ElementOf(type) is { } element)
                 record[Elements] = new JArray(((IEnumerable)part).Cast<object?>().Select(each => Form(each, element)));
 
+            if (part is Array { Rank: > 1 } array)
+                record[Dimensions] = new JArray(Enumerable.Range(0, array.Rank).Select(array.GetLength));
+
+            if (ComparerOf(type) is { } comparer && comparer.GetValue(part) is { } own && !own.Equals(comparer.GetValue(Make(type, record))))
+                record[Comparer] = IndexOf(own);
+
             return record;
         }
 
@@ -92,8 +100,20 @@ internal sealed class GraphFormatter
 
             // Every object is made before the first is filled, because they may refer to each other.
             var made = list.Skip(1).Select(TypeOf).Select(each => (Part: Make(each.Type, each.Form), Record: each.Form)).ToList();
+            for (int i = 0; i < made.Count; i++)
+            {
+                // A collection gets its comparer when it is made, so it is made again here.
+                var (part, record) = made[i];
+                if (ComparerOf(part.GetType()) is { } comparer && record[Comparer] is { } index)
+                    made[i] = (part.GetType().GetConstructor([comparer.PropertyType])!.Invoke([made[(int)index - 1].Part]), record);
+            }
+
             foreach (var (part, record) in made)
                 SetFields(part, record);
+
+            // Comparers of a language cannot compare before this call.
+            foreach (var part in made.Select(each => each.Part).OfType<IDeserializationCallback>())
+                part.OnDeserialization(this);
 
             // The fields come first, because the place of a key in a dictionary can depend on them.
             foreach (var (part, record) in made)
@@ -111,13 +131,19 @@ internal sealed class GraphFormatter
                     return made[(int)form - 1].Part;
 
                 var type = Nullable.GetUnderlyingType(declared) ?? declared;
-                if (!type.IsValueType && type != typeof(string))
-                    (type, form) = TypeOf(form);
-
                 if (!ExpectedTypes.IsPlain(type))
-                    return SetFields(RuntimeHelpers.GetUninitializedObject(expected.Find(ExpectedTypes.NameOf(type))), form);
+                {
+                    if (type.IsValueType)
+                        return SetFields(RuntimeHelpers.GetUninitializedObject(expected.Find(ExpectedTypes.NameOf(type))), form);
+
+                    // A text or a number in a field of a base type, such as object.
+                    (type, form) = TypeOf(form);
+                }
 
                 string text = (string)form!;
+                if (type == typeof(char))
+                    return (char)ushort.Parse(text, CultureInfo.InvariantCulture);
+
                 return type.IsEnum ? Enum.Parse(type, text) : Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
             }
 
@@ -140,7 +166,7 @@ internal sealed class GraphFormatter
                 if (part is Array array)
                 {
                     for (int i = 0; i < elements.Length; i++)
-                        array.SetValue(elements[i], i);
+                        array.SetValue(elements[i], PlaceOf(i, array));
 
                     return;
                 }
@@ -166,10 +192,32 @@ internal sealed class GraphFormatter
     private static object Make(Type type, JToken record)
     {
         if (type.IsArray)
-            return Array.CreateInstance(type.GetElementType()!, record[Elements]!.Count());
+        {
+            // A damaged text may name lengths that fill the memory.
+            int count = record[Elements]!.Count();
+            int[] lengths = record[Dimensions]?.Select(each => (int)each).ToArray() ?? [count];
+            return lengths.Length == type.GetArrayRank() && lengths.Aggregate(1L, (product, length) => checked(product * length)) == count
+                ? Array.CreateInstance(type.GetElementType()!, lengths)
+                : throw new SerializationException("The number of elements does not match the dimensions.");
+        }
 
         return ExpectedTypes.ElementOf(type) == null
             ? RuntimeHelpers.GetUninitializedObject(type)
             : Activator.CreateInstance(type, nonPublic: true)!;
+    }
+
+    /// <summary>Returns null for a type that cannot be made with a comparer. A subclass may always bring its own.</summary>
+    private static PropertyInfo? ComparerOf(Type type) =>
+        ExpectedTypes.ElementOf(type) != null && type.GetProperty("Comparer") is { } comparer
+        && type.GetConstructor([comparer.PropertyType]) != null ? comparer : null;
+
+    /// <summary>Returns one index a dimension for an element's place in a loop over the whole array.</summary>
+    private static int[] PlaceOf(int index, Array array)
+    {
+        int[] place = new int[array.Rank];
+        for (int i = place.Length - 1; i >= 0; i--)
+            (index, place[i]) = Math.DivRem(index, array.GetLength(i));
+
+        return place;
     }
 }

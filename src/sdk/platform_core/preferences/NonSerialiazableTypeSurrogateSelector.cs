@@ -51,6 +51,7 @@ public sealed class NonSerialiazableTypeSurrogateSelector : ISurrogateSelector, 
         }
     }
 
-    internal static bool IsCollection(Type type) => type is { IsClass: true, Namespace: "System.Collections.Generic" }
+    internal static bool IsCollection(Type type) => type is { IsClass: true, Namespace: "System.Collections.Generic" or "System.Collections.ObjectModel" }
+        && type.GetConstructor([]) != null
         && type.GetInterfaces().Any(face => face.IsGenericType && face.GetGenericTypeDefinition() == typeof(ICollection<>));
 }

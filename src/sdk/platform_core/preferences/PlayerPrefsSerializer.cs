@@ -13,7 +13,8 @@ public static class PlayerPrefsSerializer
 
     private static GraphFormatter bf => Run.State<GraphFormatter>();
 
-    /// <summary>Lets objects of this type stand in fields of one of its base types. Call it before the first save and load.</summary>
+    /// <summary>Lets objects of this type stand in fields of one of its base types, or be the comparer of a collection.</summary>
+    /// <remarks>Call it before the first save and load.</remarks>
     public static void Declare<T>() => bf.Declared.Add(typeof(T));
 
     public static void Save(string prefKey, object serializableObject)
