@@ -64,13 +64,15 @@ public class LeaguePopupTests
     }
 
     [Fact]
-    public void A_game_for_a_video_begins_after_it_and_does_not_join_the_week()
+    public void A_game_for_a_video_begins_after_it_and_can_win_the_weeks_prize()
     {
         using var game = Start().Joined();
         game.Play("tap Weekend", "until WeekendPopup", "wait .5", "tap Reward");
         game.Play("until Collect 30", "wait .5", "tap Collect", "until WeekendHud", "events", "expect PictoSprint_join v1=league v2=30");
 
-        Assert.False(Preferences.Has(RoreZururo.GetRankingJoinKey()));
+        Preferences.Set(Standings.PlaceKey, 1);
+        game.Restart(at: "2024-06-07T12:00");
+        game.UntilFirstPage().Play("until WeekendResultPopup");
     }
 
     [Theory]

@@ -82,7 +82,7 @@ public sealed partial class WeekendPopup : TZLPopupHandler
         RoreZururo.gameMode = GAME_MODE.WEEKEND;
         if (type != Introduction || Preferences.Has(NameKey))
         {
-            Enter(Progress.isClearWeekend, joins: Progress.isClearWeekend);
+            Enter(Progress.isClearWeekend);
             return;
         }
 
@@ -92,11 +92,11 @@ public sealed partial class WeekendPopup : TZLPopupHandler
                 return;
 
             Preferences.Set(NameKey, 1);
-            Enter(isLeague: true, joins: true);
+            Enter(isLeague: true);
         });
     }
 
-    /// <summary>Starts a game after a video. Such a game neither asks for a name nor joins the week.</summary>
+    /// <summary>Starts a game after a video. Such a game does not ask for a name.</summary>
     private void WatchVideo()
     {
         string zone = type == Practice ? "PictoSprint_tutorial" : "PictoSprint_league";
@@ -110,15 +110,16 @@ public sealed partial class WeekendPopup : TZLPopupHandler
             isReward = result == Video.Result.COMPLETE_SHOW;
             chanceLogger.SetAdsInfo(isReward);
             if (isReward)
-                Enter(isLeague: type != Practice, joins: false);
+                Enter(isLeague: type != Practice);
             else if (result == Video.Result.LOAD_TIMEOUT)
                 Director.ShowVideoTimeOutMessage();
         });
     }
 
-    private void Enter(bool isLeague, bool joins)
+    private void Enter(bool isLeague)
     {
-        if (joins)
+        // Only players who have joined the week get its prizes.
+        if (isLeague)
             RoreZururo.Join();
 
         WordCustomLogger.Instance.SendLog("PictoSprint_join", isLeague ? "league" : "tutorial", CommonFunctions.GetMyLevel());
