@@ -15,4 +15,11 @@ public class GalleryTests
 
         game.Play($"until Gallery/{GalleryPages.All[0].Name} 0");
     }
+
+    [Fact]
+    public void The_settings_open_as_over_a_level_of_a_chapter()
+    {
+        using var game = Game.Start(app: new GalleryApp("level"));
+        game.Play("until Gallery/level", "tap OpenSettings", "wait .5", "buttons", "expect Panel/Chapter", "tap Panel/Resume", "gone SettingPopup");
+    }
 }

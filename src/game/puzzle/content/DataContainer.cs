@@ -28,6 +28,7 @@ public class DataContainer<T> where T : class, new()
     public static void SetStaticInstance(T? data)
     {
         Debugger.Assert(data is not null, "DataContainer.SetStaticInstance data instance is null or empty");
+        InstallFileSystem();
         Current.Instance = data;
     }
 
