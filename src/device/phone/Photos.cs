@@ -18,6 +18,7 @@ public static class Photos
         Copy(Task.FromResult(Taken), width, height, fileName, listener.takePhotoSucceeded, listener.takePhotoCanceled).Forget();
 
     /// <inheritdoc cref="Take"/>
+    /// <remarks>With a width or height of 0 the copy is as large as the picture.</remarks>
     public static void Select(int width, int height, string fileName, INativeListener listener) =>
         Copy(Run.Outside.PickPicture(), width, height, fileName, listener.selectAlbumSucceeded, listener.selectAlbumCanceled).Forget();
 
@@ -34,7 +35,7 @@ public static class Photos
         try
         {
             using var picture = SKImage.FromEncodedData(file) ?? throw new InvalidDataException("It is no picture.");
-            float scale = Math.Min(1, Math.Min((float)width / picture.Width, (float)height / picture.Height));
+            float scale = width > 0 && height > 0 ? Math.Min(1, Math.Min((float)width / picture.Width, (float)height / picture.Height)) : 1;
             using var scaled = new SKBitmap((int)Math.Ceiling(picture.Width * scale), (int)Math.Ceiling(picture.Height * scale));
             using (var canvas = new SKCanvas(scaled))
                 canvas.DrawImage(picture, scaled.Info.Rect, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));

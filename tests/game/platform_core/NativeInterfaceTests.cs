@@ -55,9 +55,11 @@ public class NativeInterfaceTests
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_chosen_picture_is_scaled_into_a_copy_of_the_given_name_and_a_cancelled_one_never_answers(bool fromAlbum)
+    [InlineData(true, 64, 64)]
+    [InlineData(true, 0, 200)]
+    [InlineData(false, 64, 64)]
+    public void A_chosen_picture_is_scaled_into_a_copy_of_the_given_name_and_a_cancelled_one_never_answers(
+        bool fromAlbum, int size, int width)
     {
         using var game = BarePlatform.Start();
         string damaged = Path.Combine(Run.DataFolder, "damaged.jpg"), photo = Path.Combine(Run.DataFolder, "photo.png");
@@ -70,13 +72,13 @@ public class NativeInterfaceTests
         {
             (Photos.Taken, game.Outside.PickedPicture) = (chosen, chosen);
             Action<int, int, string, Action<string>> ask = fromAlbum ? NativeInterface.SelectAlbum : NativeInterface.TakePhoto;
-            ask(64, 64, "me.png", answers.Add);
+            ask(size, size, "me.png", answers.Add);
             game.Wait(.1);
         }
 
         Assert.Equal([Path.Combine(Run.DataFolder, "me.png")], answers);
         using var copy = SKBitmap.Decode(answers[0]);
-        Assert.Equal((64, 32), (copy.Width, copy.Height));
+        Assert.Equal((width, width / 2), (copy.Width, copy.Height));
     }
 
     [Fact]
