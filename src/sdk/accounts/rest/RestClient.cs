@@ -1,4 +1,5 @@
 using Lexiglade.Net;
+using Q7RModule.Core;
 using Q7RModule.SimpleJsonBase;
 
 namespace Lexiglade.Accounts;
@@ -70,9 +71,9 @@ public sealed class RestClient(string service, float timeOutSec, bool gzip = fal
     {
         var call = new RestExchange(apiUrl, body);
         BeforeSending?.Invoke(call);
-        var (error, reply) = await (gzip
-            ? WebRequestHelper.PostForGzip(apiUrl, body, timeOutSec, headers, EndsWithLock)
-            : WebRequestHelper.Post(apiUrl, body, timeOutSec, headers, EndsWithLock));
+        var (error, reply) = await ReplyInTime(gzip
+            ? WebRequestHelper.PostForGzip(apiUrl, body, timeOutSec, headers)
+            : WebRequestHelper.Post(apiUrl, body, timeOutSec, headers));
         (call.Error, call.Reply, call.IsOutage) = (error.text, reply, error.IsOutage);
         AfterReply?.Invoke(call);
 
@@ -102,6 +103,20 @@ public sealed class RestClient(string service, float timeOutSec, bool gzip = fal
             Unreadable?.Invoke(call, complaint.Message);
             return default;
         }
+    }
+
+    /// <summary>Waits for the reply, but no longer than the player may be locked out if <see cref="EndsWithLock"/> is set.</summary>
+    private async Task<(WebRequestError Error, string? Reply)> ReplyInTime(Task<(WebRequestError, string?)> request)
+    {
+        if (!EndsWithLock)
+            return await request;
+
+        await LockOut.Until(() => request.IsCompleted);
+        if (request.IsCompleted)
+            return await request;
+
+        request.Forget();
+        return (WebRequestError.Network(WebRequestHelper.TIME_OUT), null);
     }
 
     private void Expect(string? text, string part)

@@ -1,5 +1,4 @@
 using System.Text;
-using Q7RModule.Core;
 
 namespace Lexiglade.Net;
 
@@ -35,19 +34,17 @@ public static partial class WebRequestHelper
         Await(new Transfer(HttpMethod.Get, url), timeout, done => done.Text);
 
     public static Task<(WebRequestError error, string? resp)> Post(
-        string? url, string? data, float timeout, IReadOnlyDictionary<string, string>? headers, bool endsWithLock = false) =>
-        Post(url, Utf8(data), timeout, headers, endsWithLock);
+        string? url, string? data, float timeout, IReadOnlyDictionary<string, string>? headers) => Post(url, Utf8(data), timeout, headers);
 
     /// <summary>The caller names the encoding in its own headers.</summary>
     public static Task<(WebRequestError error, string? resp)> PostForGzip(
-        string? url, string? uriFormData, float timeout, IReadOnlyDictionary<string, string>? headers, bool endsWithLock = false) =>
-        Post(url, string.IsNullOrEmpty(uriFormData) ? null : GZipCompressor.Compress(uriFormData), timeout, headers, endsWithLock);
+        string? url, string? uriFormData, float timeout, IReadOnlyDictionary<string, string>? headers) =>
+        Post(url, string.IsNullOrEmpty(uriFormData) ? null : GZipCompressor.Compress(uriFormData), timeout, headers);
 
     /// <summary>Only without any headers is the body called plain text.</summary>
-    /// <param name="endsWithLock">The request times out as soon as the player has been locked out for too long.</param>
     public static Task<(WebRequestError error, string? resp)> Post(
-        string? url, byte[]? rawData, float timeout, IReadOnlyDictionary<string, string>? headers, bool endsWithLock = false) =>
-        Await(CreatePostRequest(url, rawData, headers ?? OfType(TEXT_PLAIN)), timeout, done => done.Text, endsWithLock);
+        string? url, byte[]? rawData, float timeout, IReadOnlyDictionary<string, string>? headers) =>
+        Await(CreatePostRequest(url, rawData, headers ?? OfType(TEXT_PLAIN)), timeout, done => done.Text);
 
     public static Task<(WebRequestError error, byte[]? resp)> Post(string? url, byte[]? data, float timeout) =>
         Await(CreatePostRequest(url, data, OfType(APP_OCTET_STREAM)), timeout, done => done.Bytes);
@@ -67,12 +64,11 @@ public static partial class WebRequestHelper
     private static Transfer CreatePostRequest(string? url, byte[]? data, IReadOnlyDictionary<string, string> headers) =>
         new(HttpMethod.Post, url, data, headers);
 
-    private static async Task<(WebRequestError, T?)> Await<T>(
-        Transfer transfer, float timeout, Func<Transfer, T> payload, bool endsWithLock = false) where T : class
+    private static async Task<(WebRequestError, T?)> Await<T>(Transfer transfer, float timeout, Func<Transfer, T> payload) where T : class
     {
         using (transfer)
         {
-            return await WaitForRequest(transfer, timeout, ++Own.NextReqId, null, endsWithLock) switch
+            return await WaitForRequest(transfer, timeout, ++Own.NextReqId, null) switch
             {
                 CustomError.TimeOut => (WebRequestError.Network(TIME_OUT), null),
                 CustomError.Cancel => throw new OperationCanceledException("Canceled"),
@@ -81,8 +77,7 @@ public static partial class WebRequestHelper
         }
     }
 
-    private static async Task<CustomError> WaitForRequest(
-        Transfer transfer, float timeout, int reqId, ProgressCallback? progress, bool endsWithLock = false)
+    private static async Task<CustomError> WaitForRequest(Transfer transfer, float timeout, int reqId, ProgressCallback? progress)
     {
         var (own, clock) = (Own, Run.Clock);
         double idle = 0, total = 0, lastPass = clock.RealTime;
@@ -105,8 +100,7 @@ public static partial class WebRequestHelper
                 Log.Guard(share => progress?.Invoke(share), seen);
             }
 
-            return timedOut = idle > timeout || (endsWithLock && LockOut.IsOver)
-                || (total > Math.Max(LongestReply, timeout) && !transfer.IsFile);
+            return timedOut = idle > timeout || (total > Math.Max(LongestReply, timeout) && !transfer.IsFile);
         }
 
         own.RunningReqs.Add(reqId);

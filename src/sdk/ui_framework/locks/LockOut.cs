@@ -34,7 +34,9 @@ public static class LockOut
     /// <summary>Waits for something that may never come, but no longer than the player may be locked out.</summary>
     public static Wait Until(Func<bool> condition) => Wait.Until(() => condition() || IsOver);
 
-    /// <summary>A lock begins on a free screen.</summary>
+    /// <summary>
+    /// Called when a lock begins on a free screen. The last wait goes on, unless the player has clicked or has had time to click.
+    /// </summary>
     internal static void Begin()
     {
         double now = Run.Clock.UnscaledTime;
