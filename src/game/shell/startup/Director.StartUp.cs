@@ -2,6 +2,7 @@ using Corvella.Promotion;
 using Lexiglade.Accounts;
 using Lexiglade.Analytics;
 using Lexiglade.Events;
+using Lexiglade.Look;
 using Lexiglade.Net;
 using Lexiglade.Puzzle;
 using Lexiglade.Rewards;
@@ -243,7 +244,7 @@ public partial class Director
 
     private static void OpenFirstPage()
     {
-        TZLPageManager.Transition = new AFadeTransition(FadeSeconds);
+        TZLPageManager.Transition = new AFadeTransition(FadeSeconds) { FadeColor = Palette.Forest };
 
         // Only the set-up opens level 1. The platform's first run would mislead both ways: it outlasts a first session
         // that is killed before any pause, and is over for one who closes the game while it is still loading.

@@ -4,11 +4,14 @@ namespace Lexiglade.Shell;
 
 public partial class LoadingHandler
 {
-    private const float BarWidth = 420, LogoSize = 118, GlowRadius = 420;
+    private const float BarWidth = 380, LogoSize = 118, GlowRadius = 420;
 
     /// <summary>All that takes long to draw.</summary>
     public static Func<Art?>[] DearArt =>
         [() => SceneArts.Of(Background), () => Arts.Logo(LogoSize), () => Arts.Glow(new Vector2(2 * GlowRadius), Light)];
+
+    /// <summary>Between the pond and the tall grass of the glade. A tall window enlarges the scene, and so moves both down.</summary>
+    private static float BarY => Placing.StageHeight / 2 + 370 * Math.Max(1, View.WindowSize.Y / Placing.StageHeight);
 
     private static Color Light => Color.Hex("#FFFEF0").WithAlpha(.6f);
 
@@ -19,6 +22,8 @@ public partial class LoadingHandler
 
     public static void Layout(SceneObject scene)
     {
+        // Seen for some frames between this scene and the first page.
+        View.Background = Palette.Forest;
         var loading = scene.Add<LoadingHandler>();
         scene.Child("Atlases").Add<AtlasManager>();
         (loading.backdrop, loading.progress, loading.dusk) = Look(scene);
@@ -36,11 +41,11 @@ public partial class LoadingHandler
         title.Picture("Emblem", "emblem_glade", 232, 232).Put(360, 272);
         title.Logo(LogoSize).Put(360, 500);
 
-        title.Shadow(BarWidth, 44, corner: 22, opacity: .35f).Put(360, 972);
-        var bar = title.ProgressBar("Bar", BarWidth, 44, Tone.Leaf).Put(360, 972);
+        title.Shadow(BarWidth, 44, corner: 22, opacity: .35f).Put(360, BarY);
+        var bar = title.ProgressBar("Bar", BarWidth, 44, Tone.Leaf).Put(360, BarY);
         var fox = bar.Owner.Fox("run", 190);
         fox.Repeating(seconds: .36f, stride => fox.At(BarWidth * (bar.Share - .5f) - 34, 6 + 9 * float.SinPi(stride)));
 
-        return (backdrop, bar, page.Layer("Dusk").Add(new Fill { Color = Color.Black.WithAlpha(0), CoversWindow = true }));
+        return (backdrop, bar, page.Layer("Dusk").Add(new Fill { Color = Palette.Forest.WithAlpha(0), CoversWindow = true }));
     }
 }

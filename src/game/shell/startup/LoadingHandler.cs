@@ -14,7 +14,7 @@ public sealed partial class LoadingHandler : Component
     /// <summary>So much of the bar belongs to the platform's start, the rest to the main scene.</summary>
     private const float PlatformShare = .3f;
 
-    /// <summary>The first page fades in from black, so the bar's last moments lead there.</summary>
+    /// <summary>The first page fades in from the colour between pages, so the bar's last moments lead there.</summary>
     private const float DuskSeconds = .15f;
 
     private const float LastBeat = 1 / 60f;
