@@ -31,16 +31,19 @@ public class Mask : Component
     /// <inheritdoc cref="FadeTop"/>
     public float FadeBottom { get; set; }
 
+    /// <summary>Over so many units inside its left and its right edge the content fades away. Such a mask fades nowhere else.</summary>
+    public float FadeSides { get; set; }
+
     /// <summary>Opens a group on the easel, which the caller closes.</summary>
     internal void Open(Easel easel, in Matrix3x2 toPixels, in Rect rect)
     {
-        if (Shape == null && CornerRadius <= 0 && FadeTop <= 0 && FadeBottom <= 0)
+        if (Shape == null && CornerRadius <= 0 && FadeTop <= 0 && FadeBottom <= 0 && FadeSides <= 0)
         {
             easel.OpenRect(Id, rect, toPixels);
             return;
         }
 
-        var untouched = Rect.Between(rect.Min + new Vector2(0, FadeBottom), rect.Max - new Vector2(0, FadeTop));
+        var untouched = Rect.Between(rect.Min + new Vector2(FadeSides, FadeBottom), rect.Max - new Vector2(FadeSides, FadeTop));
         easel.Painter.OpenStencil(Id, PixelBox.Around(rect, toPixels));
         if (Shape != null)
         {
@@ -51,6 +54,10 @@ public class Mask : Component
         {
             (rounded ??= Rounded(CornerRadius)).Show(easel, toPixels, rect);
             untouched = rect.Grown(-CornerRadius);
+        }
+        else if (FadeSides > 0)
+        {
+            PutColumns(easel, toPixels, rect);
         }
         else
         {
@@ -69,6 +76,21 @@ public class Mask : Component
             canvas.DrawRoundRect(Art.Box(size), radius, radius, paint);
         }),
     };
+
+    /// <summary>A gradient only runs downwards, so the sides fade in columns.</summary>
+    private void PutColumns(Easel easel, in Matrix3x2 toPixels, in Rect rect)
+    {
+        const float Step = 2;
+
+        float side = Math.Min(FadeSides, rect.Width / 2);
+        easel.Put(null, Item.Wash(new Rect(rect.Left + side, rect.Bottom, rect.Width - 2 * side, rect.Height), toPixels, Color.White));
+        for (float at = 0; at < side; at += Step)
+        {
+            var shade = Color.White.WithAlpha((at + Step / 2) / side);
+            easel.Put(null, Item.Wash(new Rect(rect.Left + at, rect.Bottom, Step, rect.Height), toPixels, shade));
+            easel.Put(null, Item.Wash(new Rect(rect.Right - at - Step, rect.Bottom, Step, rect.Height), toPixels, shade));
+        }
+    }
 
     private Gradient FadeOver(float height)
     {

@@ -54,6 +54,8 @@ public sealed class PictureTests
     [InlineData("shape", 60, 60, 1)]
     [InlineData("fading", 0, 75.5f, .5f)]
     [InlineData("fading", 0, -98, 1)]
+    [InlineData("fading sideways", 75.5f, 0, .5f)]
+    [InlineData("fading sideways", -75.5f, 98, .5f)]
     public void A_mask_lets_through(string kind, float x, float y, float share)
     {
         using var studio = new Studio();
@@ -64,6 +66,7 @@ public sealed class PictureTests
             "round" => new Mask { CornerRadius = 40 },
             "shape" => new Mask { Shape = new Figure { Look = Oval } },
             "fading" => new Mask { FadeTop = 49 },
+            "fading sideways" => new Mask { FadeSides = 49 },
             _ => new Mask(),
         });
         Square(window, Red, 600);

@@ -25,7 +25,8 @@ public partial class MainPage
         page.gladeScene = glade.Backdrop("bg_home");
         glade.Haze();
 
-        var strip = ui.Layer("Strip");
+        var sides = ui.Layer("Sides");
+        var strip = sides.Layer("Strip");
         page.shopPage = ShopPage.Build(strip.Layer("ShopTab"));
         var levelPage = LevelPage.Build(strip.Layer("ChapterTab"));
         var home = strip.Layer("MainTab");
@@ -45,6 +46,7 @@ public partial class MainPage
             tallyboardPage = page.tallyboardPage,
             coinBar = page.coinBar,
             pageObj = strip,
+            Sides = sides.Add(new Mask { FadeSides = 40 }),
             pageRects = [levelPage.scrollRect, page.shopPage.scrollRect],
             Glade = glade.Add<CanvasGroup>(),
             Sheets = [home, .. SheetsOf(levelPage, page.shopPage, page.coveyPage, page.tallyboardPage)],

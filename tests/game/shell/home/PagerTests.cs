@@ -32,7 +32,7 @@ public class PagerTests
     {
         using var game = Game.StartReturning();
         game.TurnTo("Package");
-        var titles = Home.Part("Strip").Parent!.Children.Where(child => child.Name == "Title" && child.Get<Text>() != null).ToList();
+        var titles = Home.Part("Tabs").Parent!.Children.Where(child => child.Name == "Title" && child.Get<Text>() != null).ToList();
 
         game.Play("tap Tabs/Shop");
         for (int frame = 0; frame < 20; frame++, game.Step())

@@ -39,6 +39,9 @@ public sealed class PageSwipeManager : Component
     public required Choices Tabs { private get; init; }
     public required SceneObject pageObj { private get; init; }
 
+    /// <summary>In a wide window the pages fade out at the sides of the stage while the strip moves.</summary>
+    public required Mask Sides { private get; init; }
+
     /// <summary>The tabs' own lists, which hold still while the strip is dragged.</summary>
     public required ScrollView[] pageRects { private get; init; }
 
@@ -120,6 +123,7 @@ public sealed class PageSwipeManager : Component
         float x = pageObj.LocalPosition.X;
         Glade.Opacity = Math.Min(1, Math.Abs(x) / Pitch);
         Glade.Owner.Active = x != 0;
+        Sides.Enabled = x % Pitch != 0 && View.WindowSize.X > Placing.StageWidth;
         foreach (var tab in Strip)
             Sheets[(int)tab.Page].Active = Math.Abs(x - tab.StripX) < Placing.StageWidth;
     }
