@@ -78,7 +78,7 @@ public class LeaguePopupTests
     [Theory]
     [InlineData(1, new[] { 150, 1, 1, 1 }, "img_hint img_glass img_magicwand")]
     [InlineData(2, new[] { 100, 1, 1, 0 }, "img_hint img_glass")]
-    [InlineData(3, new[] { 50, 2, 0, 0 }, "img_hint")]
+    [InlineData(3, new[] { 50, 2, 0, 0 }, "img_hint img_hint")]
     [InlineData(10, new[] { 0, 1, 0, 0 }, "img_hint")]
     [InlineData(11, new[] { 0, 0, 0, 0 }, "True")]
     public void Escape_takes_the_prize_of_the_place_once(int place, int[] gain, string closedWith)

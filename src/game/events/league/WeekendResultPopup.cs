@@ -20,7 +20,8 @@ public sealed partial class WeekendResultPopup : TZLPopupHandler
 
     private static bool IsRush => WeekendEventMigrationHelper.IsShownNotice;
 
-    private List<string> ItemList => [.. PlacePrizes.Of(myOrder).Where(prize => !prize.IsCoins).Select(prize => prize.Sprite)];
+    private List<string> ItemList =>
+        [.. PlacePrizes.Of(myOrder).Where(prize => !prize.IsCoins).SelectMany(prize => Enumerable.Repeat(prize.Sprite, prize.Count))];
 
     public override void OnWillEnter(object? param)
     {

@@ -2,10 +2,11 @@ using Lexiglade.Look;
 
 namespace Lexiglade.Shell;
 
-/// <summary>Shows the items that a popup has paid, and lets them fly into the play button, which wobbles and then glows.</summary>
+/// <summary>Lets the items that a popup has paid fly into the play button, which wobbles and then glows.</summary>
 internal sealed class ItemFlight
 {
     private const int MostItems = 4;
+    private const double FliesIn = .7;
 
     /// <summary>In times the button's size.</summary>
     private static readonly Vector2[] Wobble =
@@ -25,25 +26,28 @@ internal sealed class ItemFlight
     public bool IsUnderWay { get; private set; }
 
     /// <param name="names">The items' sprites.</param>
-    public IEnumerator<Wait> Play(IReadOnlyList<string> names)
+    /// <param name="popup">The closed popup. Each item begins where the popup has shown it.</param>
+    public IEnumerator<Wait> Play(IReadOnlyList<string> names, SceneObject popup)
     {
         var icons = itemSprites[..Math.Min(names.Count, MostItems)];
-        bool isSingle = icons.Length == 1;
         IsUnderWay = true;
         try
         {
-            yield return Wait.NextFrame;
+            var shown = popup.GetAllBelow<Image>().ToList();
             foreach (var (i, icon) in icons.Index())
             {
                 icon.Sprite = SpriteManager.Instance.GetSprite(names[i]);
                 icon.SetNativeSize();
-                icon.At(isSingle ? 0 : i switch { 0 => -100, 1 => 100, _ => -10 }, i == 2 ? 280 : 90).Scaled(0).Owner.Active = true;
-                icon.Owner.TweenScale(1, .2);
-                yield return Wait.Seconds(.35);
+                icon.At(0, 90).Scaled(1).Owner.Active = true;
+                int same = shown.FindIndex(image => image.Sprite == icon.Sprite);
+                if (same < 0)
+                    continue;
+
+                (icon.Owner.Position, icon.Owner.Size) = (shown[same].Owner.Position, shown[same].Owner.Size);
+                shown.RemoveAt(same);
             }
 
-            yield return Wait.Seconds(isSingle ? .1 : 0);
-            yield return Fly(icons, isSingle ? .5 : .7);
+            yield return Fly(icons, FliesIn);
             yield return Swallow();
         }
         finally

@@ -19,6 +19,9 @@ public partial class MainPage
     private ItemFlight itemFlight = null!;
     private Routine? chain;
 
+    /// <summary>The popup of the page that has closed last.</summary>
+    private SceneObject? closedPopup;
+
     /// <summary>The last of the server's days whose gift has opened on this page, or was taken before.</summary>
     private DateTime giftDay;
 
@@ -138,6 +141,7 @@ public partial class MainPage
         {
             coinBar.Owner.Active = true;
             coinBar.Set();
+            closedPopup = TZLPopupManager.Prepare(popup)!.Owner;
             closed?.Invoke(result);
             answer.SetResult(result);
         });
@@ -191,6 +195,6 @@ public partial class MainPage
         yield return popup;
 
         if (popup.Outcome() is IReadOnlyList<string> { Count: > 0 } itemNames)
-            yield return Wait.For(itemFlight.Play(itemNames));
+            yield return Wait.For(itemFlight.Play(itemNames, closedPopup!));
     }
 }
