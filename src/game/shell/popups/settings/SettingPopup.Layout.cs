@@ -5,7 +5,7 @@ namespace Lexiglade.Shell;
 
 public partial class SettingPopup
 {
-    private const float Width = 496, Gap = 16, HalfWidth = (Width - Gap) / 2, Head = 86, Foot = 32;
+    private const float Width = 496, Gap = 16, SmallHeight = 96, Head = 86, Foot = 32;
 
     /// <summary>The wide buttons have a deeper lip than the other rows.</summary>
     private const float DeeperLip = 4;
@@ -15,7 +15,7 @@ public partial class SettingPopup
 
     private readonly List<(Image Icon, Toggle Toggle)> switches = [];
 
-    /// <summary>From the top. Two of half the width share a line.</summary>
+    /// <summary>From the top. The small buttons share lines.</summary>
     private readonly List<SceneObject> rows = [];
 
     private SceneObject sheet = null!;
@@ -75,9 +75,9 @@ public partial class SettingPopup
 
     private PaperButton SmallButton(string name, string label, string icon)
     {
-        var button = Wired(sheet.Button(name, HalfWidth, 64, corner: 22));
-        button.Icon = button.Face.Icon("Icon", icon, 42).At(-88, 0);
-        button.Face.Text("Label", label, 22, align: TextAlign.Left).At(-58, 0);
+        var button = Wired(sheet.Button(name, Width, SmallHeight, corner: 22));
+        button.Icon = button.Face.Icon("Icon", icon, 46).At(0, 16);
+        button.Face.Text("Label", label, 19).At(0, -26);
         return button;
     }
 
@@ -97,19 +97,24 @@ public partial class SettingPopup
     private void Arrange()
     {
         rows.ForEach(row => row.Active = Offers(row.Name));
-        var waiting = new Queue<SceneObject>(rows.Where(row => row.Active));
+        var small = rows.FindAll(row => row.Active && row.Size.Y == SmallHeight);
         float y = Head;
-        while (waiting.TryDequeue(out var row))
+        foreach (var row in rows.Where(row => row.Active && !small.Skip(1).Contains(row)))
         {
-            bool isPair = row.Size.X == HalfWidth && waiting.TryPeek(out var next) && next.Size.X == HalfWidth;
-            float aside = isPair ? (HalfWidth + Gap) / 2 : 0;
-            row.At(-aside, -y);
-            if (isPair)
-                waiting.Dequeue().At(aside, -y);
-
-            y += row.Size.Y + Gap + (row.Get<TextButton>() == null ? 0 : DeeperLip);
+            foreach (var line in row == small.FirstOrDefault() ? small.Chunk(small.Count == 4 ? 2 : 3) : [[row]])
+                y += PlaceLine(line, y) + Gap;
         }
 
         sheet.Sized(sheet.Size.X, y - Gap + Foot);
+    }
+
+    /// <summary>The rows of a line have one width. Returns the line's height.</summary>
+    private static float PlaceLine(SceneObject[] line, float y)
+    {
+        float pitch = (Width + Gap) / line.Length, height = line[0].Size.Y;
+        foreach (var (i, row) in line.Index())
+            row.Sized(pitch - Gap, height).At((i - (line.Length - 1) / 2f) * pitch, -y);
+
+        return height + (line[0].Get<TextButton>() == null ? 0 : DeeperLip);
     }
 }
