@@ -45,6 +45,23 @@ public class ChatScreenTests
     }
 
     [Theory]
+    [InlineData("Shall we play the rush together this evening?", 2, 2)]
+    [InlineData("Good morning, and a very warm welcome to our little team, Robin!", 2, 2)]
+    [InlineData("Everyone-in-this-team-plays-it now", 1, 1)]
+    public void The_last_line_of_a_bubble_holds_more_than_one_word(string message, int lines, int leastWords)
+    {
+        using var game = InChat();
+        Chat.UpdateChat([Message(1) with { Type = ChatType.Normal, Message = message }]);
+        game.Step(3);
+
+        var words = Chat.Owner.GetBelow<TeamChatNormal>()!.Owner.Find("Bubble/Text")!.Get<Text>()!;
+        int lastBreak = Enumerable.Range(1, message.Length - 1)
+            .LastOrDefault(i => words.RectOfCharacter(i).Top < words.RectOfCharacter(i - 1).Top);
+        Assert.Equal(lines, words.LineCount);
+        Assert.InRange(message[lastBreak..].Split(' ').Length, leastWords, 20);
+    }
+
+    [Theory]
     [InlineData("2026-03-10T00:05", "09:05")]
     [InlineData("2026-03-09T14:59", "1d ago")]
     [InlineData("2026-03-02T20:00", "7d ago")]

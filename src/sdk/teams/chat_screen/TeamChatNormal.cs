@@ -26,6 +26,7 @@ public sealed class TeamChatNormal : ChatMessageElement
     {
         msg.Value = OneParagraph(message);
         msg.Sized(TextRoom, msg.PreferredHeight);
+        KeepLastWordCompany();
         return new Vector2(Width, MathF.Ceiling(Frame + msg.PreferredHeight + Lip));
     }
 
@@ -39,6 +40,21 @@ public sealed class TeamChatNormal : ChatMessageElement
         float head = userName == null ? 0 : Math.Min(NameRoom, userName.PreferredWidth) + Padding;
         bg.Sized(MathF.Ceiling(Math.Max(LeastWidth, Math.Max(WidthOf(msg), head + sendTime.PreferredWidth) + 2 * Padding)), height - Lip);
         return height;
+    }
+
+    /// <summary>Narrows the text until its last line holds more than one word, unless that would take one more line.</summary>
+    private void KeepLastWordCompany()
+    {
+        int lines = msg.LineCount, lastSpace = msg.PlainValue.TrimEnd().LastIndexOf(' ');
+        while (lines > 1 && lastSpace > 0 && msg.RectOfCharacter(lastSpace - 1).Top > msg.RectOfCharacter(lastSpace + 1).Top)
+        {
+            msg.Sized(Math.Min(msg.Owner.Size.X, WidthOf(msg)) - 1, msg.Owner.Size.Y);
+            if (msg.LineCount == lines)
+                continue;
+
+            msg.Sized(TextRoom, msg.Owner.Size.Y);
+            return;
+        }
     }
 
     private static Tone Paper(string top, string face, string lip) => new(Color.Hex(top), Color.Hex(face), Color.Hex(lip), Color.White);
