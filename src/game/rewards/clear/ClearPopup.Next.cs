@@ -80,6 +80,8 @@ public partial class ClearPopup
 
     private void OfferBundle(string bundle, string impression)
     {
+        // The sheet of an offer is shorter than the card, which would show below it. Nothing happens on the card after an offer.
+        everything.TweenOpacity(0, .2);
         WordCustomLogger.Instance.SendLog(impression, "popup");
         Director.Instance.iapWhere = "popup";
         TZLPopupManager.Show(nameof(PurchasePopup), TZLPageManager.CurrentPage, bundle, _ =>
