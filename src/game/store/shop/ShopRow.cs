@@ -6,9 +6,9 @@ namespace Lexiglade.Store;
 internal sealed class ShopRow : Component
 {
     /// <summary>What a row takes of the list: a card with a window, and a slim one.</summary>
-    public const float CardPitch = 280, SlimPitch = 150;
+    public const float CardPitch = 286, SlimPitch = 150;
 
-    private const float Width = 656, Gap = 23;
+    private const float Width = 656, CardHeight = 257, SlimHeight = 127;
 
     /// <summary>How far beyond the view a row is still drawn: its seal and shadow stick out, and the banner may go at any time.</summary>
     private const float SightMargin = 130;
@@ -20,14 +20,14 @@ internal sealed class ShopRow : Component
     private Text? priceText;
     private SceneObject? seal;
 
-    public float Pitch => Owner.Size.Y + Gap;
+    public required float Pitch { get; init; }
 
     /// <summary>Hidden, and hung on the upper edge of a list.</summary>
     /// <param name="timeLeft">For an offer that ends: what its clock reads.</param>
     public static ShopRow AddTo(
         SceneObject list, Bundle bundle, float pitch, Action<SceneObject> onButton, Func<string>? timeLeft = null) =>
-        list.Child($"{bundle.Button}Row").Hidden().Anchored(Anchors.Top, Anchors.Center).Sized(Width, pitch - Gap)
-            .Add(new ShopRow { bundle = bundle, onButton = onButton, timeLeft = timeLeft });
+        list.Child($"{bundle.Button}Row").Hidden().Anchored(Anchors.Top, Anchors.Center).Sized(Width, pitch == CardPitch ? CardHeight : SlimHeight)
+            .Add(new ShopRow { Pitch = pitch, bundle = bundle, onButton = onButton, timeLeft = timeLeft });
 
     /// <summary>Builds it, unless that was done.</summary>
     public void Prepare()
