@@ -155,6 +155,15 @@ public sealed class ClearPopupTests : IDisposable
     }
 
     [Fact]
+    public void The_card_does_not_show_below_an_offer()
+    {
+        Clear(2, 7);
+        UntilButton();
+        game.Play("tap Level/Next", "until PurchasePopup 10", "wait .3");
+        Assert.Equal(0, SceneObject.FindAnywhere("ClearPopup")!.Get<CanvasGroup>()!.Opacity);
+    }
+
+    [Fact]
     public void A_daily_puzzle_ends_with_its_whole_passage_and_an_upload()
     {
         Cloud.AllowSync();

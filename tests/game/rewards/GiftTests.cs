@@ -133,8 +133,10 @@ public sealed class GiftTests
     public void A_booster_from_the_daily_gift_flies_into_the_play_button()
     {
         using var game = Game.StartReturning(15, coins: 0, before: () => Preferences.Set(StuckKey, 3), dailies: true);
-        game.Play("until DailyRewardPopup", "wait 1", "tap Stage/01", "until Claim", "text Prize", "expect +1", "key escape");
-        game.Play("gone DailyRewardPopup .1", "until Canvas/Item");
+        game.Play("until DailyRewardPopup", "wait 1", "tap Stage/01", "until Claim", "text Prize", "expect x1");
+        var shownAt = SceneObject.FindAnywhere("Prize/Icon")!.Position;
+        game.Play("key escape", "gone DailyRewardPopup .1", "until Canvas/Item .1");
+        Assert.InRange(System.Numerics.Vector3.Distance(shownAt, Home.Part("Item").Position), 0, .1);
         Assert.Matches("^icon_(bulb|magnifier|wand)$", Home.Part("Item").Get<Image>()!.Sprite);
         Assert.Matches("=(answer|board|magic)", game.Happened("Get_Coin"));
     }

@@ -20,11 +20,11 @@ public sealed class IapRewardPopupTests : IDisposable
     }
 
     [Theory]
-    [InlineData("answer coin", "icon_coin 2, icon_bulb 1", 1)]
-    [InlineData("coin", "icon_coin 1", null)]
-    [InlineData("magic board answer other", "icon_wand 1, icon_magnifier 2, icon_bulb 3,  4", 4)]
-    [InlineData("a b c d e f", " 1,  2,  3,  4,  5,  6", 3)]
-    [InlineData("a b c d e f g", " 1,  2,  3,  4,  5,  6,  7", 4)]
+    [InlineData("answer coin", "icon_coin +2, icon_bulb x1", 1)]
+    [InlineData("coin", "icon_coin +1", null)]
+    [InlineData("magic board answer other", "icon_wand x1, icon_magnifier x2, icon_bulb x3,  x4", 4)]
+    [InlineData("a b c d e f", " x1,  x2,  x3,  x4,  x5,  x6", 3)]
+    [InlineData("a b c d e f g", " x1,  x2,  x3,  x4,  x5,  x6,  x7", 4)]
     public void Coins_stand_apart_from_a_grid_of_the_rest_and_the_callers_list_stays(string items, string drawn, int? columns)
     {
         // The drawers of an earlier showing come back from the pool.

@@ -36,7 +36,7 @@ public static class PlacePrizes
             string[] boosters = [.. prizes[1..].SelectMany(prize => Enumerable.Repeat(IconOf(prize), prize.Count))];
             podium.Sheet("Step", 156, height, corner: 20, isFirst ? Tone.Marigold : Tone.Cream, lip: 6, shadow: .2f).At(x, height / 2);
             podium.Icon("Medal", $"medal_{medal}", 60).At(x, height + 30);
-            podium.Goods("Coins", [new Good("coin", $"{prizes[0].Count}")], 42, isFirst ? Color.Hex("#6B3400") : null).At(x, height - 31);
+            podium.Goods("Coins", [Good.Prize("coin", prizes[0].Count)], 42, isFirst ? Color.Hex("#6B3400") : null).At(x, height - 31);
             foreach (var (i, booster) in boosters.Index())
                 podium.Icon("Booster", booster, 37).At(x + (i - (boosters.Length - 1) / 2f) * 41, height - 73);
         }

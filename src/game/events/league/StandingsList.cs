@@ -108,7 +108,7 @@ public sealed class StandingsList : Component
     {
         const float Rim = 28, BeakFromRight = 44;
         var card = bubble.Bubble($"Place{place}");
-        var goods = PlacePrizes.Of(place).Select(prize => new Good(PlacePrizes.IconOf(prize), $"{prize.Count}"));
+        var goods = PlacePrizes.Of(place).Select(prize => Good.Prize(PlacePrizes.IconOf(prize), prize.Count));
         float width = card.Owner.Goods("Goods", goods, 46).Size.X + 2 * Rim;
         var gift = bubble.CentreOnStage();
         return card.Sized(width, 88).At(BeakFromRight - width / 2, 0).PointAt(gift.X, gift.Y + BubbleAbove).Owner;

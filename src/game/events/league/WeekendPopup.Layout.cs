@@ -46,7 +46,7 @@ public partial class WeekendPopup
         var view = Frame(form, "Practice", 340, 1090, fox: "wow");
         WeekendIntroducePopup.Example(view, 428, $"{RoreZururo.GetWeekendAnswerCount()} words");
         view.Present("Gift", "red", 68).Put(158, 866);
-        view.Goods("Prize", [new Good("coin", $"{WeekendGame.PracticePrize}")], 46, align: TextAlign.Left).Put(202, 872);
+        view.Goods("Prize", [Good.Prize("coin", WeekendGame.PracticePrize)], 46, align: TextAlign.Left).Put(202, 872);
         clocks.Add(view.Countdown("Time", "", align: TextAlign.Right).Put(600, 872));
         Buttons(view, 994);
         return view;

@@ -22,8 +22,8 @@ public partial class WeekendResultPopup
     private static Good[] FloatingPrize(int place)
     {
         var prizes = PlacePrizes.Of(place);
-        List<Good> goods = [.. prizes[1..].SelectMany(prize => Enumerable.Repeat(new Good(PlacePrizes.IconOf(prize), "x1"), prize.Count))];
-        return [goods[1], new Good("coin", $"x{prizes[0].Count}"), goods[0], .. goods[2..]];
+        List<Good> goods = [.. prizes[1..].SelectMany(prize => Enumerable.Repeat(Good.Prize(PlacePrizes.IconOf(prize), 1), prize.Count))];
+        return [goods[1], Good.Prize("coin", prizes[0].Count), goods[0], .. goods[2..]];
     }
 
     /// <summary>It is seen once a week at most, and its sheet depends on the place: so that is built for each showing.</summary>
@@ -69,7 +69,7 @@ public partial class WeekendResultPopup
         if (hasBox)
             smallBox = sheet.Present("Box", "red", 160).Put(360, 720).Owner;
         else
-            sheet.Goods("Prize", [new Good("bulb", "+1")], 120).Put(360, 722);
+            sheet.Goods("Prize", [Good.Prize("bulb", 1)], 120).Put(360, 722);
 
         sheet.TextButton("Claim", hasBox ? "Open" : "Claim", Tone.Marigold).Put(360, 908).OnClick(OnClaim);
     }

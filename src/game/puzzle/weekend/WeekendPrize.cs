@@ -19,7 +19,7 @@ public sealed class WeekendPrize : Component
     {
         var layer = page.Layer("WeekendPrize").Hidden();
         var prize = layer.Add<WeekendPrize>();
-        prize.gift = layer.OpenedGift("Gift", [new Good("coin", $"+{coins}")]);
+        prize.gift = layer.OpenedGift("Gift", [Good.Prize("coin", coins)]);
         prize.title = layer.Ribbon("Title", "Nailed it!", Tone.Leaf, height: 100).Put(360, 190).Hidden().Owner;
         prize.claimButton = layer.TextButton("Claim", "CLAIM", Tone.Marigold).Put(360, 1040).Hidden().OnClick(() =>
         {

@@ -9,7 +9,7 @@ public partial class ClearPopup
     // The sheet begins short, and grows downwards for one button or for two.
     private const float SheetTop = 540, ShortSheetBottom = 1004, SheetBottom = 1140, LongSheetBottom = 1226;
     private const float RowY = 912, BoxX = 536, OpenBoxX = 518, NextY = 1052, RewardY = 1030, ContinueY = 1146;
-    private const float PrizeSize = 96, EventItemSize = 180, LightTurnsIn = 7;
+    private const float PrizeSize = 88, PrizeY = 880, CountBelowPrize = 62, EventItemSize = 180, LightTurnsIn = 7;
 
     private SceneObject levelBlock = null!, dailyBlock = null!, eventBlock = null!;
     private SceneObject sheet = null!, medal = null!, halo = null!, hardSigns = null!, gift = null!, light = null!, prize = null!;
@@ -67,7 +67,7 @@ public partial class ClearPopup
         light = gift.Figure("Light", 240, 240, size => Arts.Rays(size, Tone.Marigold.Top)).Spinning(LightTurnsIn).Owner;
         giftBox = GiftBox.Make(gift, "GiftBox");
 
-        prizeCount = block.Text("PrizeCount", "", 58, align: TextAlign.Left);
+        prizeCount = block.Text("PrizeCount", "", 44);
         prize = block.Icon("Prize", "coin", PrizeSize).Owner;
         sparkles = block.Sparkles().Put(360, 706);
         giftSparkles = block.Sparkles("GiftSparkles").Put(OpenBoxX, RowY - 20);

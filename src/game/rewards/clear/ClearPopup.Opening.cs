@@ -45,7 +45,7 @@ public partial class ClearPopup
         light.Hidden();
 
         prize.Put(OpenBoxX, RowY).Scaled(0);
-        prizeCount.Put(360, RowY).Hidden();
+        prizeCount.Put(360, PrizeY).Hidden();
         rewardButton.Hidden();
         levelNext.Put(360, isReward ? ContinueY : NextY).Label.Value = isReward ? "CONTINUE" : "NEXT";
     }
@@ -157,7 +157,7 @@ public partial class ClearPopup
         yield return Wait.Seconds(.3);
 
         progress.TweenOpacity(0, .5).OnComplete(() => light.Hidden());
-        prize.TweenPosition(prizeCount.Owner.LocalPosition with { X = 0 }, .5);
+        prize.TweenPosition(prizeCount.Owner.LocalPosition, .5);
         yield return Wait.Seconds(.4);
 
         ShowPrizeCount(Chapter.reward);
@@ -202,15 +202,13 @@ public partial class ClearPopup
         });
     }
 
-    /// <summary>The count slides out of the coin, which makes room: together they stand in the middle.</summary>
+    /// <summary>The count slides out below the coin.</summary>
     private void ShowPrizeCount(int coins)
     {
-        const float Gap = 8;
-        prizeCount.Value = $"+{coins}";
-        float width = PrizeSize + Gap + prizeCount.PreferredWidth;
-        prize.TweenX((PrizeSize - width) / 2, .2);
-        prizeCount.Owner.Active = true;
-        prizeCount.Owner.TweenX(PrizeSize + Gap - width / 2, .2);
+        prizeCount.Value = Good.PrizeCount(coins, isCoins: true);
+        var count = prizeCount.Put(360, PrizeY).Owner;
+        count.Active = true;
+        count.TweenY(count.LocalPosition.Y - CountBelowPrize, .2);
         prizeCount.Faded(0).TweenOpacity(1, .2);
     }
 

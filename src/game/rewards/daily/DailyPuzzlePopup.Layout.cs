@@ -138,7 +138,7 @@ public partial class DailyPuzzlePopup
         rewardEffect.Owner.Leaves(360, 360, count: 36, seed: 3).Put(360, 520);
         rewardRoot = layer.Child("BoxPlace").Put(360, 774).Scaled(1.4f);
 
-        Good[] goods = [new("magnifier", "x1"), new("coin", Digits(DailyPrize.WholeMonthCoins)), new("bulb", "x1")];
+        Good[] goods = [Good.Prize("magnifier", 1), Good.Prize("coin", DailyPrize.WholeMonthCoins), Good.Prize("bulb", 1)];
         rewardGoods = layer.FloatingGoods("Goods", goods).Put(360, 440);
         goodPlaces = [.. rewardGoods.Children.Select(good => good.LocalPosition)];
 

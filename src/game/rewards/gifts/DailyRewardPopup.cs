@@ -58,7 +58,7 @@ public sealed class DailyRewardPopup : GiftPopup
 
         content.Owner.Note("Note", "Pick one to open it", 24).Put(360, 816);
         giftBoxes = [Box("01", "red"), Box("02", "green"), Box("03", "blue")];
-        itemSprites = [PrizeIcon.Make(stage, countY: 102, countSize: 58)];
+        itemSprites = [PrizeIcon.Make(stage, countY: -92, countSize: 50)];
         claim = claimButton.Owner.GetOrAdd<CanvasGroup>();
     }
 
@@ -91,7 +91,7 @@ public sealed class DailyRewardPopup : GiftPopup
         picked.Owner.TweenPosition(Vector2.Zero, .2);
         yield return Wait.Seconds(.25);
         yield return Wait.For(OpenBox(picked, BoxScale));
-        yield return Wait.For(Raise([won], new Vector2(0, -48.5f), [new(0, 120)]));
+        yield return Wait.For(Raise([won], new Vector2(0, -48.5f), [new(0, 156)]));
 
         claimButton.Owner.Active = true;
         claim.TweenOpacity(1, .2);

@@ -22,7 +22,7 @@ public sealed class PrizeIcon(Image itemSprite, Text itemCountText) : Component
     public void Rise(Prize prize, Vector2 from, Vector2 to)
     {
         itemSprite.Sprite = SpriteManager.Instance.GetSprite(prize.Sprite);
-        itemCountText.Value = $"+{prize.Count}";
+        itemCountText.Value = Good.PrizeCount(prize.Count, prize.IsCoins);
         Owner.At(from.X, from.Y).Active = true;
         Owner.TweenPosition(to, .2).Ease(Ease.OutBack);
         Owner.TweenScale(1, .2).Ease(Ease.OutBack);

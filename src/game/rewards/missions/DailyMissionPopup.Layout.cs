@@ -37,8 +37,8 @@ public partial class DailyMissionPopup
         effectObj = panel.Rays(84, Color.Hex("#FFC85E"), opacity: 1).Put(540, 764).Owner;
         var view = DailyMissionView.Make(panel, 326).Put(315, 764);
         (missionObj, progressIconImage) = (Owner.Add(new DailyMissionPlay(view)), view.progressIconImage!);
-        Good coins = new("coin", $"{DailyMissionData.DailyMissionReward[0].rewardCount}");
-        rewardObj = panel.Goods("Reward", [coins], 54, align: TextAlign.Left).Put(510, 764).Children[0];
+        var coins = Good.Prize("coin", DailyMissionData.DailyMissionReward[0].rewardCount);
+        rewardObj = panel.Goods("Reward", [coins], 46, align: TextAlign.Left).Put(508, 764).Children[0];
 
         button = panel.TextButton("Continue", "CONTINUE", Tone.Leaf).Put(360, 872).OnClick(OnButton);
         coinBar = CoinBar.AddTo(Owner);

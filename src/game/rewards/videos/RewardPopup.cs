@@ -39,8 +39,8 @@ public sealed class RewardPopup : VideoPopup
     private void Build()
     {
         var panel = Build("Free coins", Tone.Leaf, watch: "Watch");
-        itemIconObj = panel.Heap(140, "coin_pile_1").Put(290, 636).Find("coin_pile_1")!;
-        panel.Headline("Count", $"+{Coins}", 74, TextAlign.Left).Put(380, 566);
+        itemIconObj = panel.Heap(140, "coin_pile_1").Put(360, 590).Find("coin_pile_1")!;
+        panel.Headline("Count", Good.PrizeCount(Coins, isCoins: true), 58).Put(360, 624);
         coinBar = CoinBar.AddTo(Owner);
     }
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Lexiglade.Look;
 using Q7RModule.CXPool;
 using Q7RModule.ResourceCacheSystem;
@@ -42,7 +41,7 @@ public class RewardDrawer : Component
 
     public virtual void DrawSprite(ItemReward reward) => rewardImage.Sprite = GetSprite(reward)?.Name;
 
-    public virtual void DrawCountText(ItemReward reward) => rewardCount.Value = reward.amount.ToString(CultureInfo.InvariantCulture);
+    public virtual void DrawCountText(ItemReward reward) => rewardCount.Value = Good.PrizeCount(reward.amount, isCoins: reward.name == "coin");
 
     /// <summary>By the reward, as all drawers of the pool have one name.</summary>
     public virtual Sprite? GetSprite(ItemReward reward) =>

@@ -30,7 +30,7 @@ public sealed class RushRewardHolder : Component
     public static Good[] GoodsOf(int rank) =>
     [
         .. (GildmoreRushManager.Instance.GetRewardOrNull(rank) ?? [])
-            .Select(item => new Good(SpriteNames.ArtOf(item.name)!["icon_".Length..], $"{item.amount}")),
+            .Select(item => Good.Prize(SpriteNames.ArtOf(item.name)!["icon_".Length..], item.amount)),
     ];
 
     public void Setup(int rank)
