@@ -24,6 +24,9 @@ public static class View
     /// <summary>The whole window in layout units, with the stage in its middle. The host keeps it up to date.</summary>
     public static Vector2 WindowSize { get => Own.WindowSize ?? ScreenSize; set => Own.WindowSize = value; }
 
+    /// <summary>How far a tall window reaches above the stage, and also below it.</summary>
+    public static float RoomAbove => Math.Max(0, (WindowSize.Y - ScreenSize.Y) / 2);
+
     /// <summary>The part of the stage that nothing of the device covers, in screen points.</summary>
     public static Rect SafeArea { get => Own.SafeArea ?? new Rect(Vector2.Zero, ScreenSize); set => Own.SafeArea = value; }
 

@@ -23,7 +23,15 @@ public readonly record struct StageFit(int Width, int Height)
         }
     }
 
-    internal SKRectI Stage => PixelBox.Nearest(new Rect(Vector2.Zero, View.ScreenSize), ScreenToPixels);
+    /// <summary>What a graphic of the stage may cover: in a tall window also the room above and below the stage.</summary>
+    internal SKRectI Stage
+    {
+        get
+        {
+            var stage = PixelBox.Nearest(new Rect(Vector2.Zero, View.ScreenSize), ScreenToPixels);
+            return new SKRectI(stage.Left, 0, stage.Right, Height);
+        }
+    }
 
     /// <summary>Makes this the window of the run: the view learns its size, and art that is drawn ahead its scale.</summary>
     public void Apply() => (View.WindowSize, Run.State<Pictures>().WindowScale) = (WindowSize, PixelsPerUnit);

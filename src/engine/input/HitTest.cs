@@ -12,7 +12,7 @@ internal sealed class HitTest
         if (!Rect.Around(View.ScreenSize / 2, View.WindowSize).Contains(screenPoint))
             return null;
 
-        bool onStage = new Rect(Vector2.Zero, View.ScreenSize).Contains(screenPoint);
+        bool onStage = screenPoint.X >= 0 && screenPoint.X <= View.ScreenSize.X;
         var point = View.ScreenToWorld(screenPoint);
         order.Collect();
         for (int i = order.Entries.Length - 1; i >= 0; i--)

@@ -43,7 +43,7 @@ public partial class Kit
         var bar = page.Child(name).Span(0, 1166, Placing.StageWidth, Placing.StageHeight).AtFoot();
         var paper = bar.Sheet("Paper", corner: 34, lip: 0, shadow: .35f).Anchored(Anchors.Top);
         (paper.BeyondStage, paper.TakesPointer) = (true, true);
-        paper.Owner.Add(new WindowFit(TabPaperIn));
+        paper.Owner.Add(new WindowFit(_ => TabPaperSize));
 
         var tabs = bar.Add(new Choices(bar.Sheet("Open", 128, 116, 30, Tone.Leaf, lip: 8).Put(TabX(open), 1206).Owner));
         foreach (var (i, (title, sprite)) in Tabs.Index())
@@ -101,11 +101,9 @@ public partial class Kit
         return paper.Add(new Pill { Label = paper.Text("Label", text, size), Padding = padding });
     }
 
-    /// <summary>It stands on the window's lower edge, but floats in a tall window, where that would make an empty slab.</summary>
-    /// <remarks>On a banner it is just as wide as that.</remarks>
-    private static Vector2 TabPaperIn(Vector2 window) => window.Y > Placing.StageHeight + 64
-        ? new(Placing.StageWidth - 16, 120)
-        : new(Placing.StageWidth + (ScreenRoom.Insets.Bottom > 0 ? 0 : 20), 164 + (window.Y - Placing.StageHeight) / 2);
+    /// <summary>A tab bar on a banner is as wide as the banner. Without one, its lower corners lie outside the window.</summary>
+    private static Vector2 TabPaperSize =>
+        new(Placing.StageWidth + (ScreenRoom.Insets.Bottom > -View.RoomAbove ? 0 : 20), 164);
 
     private static void DressTab(Image icon, Text label, bool open)
     {

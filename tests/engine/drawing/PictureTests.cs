@@ -56,6 +56,7 @@ public sealed class PictureTests
     [InlineData("fading", 0, -98, 1)]
     [InlineData("fading sideways", 75.5f, 0, .5f)]
     [InlineData("fading sideways", -75.5f, 98, .5f)]
+    [InlineData("fading sideways", 50, 98, 1)]
     public void A_mask_lets_through(string kind, float x, float y, float share)
     {
         using var studio = new Studio();
@@ -147,7 +148,7 @@ public sealed class PictureTests
     [Theory]
     [InlineData(1001, 641)]
     [InlineData(300, 801)]
-    public void Pages_end_at_the_stage_and_a_scene_fills_the_window_without_a_gap(int width, int height)
+    public void Pages_end_at_the_sides_of_the_stage_and_a_scene_fills_the_window_without_a_gap(int width, int height)
     {
         using var studio = new Studio(width, height);
         bool wide = width > height;
@@ -160,7 +161,7 @@ public sealed class PictureTests
         if (wide)
             studio.Expect((355, 0, Blue), (365, 0, Green), (800, 0, Red), (-365, 0, Red), (-800, 0, Green));
         else
-            studio.Expect((9, 635, Blue), (9, 645, Green), (-9, -900, Red));
+            studio.Expect((9, 635, Blue), (9, 900, Blue), (-9, -900, Blue));
 
         (page.Owner.Size, page.CoversWindow) = (Vector2.Zero, true);
         studio.Expect(wide ? (-990, 0, Blue) : (0, 950, Blue));

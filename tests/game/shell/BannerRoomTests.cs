@@ -49,6 +49,27 @@ public class BannerRoomTests
     }
 
     [Theory]
+    [InlineData("wait 0", "Tabs", "Setting")]
+    [InlineData("open 5 3", "Foot/Answer", "Setting")]
+    public void A_tall_window_has_the_banner_on_its_lower_edge_and_the_top_bar_at_its_upper(string moves, string foot, string head)
+    {
+        using var game = WithBanner();
+        game.Play(moves, "wait 1");
+        var (footBefore, headBefore) = (OnScreen(foot).Bottom, OnScreen(head).Top);
+
+        game.Play("size 720x1600", "wait .1");
+        Assert.Equal(-160, OnScreen("AdBanner").Bottom, .1);
+        Assert.Equal(footBefore - 160, OnScreen(foot).Bottom, .1);
+        Assert.Equal(headBefore + 160, OnScreen(head).Top, .1);
+        AssertAllClear(top: -160, Banner - 160);
+        game.Play($"tap {head}", "wait .5");
+        Assert.NotNull(Tessel.TZLPopupManager.CurrentPopup);
+
+        game.Play("size 720x1280", "wait .1");
+        Assert.Equal(footBefore, OnScreen(foot).Bottom, .1);
+    }
+
+    [Theory]
     [InlineData("wait 0")]
     [InlineData("tap Tabs/Package")]
     [InlineData("tap Tabs/Shop")]

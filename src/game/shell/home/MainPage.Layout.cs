@@ -65,7 +65,8 @@ public partial class MainPage
         titles.Select(title => ui.PageTitle(title).Owner);
 
     /// <summary>The side cards need the room above them, so mushrooms and flowers go down beside the play button.</summary>
-    private static Fitting StepAside(Insets insets, float way) => new(new Vector2(way, -.44f) * insets.Bottom);
+    private static Fitting StepAside(Insets insets, float way) =>
+        insets.Bottom < 0 ? insets.Foot : new(new Vector2(way, -.44f) * insets.Bottom);
 
     /// <summary>Its feet rise with the knoll, and its ears stay below the ranking plate.</summary>
     private static Fitting FoxDucks(Insets insets) =>

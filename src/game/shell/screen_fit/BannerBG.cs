@@ -26,6 +26,6 @@ public sealed class BannerBG : SingletonSceneComponent<BannerBG>
     private void Draw(Overlay overlay)
     {
         if (BannerRunning && AdManager.Instance.IsBannerVisible)
-            overlay.Fill(new Rect(0, 0, View.ScreenSize.X, height), Color.Black.WithAlpha(Darkness));
+            overlay.Fill(new Rect(0, -View.RoomAbove, View.ScreenSize.X, height), Color.Black.WithAlpha(Darkness));
     }
 }

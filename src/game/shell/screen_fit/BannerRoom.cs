@@ -4,10 +4,10 @@ using Lexiglade.Store;
 
 namespace Lexiglade.Shell;
 
-/// <summary>Tells all screens how much of the stage the banner and the notches take, in the frame in which that changes.</summary>
+/// <summary>Tells all screens how much of the window the banner and the notches leave, in the frame in which that changes.</summary>
 public sealed class BannerRoom : Component
 {
-    private (bool IsTaken, Rect SafeArea)? told;
+    private (bool IsTaken, Rect SafeArea, float RoomAbove)? told;
 
     /// <summary>The screens leave room for the banner, also while it has nothing to show.</summary>
     public static bool IsTaken => CanvasBannerAnchor.BannerActive && AdManager.Instance.Running;
@@ -21,13 +21,13 @@ public sealed class BannerRoom : Component
 
     private void Follow()
     {
-        var now = (IsTaken, View.SafeArea);
+        var now = (IsTaken, View.SafeArea, View.RoomAbove);
         if (now == told)
             return;
 
         told = now;
         var free = LXGsafearea.FreeArea(topBanner: null, bottomBanner: IsTaken ? AdManager.GetBannerHeightInPixel() : null);
-        ScreenRoom.Insets = new Insets(View.ScreenSize.Y - free.Top, free.Bottom);
+        ScreenRoom.Insets = new Insets(View.ScreenSize.Y - free.Top - View.RoomAbove, free.Bottom - View.RoomAbove);
         CanvasBannerAnchor.RearrangeBanners();
         BannerBG.BannerRunning = IsTaken;
     }

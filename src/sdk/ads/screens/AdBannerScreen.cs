@@ -28,6 +28,9 @@ public sealed class AdBannerScreen(AdBanner banner) : Component
         banner.Changed += screen.Follow;
     };
 
+    /// <summary>The strip lies on the edge of the window, which may be taller than the stage.</summary>
+    protected override void OnLateUpdate() => whole.Owner.Fitting = Fitting.Up(banner.OnBottom ? -View.RoomAbove : View.RoomAbove);
+
     private void Build(SceneObject root)
     {
         root.Stretched().Add(new Canvas { Overlay = true, Layer = Canvas.SystemLayer, Order = Stacking.OnSystem.Banner });
