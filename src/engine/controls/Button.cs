@@ -6,7 +6,17 @@ public class Button : Control, IClickHandler
     /// <summary>Carries the button's object, so that one method can serve many buttons by their names.</summary>
     public event Action<SceneObject>? Clicked;
 
+    /// <summary>The key Enter clicks this button while its screen lies on top.</summary>
+    public bool IsPressedByEnter { get; set; }
+
     bool IClickHandler.TakesClick => IsInteractable;
+
+    /// <summary>When Enter goes down, clicks the shown button of a screen that has <see cref="IsPressedByEnter"/>.</summary>
+    public static void ClickByEnter(SceneObject screen)
+    {
+        if (Input.Use(Key.Enter))
+            screen.GetAllBelow<Button>().FirstOrDefault(static button => button.IsPressedByEnter)?.Click();
+    }
 
     /// <summary>Clicks it from code; a button that does not answer the player does not answer this either.</summary>
     public void Click()

@@ -53,7 +53,7 @@ public partial class TextInput : IClickHandler, IDragHandler
         // While a character is being put together the keys belong to the input method, and Escape must close no popup.
         if (composition != "")
         {
-            Input.UseBack();
+            Input.Use(stroke.Key);
             return;
         }
 
@@ -90,6 +90,10 @@ public partial class TextInput : IClickHandler, IDragHandler
 
     private void Obey(KeyStroke stroke)
     {
+        // Enter would otherwise also press a button of the popup that lies on top once the text is submitted.
+        if (stroke.Key == Key.Enter)
+            Input.Use(Key.Enter);
+
         // Many keyboards send Control with Alt for the key that writes their extra letters.
         switch (stroke.Key, IsShortcut: stroke.Control && !stroke.Modifiers.HasFlag(KeyModifiers.Alt))
         {

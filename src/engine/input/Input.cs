@@ -80,8 +80,11 @@ public static class Input
     public static bool KeyPressed(Key key) => Own.Keys.WentDown(key);
     public static bool KeyReleased(Key key) => Own.Keys.WentUp(key);
 
-    /// <summary>True for the first who asks in the frame of a back press. After that no one sees the press, nor its release.</summary>
-    public static bool UseBack() => Own.Keys.UseBack();
+    /// <summary>True for the first caller in the frame in which the key went down. After that no one sees the press, nor its release.</summary>
+    public static bool Use(Key key) => Own.Keys.Use(key);
+
+    /// <inheritdoc cref="Use"/>
+    public static bool UseBack() => Use(Key.Escape);
 
     /// <summary>For the host, on the main thread: queues an event for the next frame that has room for it.</summary>
     public static void Send(InputEvent happened) => Own.Send(happened);

@@ -5,30 +5,23 @@ internal sealed class KeyboardState
 {
     private readonly HashSet<Key> held = [];
     private readonly HashSet<Key> changed = [];
-    private bool backIsUsed;
+    private readonly HashSet<Key> used = [];
 
     public string Typed { get; private set; } = "";
     public KeyModifiers Modifiers { get; private set; }
     public bool BackIsDown => held.Contains(Key.Escape);
 
     public bool HasChanged(Key key) => changed.Contains(key);
-    public bool IsHeld(Key key) => held.Contains(key) && !IsUsedUp(key);
+    public bool IsHeld(Key key) => held.Contains(key) && !used.Contains(key);
     public bool WentDown(Key key) => HasChanged(key) && IsHeld(key);
-    public bool WentUp(Key key) => HasChanged(key) && !held.Contains(key) && !IsUsedUp(key);
+    public bool WentUp(Key key) => HasChanged(key) && !held.Contains(key) && !used.Contains(key);
 
-    public bool UseBack()
-    {
-        if (!WentDown(Key.Escape))
-            return false;
-
-        backIsUsed = true;
-        return true;
-    }
+    public bool Use(Key key) => WentDown(key) && used.Add(key);
 
     public void BeginFrame()
     {
         changed.Clear();
-        backIsUsed &= held.Contains(Key.Escape);
+        used.IntersectWith(held);
         Typed = "";
     }
 
@@ -53,6 +46,4 @@ internal sealed class KeyboardState
                 break;
         }
     }
-
-    private bool IsUsedUp(Key key) => key == Key.Escape && backIsUsed;
 }

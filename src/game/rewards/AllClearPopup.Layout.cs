@@ -19,6 +19,6 @@ public partial class AllClearPopup
         panel.Icon("Trophy", "trophy", 110).Put(360, 610).Swaying(4, 3);
         popup.text = panel.Lines("Text", "", 28).Put(360, 716);
         popup.updateButton = panel.TextButton("Update", "UPDATE", Tone.Marigold).Put(360, 826).OnClick(OnUpdateButton).Owner;
-        popup.okButton = panel.TextButton("Ok", "OK", Tone.Leaf).Put(360, 826).OnClick(popup.OnClose).Owner;
+        popup.okButton = panel.TextButton("Ok", "OK", Tone.Leaf).Put(360, 826).OnClick(popup.OnClose).PressedByEnter().Owner;
     }
 }

@@ -41,6 +41,7 @@ public static class MainScene
         Canvas.Create(nameof(Dusk), scene, order: 1).Owner.Add<Dusk>();
         scene.Child("Popups").Add(new TZLPopupManager([.. Folders.SelectMany(folder => folder.Popups)]));
         scene.Add<BackKey>();
+        scene.Add<EnterKey>();
         scene.Add<SwipeManager>();
     }
 

@@ -40,6 +40,13 @@ public partial class Kit
         return button;
     }
 
+    /// <summary>For a main button that only says "go on" or takes a gift. Never let Enter buy, spend, join, leave or choose.</summary>
+    public static T PressedByEnter<T>(this T button) where T : Button
+    {
+        button.IsPressedByEnter = true;
+        return button;
+    }
+
     public static PaperToggle Toggle(this SceneObject parent, string name, bool on = false) =>
         parent.Child(name).Sized(104, 54).Add(new PaperToggle { IsOn = on });
 

@@ -14,6 +14,7 @@ public sealed class SyncResultPopup : NoticePopup
     {
         var popup = root.Add<SyncResultPopup>();
         popup.Build("OK", popup.OnClickClose);
+        popup.Button.IsPressedByEnter = true;
     }
 
     public override void OnWillEnter(object? param)

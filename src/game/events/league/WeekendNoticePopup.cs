@@ -16,7 +16,7 @@ public sealed class WeekendNoticePopup : TZLPopupHandler
         var panel = popup.Dialog(388, 920, "Notice").Owner;
         panel.Well("Well", 148, 148, Kit.Round).Put(360, 544).Owner.Icon("Icon", "crown", 104).At(0, 2);
         popup.notice = panel.Lines("Text", LeagueIsOver, 28).Put(360, 697);
-        panel.TextButton("Ok", "OK", Tone.Leaf, height: 92).Put(360, 840).OnClick(popup.OnClose);
+        panel.TextButton("Ok", "OK", Tone.Leaf, height: 92).Put(360, 840).OnClick(popup.OnClose).PressedByEnter();
     }
 
     public override void OnWillEnter(object? param) => notice.Value = Lettering.Accented(param as string ?? LeagueIsOver);

@@ -14,7 +14,7 @@ public partial class WeekendResultPopup
         var popup = root.Add<WeekendResultPopup>();
         popup.form = popup.VeiledForm().Layer("Result");
         popup.rewardRoot = root.Layer("Reward");
-        popup.collectButton = root.Layer("Collect").TextButton("Claim", "Claim", Tone.Marigold).Put(360, 1040).OnClick(popup.OnClaim).Owner;
+        popup.collectButton = root.Layer("Collect").TextButton("Claim", "Claim", Tone.Marigold).Put(360, 1040).OnClick(popup.OnClaim).PressedByEnter().Owner;
         popup.coinBar = CoinBar.AddTo(root);
     }
 
@@ -60,7 +60,7 @@ public partial class WeekendResultPopup
         if (!hasPrize)
         {
             sheet.Lines("Text", "Places 1 to 10 win a prize.", 27, Palette.Soft).Put(360, 652);
-            sheet.TextButton("Continue", "Continue", Tone.Leaf).Put(360, 780).OnClick(() => Answer(true));
+            sheet.TextButton("Continue", "Continue", Tone.Leaf).Put(360, 780).OnClick(() => Answer(true)).PressedByEnter();
             return;
         }
 
@@ -71,6 +71,6 @@ public partial class WeekendResultPopup
         else
             sheet.Goods("Prize", [Good.Prize("bulb", 1)], 120).Put(360, 722);
 
-        sheet.TextButton("Claim", hasBox ? "Open" : "Claim", Tone.Marigold).Put(360, 908).OnClick(OnClaim);
+        sheet.TextButton("Claim", hasBox ? "Open" : "Claim", Tone.Marigold).Put(360, 908).OnClick(OnClaim).PressedByEnter();
     }
 }

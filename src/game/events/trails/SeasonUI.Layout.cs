@@ -69,6 +69,6 @@ public partial class SeasonUI
         itemCount = itemObj.Headline("Count", "", 48).At(0, -100);
 
         openBoxRoot = layer.Child("OpenBox").Put(360, OpenBoxY);
-        claimButton = layer.TextButton("Claim", "CLAIM", Tone.Marigold).Put(360, 1040).OnClick(OnButton).Owner;
+        claimButton = layer.TextButton("Claim", "CLAIM", Tone.Marigold).Put(360, 1040).OnClick(OnButton).PressedByEnter().Owner;
     }
 }

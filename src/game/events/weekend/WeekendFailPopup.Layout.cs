@@ -87,7 +87,7 @@ public partial class WeekendFailPopup
         var view = Stopped(form, "Practice", "Time’s up!", 908);
         refresh += new PracticeSteps(view).Refresh;
         view.Lines("Offer", $"Take {WeekendGame.BoughtSeconds} seconds more,\nthis time {{for free}}.", 28).Put(360, 576);
-        view.TextButton("Continue", "Continue", Tone.Leaf).Put(360, 694).OnClick(OnButton);
+        view.TextButton("Continue", "Continue", Tone.Leaf).Put(360, 694).OnClick(OnButton).PressedByEnter();
         view.TextButton("Home", "Home", Tone.Cream, 240, 88).Put(232, 828).OnClick(OnButton);
         view.TextButton("Play", "Again", Tone.Sky, 240, 88, coins: $"{ReplayPrice}").Put(488, 828).OnClick(OnButton);
         return view;

@@ -13,7 +13,7 @@ public sealed class WeekendHelpPopup : TZLPopupHandler
         var popup = root.Add<WeekendHelpPopup>();
         var panel = popup.Dialog(240, 1010, "How to play").Owner;
         popup.contents = new HowToPages(panel);
-        panel.TextButton("Continue", "Continue", Tone.Leaf).Put(360, 920).OnClick(popup.OnClose);
+        panel.TextButton("Continue", "Continue", Tone.Leaf).Put(360, 920).OnClick(popup.OnClose).PressedByEnter();
     }
 
     public override void OnWillEnter(object? param) => contents.Show(Math.Clamp(param as int? ?? 0, 0, contents.Count - 1));

@@ -73,7 +73,7 @@ public sealed class WeekendTutorialPopup : TZLPopupHandler
             // A click that has slid a little is no swipe as well.
             mousePosition = null;
             Turn(1);
-        }).Owner;
-        startButton = panel.TextButton("Start", "Start", Tone.Marigold).Put(360, 950).OnClick(OnClose).Owner;
+        }).PressedByEnter().Owner;
+        startButton = panel.TextButton("Start", "Start", Tone.Marigold).Put(360, 950).OnClick(OnClose).PressedByEnter().Owner;
     }
 }

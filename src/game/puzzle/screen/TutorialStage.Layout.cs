@@ -36,7 +36,7 @@ public partial class TutorialStage
         stage.bubble = front.Bubble("Bubble", fox: TextAlign.Right).GivingWay(stage.WithSubject);
         stage.text = stage.bubble.Owner.Text("Text", "", 42).Lead(1.4f);
         var ok = stage.bubble.Owner.TextButton("Tutorial_Ok", "OK", Tone.Leaf, 220, 74).Anchored(Anchors.Bottom, Anchors.Center).At(0, 66);
-        ok.Clicked += onButton;
+        ok.PressedByEnter().Clicked += onButton;
         stage.ok = ok.Owner;
 
         stage.hand = front.Hand(size: 210).GivingWay(stage.WithSubject);

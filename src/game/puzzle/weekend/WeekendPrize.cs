@@ -26,7 +26,7 @@ public sealed class WeekendPrize : Component
             prize.claimButton.Hidden();
             TZLSound.Play("btn");
             claim();
-        }).Owner;
+        }).PressedByEnter().Owner;
         prize.coinBar = CoinBar.AddTo(layer);
         layer.PrepareArt(includeInactive: true);
         return prize;

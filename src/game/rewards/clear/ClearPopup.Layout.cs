@@ -96,5 +96,5 @@ public partial class ClearPopup
     }
 
     private TextButton NextButton(SceneObject parent, string label, float y) =>
-        parent.TextButton("Next", label, Tone.Leaf).Put(360, y).OnClick(OnButton);
+        parent.TextButton("Next", label, Tone.Leaf).Put(360, y).OnClick(OnButton).PressedByEnter();
 }

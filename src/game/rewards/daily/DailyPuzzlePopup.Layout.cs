@@ -144,7 +144,7 @@ public partial class DailyPuzzlePopup
 
         rewardWords = layer.Layer("Words").Add<CanvasGroup>();
         rewardNote = rewardWords.Owner.Headline("Note", "", 30).Fit(640).Put(360, 912);
-        rewardPopupButton = Wired(layer.TextButton("Claim", "Claim", Tone.Marigold)).Put(360, 1010);
+        rewardPopupButton = Wired(layer.TextButton("Claim", "Claim", Tone.Marigold)).Put(360, 1010).PressedByEnter();
     }
 
     private T Wired<T>(T button) where T : Button => button.OnClick(OnButton);

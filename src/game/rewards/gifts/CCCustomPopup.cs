@@ -29,7 +29,7 @@ public sealed class CCCustomPopup : TZLPopupHandler
         panel.Glow(110, Color.White, .9f).Put(360, 620);
         popup.itemImg = panel.Icon("Item", "coin", 128).Put(360, 614);
         popup.amount = panel.Text("Amount", "", 32).Fit(460).Put(360, 710);
-        panel.TextButton("Ok", "OK", Tone.Leaf, height: 92).Put(360, 812).OnClick(popup.OnClose);
+        panel.TextButton("Ok", "OK", Tone.Leaf, height: 92).Put(360, 812).OnClick(popup.OnClose).PressedByEnter();
 
         // Other people wrote them.
         popup.title.Label.Tags = popup.description.Tags = popup.amount.Tags = false;

@@ -66,7 +66,7 @@ public abstract class GiftPopup : TZLPopupHandler
 
         content = panel.Layer("Content").Add<CanvasGroup>();
         stage = panel.Child("Stage").Put(360, stageY);
-        claimButton = panel.TextButton("Claim", "Claim", Tone.Marigold).Put(360, bottom - 84).OnClick(OnButton);
+        claimButton = panel.TextButton("Claim", "Claim", Tone.Marigold).Put(360, bottom - 84).OnClick(OnButton).PressedByEnter();
         coinBar = CoinBar.AddTo(Owner);
         return panel;
     }

@@ -57,7 +57,7 @@ public sealed class SendRewardPopup : GiftPopup
         content.Owner.Lines("Text", "Something went wrong lately.\nPlease take this with our thanks.", 25).Put(360, 752);
         giftBox = GiftBox.Make(stage, "GiftBox", "blue");
         itemSprites = [.. Prizes.Select(_ => PrizeIcon.Make(stage, countY: -86, countSize: 38))];
-        openButton = panel.TextButton("Open", "Open", Tone.Marigold).Put(360, 886).OnClick(OnButton).Owner;
+        openButton = panel.TextButton("Open", "Open", Tone.Marigold).Put(360, 886).OnClick(OnButton).PressedByEnter().Owner;
     }
 
     private IEnumerator<Wait> Opening()

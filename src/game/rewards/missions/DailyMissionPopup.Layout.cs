@@ -40,7 +40,7 @@ public partial class DailyMissionPopup
         var coins = Good.Prize("coin", DailyMissionData.DailyMissionReward[0].rewardCount);
         rewardObj = panel.Goods("Reward", [coins], 46, align: TextAlign.Left).Put(508, 764).Children[0];
 
-        button = panel.TextButton("Continue", "CONTINUE", Tone.Leaf).Put(360, 872).OnClick(OnButton);
+        button = panel.TextButton("Continue", "CONTINUE", Tone.Leaf).Put(360, 872).OnClick(OnButton).PressedByEnter();
         coinBar = CoinBar.AddTo(Owner);
     }
 }

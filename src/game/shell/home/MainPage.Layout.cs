@@ -154,7 +154,7 @@ public partial class MainPage
         uiTutorialPopupObj = uiTutorialObj.Bubble("Bubble").Span(110, 716, 610, 982).AtFoot().Owner;
         uiTutorialPopupObj.Text("Title", "Daily puzzle", 36).Put(360, 768);
         uiTutorialPopupObj.Lines("Text", "A new one waits for you\nevery day.", 25, Palette.Soft).Put(360, 828);
-        Wired(uiTutorialPopupObj.TextButton("Tutorial_Ok", "OK", Tone.Leaf, 300, 74).Put(360, 914));
+        Wired(uiTutorialPopupObj.TextButton("Tutorial_Ok", "OK", Tone.Leaf, 300, 74).Put(360, 914)).PressedByEnter();
     }
 
     private T Wired<T>(T button) where T : Button => button.OnClick(OnButton);

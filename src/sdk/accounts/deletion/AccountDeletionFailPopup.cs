@@ -1,3 +1,5 @@
+using Lexiglade.Look;
+
 namespace Q7RModule.CXConsent;
 
 /// <summary>Says that the account could not be deleted.</summary>
@@ -13,5 +15,5 @@ public sealed class AccountDeletionFailPopup : AccountDeletionPopupBase
 
     internal static void Layout(SceneObject root) =>
         root.LastWord("Not deleted", "sad", "Something went wrong, and\nyour account is still there.\nPlease try again later.", "OK")
-            .OnPress(root.Add<AccountDeletionFailPopup>().Cancel);
+            .PressedByEnter().OnPress(root.Add<AccountDeletionFailPopup>().Cancel);
 }

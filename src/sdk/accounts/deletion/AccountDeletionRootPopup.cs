@@ -117,6 +117,8 @@ public sealed class AccountDeletionRootPopup : AccountDeletionPopupBase
     {
         if (Input.UseBack())
             AccountDeletionHelper.ClosePopup();
+
+        Button.ClickByEnter(Owner);
     }
 
     private T? Step<T>(string resource, string operation) where T : AccountDeletionPopupBase =>

@@ -32,8 +32,8 @@ public partial class RushPopup
         {
             root = list,
             playButton = panel.TextButton("Play", "Play", Tone.Marigold, 504).Put(412, 1150),
-            claimButton = panel.TextButton("Claim", "Claim", Tone.Leaf, 504).Put(412, 1150),
-            quitButton = panel.TextButton("Continue", "Continue", Tone.Leaf, 504).Put(412, 1150),
+            claimButton = panel.TextButton("Claim", "Claim", Tone.Leaf, 504).Put(412, 1150).PressedByEnter(),
+            quitButton = panel.TextButton("Continue", "Continue", Tone.Leaf, 504).Put(412, 1150).PressedByEnter(),
             trophyHolder = trophy.Add(new RushTrophyHolder(trophy.Headline("Rank", "", 40, edge: Tone.Marigold.Shade).Fit(72).At(0, 20))),
             rewardHolder = prize.Add(new RushRewardHolder
             {

@@ -10,6 +10,7 @@ public sealed class DisconnectedPopup : NoticePopup
     {
         var popup = root.Add<DisconnectedPopup>();
         popup.Build("Close", popup.OnButton, close: false);
+        popup.Button.IsPressedByEnter = true;
     }
 
     public override void OnWillEnter(object? param)

@@ -35,7 +35,7 @@ public sealed class SyncNetworkPopup : NoticePopup
     public override void OnWillEnter(object? param)
     {
         type = (TRYAGAIN_TYPE)Convert.ToInt32(param, CultureInfo.InvariantCulture);
-        Button.Label.Value = IsAboutSignIn ? "Try again" : "OK";
+        (Button.Label.Value, Button.IsPressedByEnter) = IsAboutSignIn ? ("Try again", false) : ("OK", true);
         if (Message is var (title, icon, text))
             Tell(title, icon, text);
         else
