@@ -7,6 +7,8 @@ public static class DeviceFile
 {
     public static string PathOf(string service) => Path.Combine(Run.DataFolder, "device", $"{service}.json");
 
+    public static bool Exists(string service) => File.Exists(PathOf(service));
+
     /// <summary>A new T where nothing is remembered. A damaged file is put aside.</summary>
     /// <param name="isSound">Tells damage that is still good JSON, such as a hole in a list.</param>
     public static T Read<T>(string service, Func<T, bool>? isSound = null) where T : class, new()

@@ -15,6 +15,9 @@ public static class SignIn
     public static SignedIn? Current =>
         ByServer.GetValueOrDefault(ServerAddress.Current) is { Id: not null, Name: not null } who ? who : null;
 
+    /// <summary>Also true after signing out, because the file of who is signed in then stays behind.</summary>
+    public static bool HasEverSignedIn => DeviceFile.Exists(Service);
+
     private static Dictionary<string, SignedIn?> ByServer => Run.State<State>().ByServer;
     private static SignInTrouble Trouble => Run.Outside.Mode<SignInMode>().Trouble;
 

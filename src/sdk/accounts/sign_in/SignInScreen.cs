@@ -35,6 +35,9 @@ public sealed class SignInScreen(SignInSheet sheet) : Component
 
     protected override void OnCreated()
     {
+        if (!SignIn.HasEverSignedIn)
+            tabs.JumpTo(CreateTab);
+
         name.Value = SignIn.Current?.Name ?? "";
         name.Changed += _ => sheet.ClearFault();
         name.Submitted += _ => password.Select();

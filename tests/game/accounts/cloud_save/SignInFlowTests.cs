@@ -27,6 +27,17 @@ public class SignInFlowTests
     }
 
     [Fact]
+    public void The_sheet_opens_on_a_new_account_until_the_store_has_signed_in_once()
+    {
+        const string Open = "tap Setting\nwait .3\ntap SettingPopup/Form/Panel/Save\nwait .3\ntap SyncDataPopup/Form/Panel/SignIn\n"
+            + "until SignInSheet\nwait .5\ntext SignInSheet/Go";
+        const string SignOut = "tap Setting\nwait .3\ntap SignOut\nwait .3\ntap LogOut\nwait 2.5\ntap OK\nwait 1";
+        using var game = Game.StartReturning();
+        game.Play(Open, "expect Create", "key escape", "wait .5");
+        game.SignInAndGoOn().Play(SignOut, Open, "expect Sign in");
+    }
+
+    [Fact]
     public void A_failed_sign_in_offers_another_try()
     {
         using var game = Game.StartReturning();
