@@ -1,3 +1,5 @@
+using Tessel;
+
 namespace Lexiglade.Look;
 
 // What the player presses. None of it makes a sound: that is up to whoever answers the click.
@@ -49,6 +51,14 @@ public partial class Kit
 
     public static PaperToggle Toggle(this SceneObject parent, string name, bool on = false) =>
         parent.Child(name).Sized(104, 54).Add(new PaperToggle { IsOn = on });
+
+    /// <summary>Makes a row a button that flips the switch on it. What takes clicks itself on the row, such as a link, keeps them.</summary>
+    public static T FlippedBy<T>(this T toggle, SceneObject row) where T : Toggle
+    {
+        var button = row.Add<TZLButtonGraphics>().OnClick(() => toggle.IsOn = !toggle.IsOn);
+        toggle.StateChanged += state => button.Interactable = state != ControlState.Disabled;
+        return toggle;
+    }
 
     /// <summary>A row of choices in one tray; the chosen one is a raised green piece. Each button has the name of its choice.</summary>
     public static Choices Choices(

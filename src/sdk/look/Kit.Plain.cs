@@ -68,7 +68,8 @@ public partial class Kit
         if (line != "")
             page.PlainNote($"{name}Line", line).Fit(480).Put(60, y + 17);
 
-        return page.Toggle(name, on).Put(610, y);
+        var row = page.Child($"{name}Row").Span(PlainLeft, y - 36, PlainRight, y + 36);
+        return page.Toggle(name, on).Put(610, y).FlippedBy(row);
     }
 
     /// <summary>A caption, a slider, which has the name, and its value in words.</summary>

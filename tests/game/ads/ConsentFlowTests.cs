@@ -101,7 +101,7 @@ public class ConsentFlowTests
     [InlineData("KR", "TermsKR", "Terms of", "tos-kr")]
     [InlineData("KR", "PrivacyKR", "Policy", "privacy-kr")]
     [InlineData("KR", "Targeting", "Our own", "ads")]
-    public void A_link_opens_its_address_of_the_settings(string country, string label, string words, string? page)
+    public void A_link_opens_its_address_and_the_words_beside_it_flip_the_switch(string country, string label, string words, string? page)
     {
         using var game = Start(country);
         game.Host.ResourceOverrides["Corvella.json"] = Encoding.UTF8.GetBytes("""
@@ -116,6 +116,7 @@ public class ConsentFlowTests
         var letter = text.RectOfCharacter(text.PlainValue.IndexOf(words, StringComparison.Ordinal));
         game.Host.Tap(View.WorldToScreen(text.Owner.ToWorld(letter.Center)));
         Assert.Equal(page == null ? [] : [$"https://a.invalid/{page}"], game.Outside.OpenedLinks);
+        Assert.Equal(page == null, SceneObject.FindAll<Toggle>().Any(choice => choice.IsOn));
     }
 
     [Theory]

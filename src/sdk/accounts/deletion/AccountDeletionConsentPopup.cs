@@ -51,7 +51,7 @@ public sealed class AccountDeletionConsentPopup : AccountDeletionPopupBase
     {
         var well = panel.Well(name).Span(68, top, 652, top + 116).Owner;
         well.Note("Text", Lettering.Accented(text, Tone.Coral.Shade), 23, Palette.Ink, TextAlign.Left).Put(212, top + 58);
-        var toggle = well.Toggle("Switch").Put(140, top + 58);
+        var toggle = well.Toggle("Switch").Put(140, top + 58).FlippedBy(well);
         toggle.Changed += _ => CheckToggleStatus();
         return toggle;
     }

@@ -26,9 +26,9 @@ public class DeletionTests
     {
         using var game = Game.StartReturning();
         var agreed = AccountDeletionHelper.Show();
-        game.Play("wait .4", "tap DataNotice/Switch");
+        game.Play("wait .4", "tap DataNotice");
         Assert.False(IsAwake("Continue"));
-        game.Play("tap DataNotice/Switch");
+        game.Play("tap DataNotice");
         game.Play(Agree);
 
         foreach (var (typed, awake) in new[] { ("delete", false), ("DE1LEé-TE", true), ("DELETES", false) })

@@ -57,11 +57,11 @@ public abstract class ConsentWindow : Component
     protected (Toggle Toggle, Text Label) BuildChoice(string name, string textName, string text)
     {
         float y = top + 88 + rows++ * RowStep, middle = y + RowHeight / 2;
-        Owner.Well($"{name}Well").Span(60, y, 660, y + RowHeight);
-        var label = Owner.Note(textName, text, 23, Palette.Ink, TextAlign.Left).Fit(442).Sized(442, RowHeight).Put(206, middle);
+        var row = Owner.Well($"{name}Well").Span(60, y, 660, y + RowHeight).Owner;
+        var label = row.Note(textName, text, 23, Palette.Ink, TextAlign.Left).Fit(442).Sized(442, RowHeight).Put(206, middle);
         label.Owner.Add(new LinkLook(label));
         label.Owner.Add<InkwellTextLinker>();
-        return (Owner.Toggle(name).Put(132, middle), label);
+        return (Owner.Toggle(name).Put(132, middle).FlippedBy(row), label);
     }
 
     protected TextButton BuildButton(string name, string label, Action click, bool awake = false)

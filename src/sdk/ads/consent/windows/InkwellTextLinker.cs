@@ -7,7 +7,8 @@ public sealed class InkwellTextLinker : Component, IClickHandler
 {
     private Text[] texts = [];
 
-    CursorShape IClickHandler.Cursor => LinkAt(Input.PointerPosition) == null ? default : CursorShape.Hand;
+    /// <summary>A click beside the links goes on to the row that the text lies on.</summary>
+    bool IClickHandler.TakesClick => LinkAt(Input.PointerPosition) != null;
 
     public void OnClick(PointerEvent pointer)
     {
