@@ -15,12 +15,12 @@ public sealed class DailyMissionTests
     private static int WordsWithE => Words.Count(word => Has(word, 'E'));
 
     [Theory]
-    [InlineData(9, "SCRABBLING MONDAY")]
-    [InlineData(10, "HORIZONTAL TUESDAY")]
-    [InlineData(11, "SEEKING WEDNESDAY")]
-    [InlineData(12, "VERTICAL THURSDAY")]
-    [InlineData(15, "LUCKY FOUR SUNDAY")]
-    public void A_won_level_counts_the_words_that_the_weekday_asks_for(int day, string title)
+    [InlineData(9, "SCRABBLING MONDAY", "Collect 10 words with the letter A")]
+    [InlineData(10, "HORIZONTAL TUESDAY", "Collect 4 horizontal words")]
+    [InlineData(11, "SEEKING WEDNESDAY", "Collect 10 words with the letter E")]
+    [InlineData(12, "VERTICAL THURSDAY", "Collect 4 vertical words")]
+    [InlineData(15, "LUCKY FOUR SUNDAY", "Collect 4 four-letter words")]
+    public void A_won_level_counts_the_words_that_the_weekday_asks_for(int day, string title, string task)
     {
         using var game = InLevel($"2026-03-{day:00}T12:00", level: 45);
         static Vector2 Way(BoardWord word) => Vector2.Abs(word.BlockOf(1).Owner.Position.XY() - word.BlockOf(0).Owner.Position.XY());
@@ -34,6 +34,7 @@ public sealed class DailyMissionTests
         });
 
         game.Play("solve", "until CollectItemPopup/Gain", "text Gain", $"expect +{expected}");
+        Assert.Equal(task, game.Play("text CollectItemPopup/Banner/Task"));
 
         Assert.Equal((title, expected), (Mission.TitleText, Mission.CollectCount));
         Assert.Contains($"={expected}/{Mission.InitialGoalCount}", game.Happened("Dailymission_collect"));

@@ -19,12 +19,14 @@ public sealed class CollectItemPopup : TZLPopupHandler
     private Veil curtain = null!;
     private SceneObject bannerObj = null!, gain = null!, light = null!;
     private Image itemSprite = null!;
-    private Text countText = null!;
+    private Text taskText = null!, countText = null!;
 
     public static void Layout(SceneObject root) => root.Add<CollectItemPopup>().Build();
 
     public override void OnWillEnter(object? param)
     {
+        // The first line names the task, the second only promises the prize.
+        taskText.Value = (Mission.DescriptionText ?? "").Split('\n')[0];
         countText.Value = $"+{Preferences.Get(DailyMissionPlay.KeptItemsKey, 0)}";
 
         // What is shown as collected has been counted, even if its game was left before the end.
@@ -43,10 +45,11 @@ public sealed class CollectItemPopup : TZLPopupHandler
         curtain = Owner.Curtain(fadeSeconds: .12f);
         light = Owner.Rays(260).Put(360, 470).Owner;
 
-        bannerObj = Owner.Sheet("Banner", corner: 36, lip: 8, shadow: .45f).Span(84, 620, 636, 800).Owner;
-        bannerObj.Text("Title", "Daily mission", 28, align: TextAlign.Left).Put(124, 668);
-        MissionClock.Make(bannerObj, 22, TextAlign.Right).Put(608, 668);
-        view = DailyMissionView.Make(bannerObj, 456).Put(368, 742);
+        bannerObj = Owner.Sheet("Banner", corner: 36, lip: 8, shadow: .45f).Span(84, 604, 636, 816).Owner;
+        bannerObj.Text("Title", "Daily mission", 28, align: TextAlign.Left).Put(124, 650);
+        taskText = bannerObj.Note("Task", "", 23, Palette.Ink, TextAlign.Left).Fit(476).Put(124, 698);
+        MissionClock.Make(bannerObj, 22, TextAlign.Right).Put(608, 650);
+        view = DailyMissionView.Make(bannerObj, 456).Put(368, 760);
         missionObj = Owner.Add(new DailyMissionPlay(view));
 
         gain = Owner.Child("Gain");
