@@ -43,14 +43,17 @@ public sealed class AdTexts
     public IReadOnlyList<RiddleText> Riddles => riddles;
 
     public CardText NextForBanner() => Take(cards, places.Banner, next => places.Banner = next);
-    public CardText NextCard() => Take(cards, places.Card, next => places.Card = next);
+
+    /// <summary>Begins half the list away from the banner, so that a card does not repeat what the banner below it says.</summary>
+    public CardText NextCard() => Take(cards, places.Card, next => places.Card = next, startsAt: cards.Count / 2);
+
     public RiddleText NextRiddle() => Take(riddles, places.Riddle, next => places.Riddle = next);
 
-    private T Take<T>(List<T> all, int place, Action<int> moveTo)
+    private T Take<T>(List<T> all, int place, Action<int> moveTo, int startsAt = 0)
     {
         place %= all.Count;
         moveTo((place + 1) % all.Count);
         DeviceFile.Write(Service, places);
-        return all[place];
+        return all[(startsAt + place) % all.Count];
     }
 }

@@ -24,14 +24,31 @@ public sealed class ClearPopupTests : IDisposable
     {
         Clear(pack, level);
         int coins = Coins;
-        Assert.NotEqual(score, Text("ClearPopup/Level/Medal"));
+        Assert.NotEqual(score, Text("Award/Medal"));
         game.Play("sounds");
         UntilButton();
 
-        Assert.Equal((score, count, "NEXT"), (Text("ClearPopup/Level/Medal"), Text("Chapter/Progress"), Text("Next")));
+        Assert.Equal((score, count, "NEXT"), (Text("Award/Medal"), Text("Chapter/Progress"), Text("Next")));
         game.Play("sounds", "expect clear_bulb", "expect clear_point", "expect clear_progress", "expect clear_next", "expect not box_open");
         GoOn();
         Assert.Equal((pack, level + 1, coins), (Progress.currPackIndex, Progress.currLevelIndex, Coins));
+    }
+
+    [Theory]
+    [InlineData(2, 6, "")]
+    [InlineData(2, 7, "daily puzzle")]
+    [InlineData(3, 2, "rush")]
+    public void The_first_clear_that_opens_something_at_home_says_so(int pack, int level, string opened)
+    {
+        string[] clear = [$"open {pack} {level}", "solve", "until Next"];
+        game.Play(clear);
+        Assert.Contains(opened, Told());
+        Assert.Equal(opened == "", Told() == "");
+
+        game.Play(clear);
+        Assert.Equal("", Told());
+
+        string Told() => SceneObject.FindAnywhere("ClearPopup/Level/News")!.Get<Text>()!.PlainValue;
     }
 
     [Fact]
@@ -61,7 +78,7 @@ public sealed class ClearPopupTests : IDisposable
         Assert.Equal(paid, Coins);
 
         Clear(0, 3);
-        Assert.Equal(("8", "4/4"), (Text("ClearPopup/Level/Medal"), Text("Chapter/Progress")));
+        Assert.Equal(("8", "4/4"), (Text("Award/Medal"), Text("Chapter/Progress")));
         UntilButton();
         Assert.Equal((paid, "NEXT"), (Coins, Text("Next")));
     }

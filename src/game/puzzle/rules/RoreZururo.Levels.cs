@@ -64,6 +64,9 @@ public partial class RoreZururo
     public static bool CheckDailyMission() =>
         Run.Outside.IsReachable && DataSetManager.Instance.CheckDataset(Test.DailyMission) && IsDailyUnlockLevelCleared;
 
+    /// <summary>The level whose first clear opens the daily puzzle and the daily missions.</summary>
+    public static bool OpensDailies(int packIndex, int levelIndex) => (packIndex, levelIndex) == (DailyUnlockPack, DailyUnlockLevel);
+
     internal static bool IsDailyUnlockLevelCleared => IsCleared(DailyUnlockPack, DailyUnlockLevel);
 
     public static bool IsCleared(int packIndex, int levelIndex) =>

@@ -11,10 +11,13 @@ public partial class ClearPopup
     private const float RowY = 912, BoxX = 536, OpenBoxX = 518, NextY = 1052, RewardY = 1030, ContinueY = 1146;
     private const float PrizeSize = 88, PrizeY = 880, CountBelowPrize = 62, EventItemSize = 180, LightTurnsIn = 7;
 
-    private SceneObject levelBlock = null!, dailyBlock = null!, eventBlock = null!;
+    // To make room for news, all between the ribbon and the buttons shrinks towards the ribbon.
+    private const float NewsY = 950, NewsOverRewardY = 934, SmallAward = .8f, SmallAwardRises = 7;
+
+    private SceneObject levelBlock = null!, dailyBlock = null!, eventBlock = null!, award = null!;
     private SceneObject sheet = null!, medal = null!, halo = null!, hardSigns = null!, gift = null!, light = null!, prize = null!;
     private TextButton levelNext = null!, dailyNext = null!, eventNext = null!, rewardButton = null!;
-    private Text prizeCount = null!, dailyClueText = null!, dailyAuthorText = null!;
+    private Text prizeCount = null!, dailyClueText = null!, dailyAuthorText = null!, newsText = null!;
     private Particles confetti = null!, sparkles = null!, giftSparkles = null!;
     private Image goldenGlade = null!, eventItem = null!;
     private Pill score = null!;
@@ -46,32 +49,34 @@ public partial class ClearPopup
         var paper = block.Sheet("Sheet", 552, corner: 44, lip: 10, shadow: .4f).Anchored(Anchors.Center, Anchors.Top);
         (sheet, paper.TakesPointer) = (paper.Owner, true);
 
-        halo = block.Rays(144, Tone.Marigold.Top, opacity: .9f).Put(360, 706).Owner;
+        award = block.Layer("Award");
+        halo = award.Rays(144, Tone.Marigold.Top, opacity: .9f).Put(360, 706).Owner;
         block.Ribbon("Title", "Level clear!", Tone.Leaf).Put(360, SheetTop + 14);
         block.Paws(.66f).Put(360, SheetTop - 31);
 
-        hardSigns = block.Child("HardLevel").Put(360, 710);
+        hardSigns = award.Child("HardLevel").Put(360, 710);
         hardSigns.Icon("Icon", "hard", 104).At(-166, 0);
         hardSigns.Text("Label", "HARD\nLEVEL", 34, Tone.Coral.Shade).Lead(1.18f).At(166, 0);
 
-        medal = block.Child("Medal").Put(360, 706);
+        medal = award.Child("Medal").Put(360, 706);
         medal.Picture("Grey", "obj_glade_empty", 184, 184);
         goldenGlade = medal.Picture("Golden", "obj_glade_full", 184, 184);
         goldenGlade.FillWay = FillWay.Upwards;
         score = medal.Pill("Score", "0", 46, height: 58).Put(360, 796);
 
-        var row = block.Well("Chapter", corner: 30).Span(112, RowY - 50, 608, RowY + 58).Owner;
+        var row = award.Well("Chapter", corner: 30).Span(112, RowY - 50, 608, RowY + 58).Owner;
         progress = row.Add<CanvasGroup>();
         bar = row.ProgressBar("Progress", 310, 44, Tone.Marigold).Put(291, RowY + 4);
         gift = row.Child("Gift");
         light = gift.Figure("Light", 240, 240, size => Arts.Rays(size, Tone.Marigold.Top)).Spinning(LightTurnsIn).Owner;
         giftBox = GiftBox.Make(gift, "GiftBox");
 
-        prizeCount = block.Text("PrizeCount", "", 44);
-        prize = block.Icon("Prize", "coin", PrizeSize).Owner;
+        prizeCount = award.Text("PrizeCount", "", 44);
+        prize = award.Icon("Prize", "coin", PrizeSize).Owner;
         sparkles = block.Sparkles().Put(360, 706);
-        giftSparkles = block.Sparkles("GiftSparkles").Put(OpenBoxX, RowY - 20);
+        giftSparkles = award.Sparkles("GiftSparkles").Put(OpenBoxX, RowY - 20);
 
+        newsText = block.Lines("News", "", 23);
         rewardButton = block.TextButton("Reward", "x3 REWARD", Tone.Marigold, icon: "video").Put(360, RewardY).OnClick(OnButton);
         levelNext = NextButton(block, "NEXT", NextY);
     }

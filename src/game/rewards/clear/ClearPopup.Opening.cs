@@ -1,5 +1,6 @@
 using Lexiglade.Look;
 using Lexiglade.Puzzle;
+using Lexiglade.Rankings;
 using Tessel;
 
 namespace Lexiglade.Rewards;
@@ -16,6 +17,24 @@ public partial class ClearPopup
 
     private int PreviousPoints => RoreZururo.GetPoint(packIndex, levelIndex - 1);
     private int Points => RoreZururo.GetPoint(packIndex, levelIndex);
+
+    /// <summary>What the clear has opened at home, where a player who only presses NEXT would never come across it.</summary>
+    private string News
+    {
+        get
+        {
+            if (mode != GAME_MODE.NORMAL || !isFirst)
+                return "";
+
+            if (RoreZururo.OpensDailies(packIndex, levelIndex))
+                return "The {daily puzzle} and {mission} are open.";
+
+            return RoreZururo.GetLevel(packIndex, levelIndex) + 1 == GildmoreRushManager.UnlockLevel
+                ? "The {rush} and the {teams} are open."
+                : "";
+        }
+    }
+
     private bool IsHardLevel => Chapter.levels.ElementAtOrDefault(levelIndex) is { isHardLevel: true };
 
     private void ShowBlock(SceneObject block, TextButton next)
@@ -29,6 +48,7 @@ public partial class ClearPopup
     private void ResetLevelBlock()
     {
         sheet.Sized(sheet.Size.X, ShortSheetBottom - SheetTop).Put(360, SheetTop);
+        ShowNews(News);
         hardSigns.Scaled(0);
         medal.Scaled(0);
         halo.Hidden();
@@ -222,7 +242,18 @@ public partial class ClearPopup
             hardSigns.TweenScale(1, .3).Ease(Ease.OutBack);
     }
 
-    private void GrowSheet() => sheet.TweenHeight((isReward ? LongSheetBottom : SheetBottom) - SheetTop, SheetGrowsIn);
+    private void ShowNews(string news)
+    {
+        newsText.Value = news == "" ? "" : Lettering.Accented($"{news}\nFind them at home, behind the gear.");
+        newsText.Put(360, isReward ? NewsOverRewardY : NewsY).Opacity = 0;
+        award.Scaled(news == "" ? 1 : SmallAward).At(0, news == "" ? 0 : SmallAwardRises);
+    }
+
+    private void GrowSheet()
+    {
+        sheet.TweenHeight((isReward ? LongSheetBottom : SheetBottom) - SheetTop, SheetGrowsIn);
+        newsText.TweenOpacity(1, SheetGrowsIn);
+    }
 
     private void TurnLight()
     {
