@@ -151,7 +151,18 @@ public partial class Kit
         return layer.Add(new Labelled { Label = lines });
     }
 
-    private static Button Link(this SceneObject parent, string text, float width)
+    /// <summary>The fox with a heading and a line or two, where a list has no rows to show. Hidden at first; its label is the heading.</summary>
+    public static Labelled ListNotice(this SceneObject parent, string name, string fox, string heading, string text, float y = 812)
+    {
+        var layer = parent.Layer(name).Hidden();
+        layer.Glow(230, Color.Hex("#FFE9A8"), .8f).Put(360, y - 202);
+        layer.Fox(fox, 310).Put(360, y - 46);
+        var label = layer.Text("Heading", heading, 36).Put(360, y);
+        layer.Lines("Text", text, 25, Palette.Soft).Put(360, y + 64);
+        return layer.Add(new Labelled { Label = label });
+    }
+
+    public static Button Link(this SceneObject parent, string text, float width)
     {
         var well = parent.Well("Link", width, 48, corner: 18).Owner;
         well.Note("Label", text, 23, Tone.Sky.Shade).Cut(width - 24);

@@ -1,3 +1,5 @@
+using Lexiglade.Look;
+using Lexiglade.Rankings;
 using Q7RPlatform.Core;
 
 namespace Q7RPlatform.Covey.UI;
@@ -15,6 +17,7 @@ public sealed partial class TeamChatUI : TeamUIBase, IChatItemClickListener
     private readonly Dictionary<(ChatType, string?), Vector2> sizes = [];
 
     private List<ChatMessage> chatMsgs = [];
+    private Labelled? aloneNotice;
 
     /// <summary>The team that the text in the field was written to.</summary>
     private string? teamId;
@@ -86,6 +89,7 @@ public sealed partial class TeamChatUI : TeamUIBase, IChatItemClickListener
         chatMsgs = [.. CalculateDisplayableChats(messages).OrderBy(message => message.SendTime)];
 
         // A log that arrives whole opens at its end. A full one that is read again has as many messages, but not the same.
+        ShowWhetherAlone();
         bool isFirst = before.Count == 0;
         tableView.RefreshAll(resetPos: isFirst, chatMsgs.Count - 1, focusPosRate: 1);
         if (isFirst)
@@ -97,6 +101,16 @@ public sealed partial class TeamChatUI : TeamUIBase, IChatItemClickListener
         // Someone came or went: the header's count, and perhaps the player's rank, are no longer true.
         if (chatMsgs.Exists(message => message.Type == ChatType.System && message.SendTime > before[^1].SendTime))
             Controller.UpdateMyInfoAsync().Forget();
+    }
+
+    /// <summary>Until the founder of a team writes, or is joined by others, the sheet would be empty but for one line.</summary>
+    private void ShowWhetherAlone()
+    {
+        bool isAlone = chatMsgs.Count <= 1 && Controller.TeamData.Members is { Count: 1 };
+        if (isAlone)
+            aloneNotice ??= AloneNotice.AddTo(Owner, "read", "Nobody else yet", "What your team writes will stand here.", y: 760);
+
+        aloneNotice?.Owner.Active = isAlone;
     }
 
     private static async Task Answer(ChatMessage request, bool accepts)

@@ -9,7 +9,7 @@ public partial class TeamInfoPopup
 
     private TeamInfoHolder teamInfoHolder = null!;
     private TableView tableView = null!;
-    private SceneObject notMemberBtnGroup = null!, memberBtnGroup = null!;
+    private SceneObject aloneNotice = null!, notMemberBtnGroup = null!, memberBtnGroup = null!;
     private TextButton editBtn = null!, joinBtn = null!, leaveButton = null!;
     private HoverBubble leaderMenu = null!;
 
@@ -19,6 +19,7 @@ public partial class TeamInfoPopup
         var panel = popup.Window(120, 1206, "Team", margin: 40).Owner;
         popup.teamInfoHolder = TeamInfoHolder.AddFacts(panel);
 
+        popup.aloneNotice = panel.ListNotice("Alone", "happy", "Nobody else yet", "Everyone who joins will be listed here.", y: 938).Owner;
         popup.tableView = panel.PaperList(new TableView { Spacing = new Vector2(0, 8) }, 56, 476, 664, 1070);
         popup.tableView.Serve(() => popup.members.Count, TeamMemberListItem.Size, popup.GetCell);
 

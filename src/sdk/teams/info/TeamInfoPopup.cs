@@ -173,6 +173,7 @@ public sealed partial class TeamInfoPopup : BasePopupHandler, ITeamMemberClickLi
         editBtn.Owner.Active = teamInfo.MyRank() > MemberRank.Member;
         leaveButton.At(editBtn.Owner.Active ? LeaveBesideEdit : 0, 0);
         tableView.RefreshAll();
+        aloneNotice.Active = members.Count == 1;
     }
 
     private void CheckTeamChange()

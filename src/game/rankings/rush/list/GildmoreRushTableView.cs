@@ -36,6 +36,7 @@ public abstract class GildmoreRushTableView : Component
     {
         tableView.RefreshAll(resetPos: true);
         UpdateMyItem();
+        OnRowsShown(itemDatas.Count);
     }
 
     public void Abandon()
@@ -43,6 +44,7 @@ public abstract class GildmoreRushTableView : Component
         SetItemDatas(null);
         tableView.ClearAllCells();
         myItemsTopRoot.Active = myItemsBottomRoot.Active = false;
+        OnRowsShown(0);
     }
 
     /// <summary>Gives the two copies back too.</summary>
@@ -79,6 +81,8 @@ public abstract class GildmoreRushTableView : Component
 
     public void ScrollToItem(int index) => tableView.FocusItem(index, 0, ScrollSeconds);
     public void FocusOnTop() => tableView.FocusItem(0);
+
+    protected abstract void OnRowsShown(int count);
 
     protected override void OnAttached()
     {

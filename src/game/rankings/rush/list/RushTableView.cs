@@ -1,4 +1,5 @@
 using Lexiglade.Look;
+using Lexiglade.Rankings;
 using Q7RModule.UI.Extensions;
 using Q7RPlatform.Gildmore;
 
@@ -9,6 +10,8 @@ public sealed class RushTableView : GildmoreRushTableView
 {
     /// <summary>Room beside the rows for the shadow of the player's own.</summary>
     private const float Rim = 12;
+
+    private Labelled? aloneNotice;
 
     protected override GildmoreRushItemCreator ItemCreator { get; } = new RushItemCreator();
     protected override bool HasRank => MyItemData != null;
@@ -29,6 +32,16 @@ public sealed class RushTableView : GildmoreRushTableView
     {
         base.SetStandings(standings);
         RushItem.Correct(standings);
+    }
+
+    /// <summary>A player without rivals still has their own best score to beat.</summary>
+    protected override void OnRowsShown(int count)
+    {
+        if (count == 1)
+            aloneNotice ??= AloneNotice.AddTo(Owner, "wow", "", "First place wins the prize above.", y: 800);
+
+        aloneNotice?.Owner.Active = count == 1;
+        aloneNotice?.Value = RushSeason.BestScore > 0 ? $"Score to beat: {RushSeason.BestScore}" : "Set the first score!";
     }
 
     /// <summary>The list fades out towards it.</summary>

@@ -1,4 +1,5 @@
 using Lexiglade.Look;
+using Lexiglade.Rankings;
 using Q7RModule.UI.Extensions;
 
 namespace Q7RPlatform.Tallyboard.Template;
@@ -12,7 +13,7 @@ public sealed class LeaderboardTableView : Component, IBufferObject
     private TableView tableView = null!;
     private SceneObject myItemsRoot = null!, captions = null!;
     private Text whoCaption = null!, membersCaption = null!, scoreCaption = null!;
-    private Labelled? emptyNotice;
+    private Labelled? emptyNotice, aloneNotice;
     private Group groupType;
     private TallyboardItemData? myItemData;
 
@@ -72,10 +73,15 @@ public sealed class LeaderboardTableView : Component, IBufferObject
         (captions.Active, membersCaption.Owner.Active) = (Count > 0, isTeams);
         (whoCaption.Value, scoreCaption.Value) = isTeams ? ("Team", "Score") : ("Player", "Level");
         if (isEmpty)
-            emptyNotice ??= LeaderboardStateIndicator.Notice(Owner, "Empty", "sleep", "", "The first ones will appear here.");
+            emptyNotice ??= Owner.ListNotice("Empty", "sleep", "", "The first ones will appear here.");
 
         emptyNotice?.Owner.Active = isEmpty;
         emptyNotice?.Value = isTeams ? "No teams yet" : "No players yet";
+
+        if (Count == 1)
+            aloneNotice ??= AloneNotice.AddTo(Owner, "wow", "Nobody else yet", "Everyone on your server gets a place here.");
+
+        aloneNotice?.Owner.Active = Count == 1;
     }
 
     public void HideMyItems()
