@@ -31,10 +31,11 @@ internal sealed class FontShelf(Func<string, Stream?> open, string systemFolder 
         }
     }
 
-    /// <summary>Returns whether any face has the character. Reads all font files of a Linux system if need be, which takes a while.</summary>
-    public bool Find(Font font, int codePoint)
+    /// <summary>Returns whether all letters of a text can be drawn. On Linux this may read all font files of the system.</summary>
+    public bool CanWrite(Font font, string text)
     {
-        if (this[font].Has(codePoint) || StandIn(font, codePoint) != null)
+        int[] missing = [.. text.EnumerateRunes().Select(letter => letter.Value).Where(letter => !Has(letter))];
+        if (missing.Length == 0)
             return true;
 
         if (!Directory.Exists(systemFolder))
@@ -43,7 +44,8 @@ internal sealed class FontShelf(Func<string, Stream?> open, string systemFolder 
         var everywhere = new EnumerationOptions { RecurseSubdirectories = true, IgnoreInaccessible = true };
         foreach (string file in Directory.EnumerateFiles(systemFolder, "*.?t?", everywhere))
         {
-            if (SKTypeface.FromFile(file) is not { } typeface || !new FontFace(typeface, font, this).Has(codePoint))
+            // Letters of two fonts in one text would look different, so one file must have all of them.
+            if (SKTypeface.FromFile(file) is not { } typeface || !missing.All(new FontFace(typeface, font, this).Has))
                 continue;
 
             lock (loading)
@@ -53,6 +55,8 @@ internal sealed class FontShelf(Func<string, Stream?> open, string systemFolder 
         }
 
         return false;
+
+        bool Has(int letter) => this[font].Has(letter) || StandIn(font, letter) != null;
     }
 
     private FontFace Borrow(SKTypeface typeface, Font font) =>

@@ -11,7 +11,7 @@ public static class Fonts
     public static SKFont Open(Font font, float size) => Face(font).Open(size);
 
     /// <summary>Returns whether the program's fonts and those of the operating system have all letters of a text.</summary>
-    public static bool CanWrite(string text) => text.EnumerateRunes().All(letter => Embedded.Find(Font.Regular, letter.Value));
+    public static bool CanWrite(string text) => Embedded.CanWrite(Font.Regular, text);
 
     internal static FontFace Face(Font font) => Embedded[font];
 }

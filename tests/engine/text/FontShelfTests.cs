@@ -33,16 +33,22 @@ public sealed class FontShelfTests
     }
 
     [Fact]
-    public void A_letter_is_found_among_the_font_files_of_the_system()
+    public void Letters_that_all_fonts_lack_come_from_one_font_file_of_the_system()
     {
         using var host = new HeadlessHost().Start();
         var folder = Directory.CreateTempSubdirectory();
-        using (var file = File.Create(Path.Combine(folder.CreateSubdirectory("truetype").FullName, "Hebrew.ttf")))
-            Embedded("OpenSans-Regular.ttf")!.CopyTo(file);
+        foreach (string name in (string[])["Roboto-Regular.ttf", "OpenSans-Regular.ttf", "Roboto-Bold.ttf"])
+        {
+            using var file = File.Create(Path.Combine(folder.CreateSubdirectory(name[..^4]).FullName, name));
+            Embedded(name)!.CopyTo(file);
+        }
 
-        var shelf = new FontShelf(file => file.StartsWith("Roboto", StringComparison.Ordinal) ? Embedded(file) : null, folder.FullName);
-        Assert.Equal((true, false), (shelf.Find(Font.Roboto, '\u05D0'), shelf.Find(Font.Roboto, '\u5229')));
-        Assert.NotEqual(0, shelf[Font.Roboto].ShapeOf('\u05D0').Glyphs[0].Id);
+        // Roboto has no Hebrew letters.
+        var shelf = new FontShelf(_ => null, folder.FullName);
+        Assert.Equal((true, false), (shelf.CanWrite(Font.Roboto, "A\u05D0"), shelf.CanWrite(Font.Roboto, "A\uFFFF")));
+        var (latin, hebrew) = (shelf[Font.Roboto].ShapeOf('A'), shelf[Font.Roboto].ShapeOf('\u05D0'));
+        Assert.Same(latin.Face, hebrew.Face);
+        Assert.NotEqual(0, hebrew.Glyphs[0].Id);
         folder.Delete(recursive: true);
     }
 
