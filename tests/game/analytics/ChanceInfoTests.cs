@@ -71,13 +71,18 @@ public sealed class ChanceInfoTests : IDisposable
         Assert.Empty(Hide(page));
     }
 
-    [Fact]
-    public void The_shop_reports_a_player_who_came_for_lack_of_coins()
+    [Theory]
+    [InlineData(false, "chance|fail|lack_of_coin|store|Close|0:01|cancle|")]
+    [InlineData(true, "iap|success|lack_of_coin|store|200coins|0:04|success|0:01")]
+    public void The_shop_reports_a_player_who_came_for_lack_of_coins(bool buys, string report)
     {
         Wallet.Use("coin", Wallet.GetItemCount("coin"), "test");
         game.Play("open 1 2", "tap Foot/Answer", "until NewShopPopup", "wait 1");
         game.Events.Take();
+        if (buys)
+            game.Play("tap 200coins", "until StoreSheet", "wait .5", "tap StoreSheet/Buy", "wait 3");
+
         game.Play("tap NewShopPopup/Close");
-        Assert.Equal(["chance|fail|lack_of_coin|store|Close|0:01|cancle|"], game.Sent("Chanceinfo"));
+        Assert.Equal([report], game.Sent("Chanceinfo"));
     }
 }

@@ -79,7 +79,9 @@ public sealed class ShopPopup : TZLPopupHandler
 
     private void ButtonAction(string name)
     {
-        if (chanceLogger.IsOn && name is not ("Restore" or "MoreOffer"))
+        // A player who bought something and then closes the shop has not refused the offer.
+        bool isChoice = name == "Close" ? !List.isPurchase : name is not ("Restore" or "MoreOffer");
+        if (chanceLogger.IsOn && isChoice)
             chanceLogger.OnButton(name == "Close" ? name : "iap");
 
         if (name == "Close")
