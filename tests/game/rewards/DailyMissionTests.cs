@@ -139,6 +139,19 @@ public sealed class DailyMissionTests
     }
 
     [Fact]
+    public void A_mission_that_was_claimed_after_a_level_does_not_open_at_home()
+    {
+        using var game = InLevel(Monday);
+        DailyQuestInstance.ImmediateAchieve(9);
+        game.Play("solve", "until DailyMissionPopup", "wait .3", "tap Continue", "gone DailyMissionPopup");
+        game.Play("until Next", "tap Next", "gone ClearPopup");
+
+        game.Play("page MainPage", "until DailyRewardPopup");
+
+        Assert.Equal([nameof(DailyRewardPopup)], game.PopupsDismissedWithin(2));
+    }
+
+    [Fact]
     public void The_clock_runs_to_the_servers_midnight_and_then_the_popup_and_the_home_page_have_the_next_mission()
     {
         using var game = Game.StartReturning(21, at: "2026-03-10T07:59:50", dailies: true);

@@ -125,8 +125,10 @@ public partial class MainPage
             return false;
 
         missionObj.KeepCurrent();
-        return (DaysSince(MissionDayKey, ServerDay) != 0 && RoreZururo.CheckDailyMission())
-            || Quest is { IsCompleted: true, IsAllClaimed: false };
+
+        // Read the date at every visit: one that a wrong clock has set ahead counts from its first reading.
+        bool isNewDay = DaysSince(MissionDayKey, ServerDay) != 0;
+        return !Quest.IsAllClaimed && (Quest.IsCompleted || (isNewDay && RoreZururo.CheckDailyMission()));
     }
 
     private IEnumerator<Wait> CheckTeamTutorialPopup()

@@ -19,6 +19,7 @@ public class PopupChainTests
         Preferences.Delete("SORRYREWARD_STATE");
         Preferences.Delete("DAILYREWARD_LastDay");
         Preferences.Delete("DAILYMISSION_DAY");
+        DailyMissionQuestInstance.DailyQuestInstance.Reset();
         Preferences.Set("WELCOMEBACK_DAY", DaysAgo(20));
         int stepAtLastRefresh = 0;
         MainPage.OnRefreshCallback += () => stepAtLastRefresh = Home.Page.popupStep;
