@@ -10,7 +10,7 @@ namespace Lexiglade.Shell;
 // The player's id and name.
 public partial class SettingPopup
 {
-    private const string EventNameOfferedKey = "RANKING_NAME2";
+    private const string EventNameChangedKey = "RANKING_NAME2";
 
     private static bool HasId => !string.IsNullOrEmpty(OrrinHelper.UserId);
 
@@ -23,7 +23,7 @@ public partial class SettingPopup
         MessageSystem.Instance.ShowIdCopiedMessage("ID copied!");
     }
 
-    private static void ChangeName()
+    private void ChangeName()
     {
         if (WeekendEventMigrationHelper.IsShownNotice)
             ChangeEventName();
@@ -42,23 +42,28 @@ public partial class SettingPopup
     }
 
     /// <summary>In the ranking event the name can be chosen once.</summary>
-    private static void ChangeEventName()
+    private void ChangeEventName()
     {
-        if (GildmoreRushHelper.GetMyData() == null)
-        {
+        if (GildmoreRushHelper.GetMyData() == null || Preferences.Has(EventNameChangedKey))
             TZLPopupManager.Show(nameof(WeekendNoticePopup), TZLPageManager.CurrentPage, WhyNotNow());
-        }
-        else if (!Preferences.Has(EventNameOfferedKey))
-        {
-            Preferences.Set(EventNameOfferedKey, 1);
-            Q7RPlatform.Covey.UI.PopupUtility.Show(nameof(Q7RPlatform.Covey.UI.InputNamePopup));
-        }
+        else
+            Q7RPlatform.Covey.UI.PopupUtility.Show(nameof(Q7RPlatform.Covey.UI.InputNamePopup), OnEventNameAsked);
     }
 
-    /// <summary>For who is in no season of the rush. With each new one they have to join again.</summary>
+    /// <summary>A player who closes the popup without a new name can still change it later.</summary>
+    private void OnEventNameAsked(object? name)
+    {
+        if (name is not string)
+            return;
+
+        Preferences.Set(EventNameChangedKey, 1);
+        ShowAccount();
+    }
+
+    /// <summary>For a player who has changed the name, or is in no season of the rush. Each season has to be joined again.</summary>
     private static string WhyNotNow()
     {
-        if (Preferences.Has(EventNameOfferedKey))
+        if (Preferences.Has(EventNameChangedKey))
             return "You can change your name\nonly once.";
 
         return TeamDBController.Instance.IsMyUserExist
@@ -71,7 +76,7 @@ public partial class SettingPopup
         orrinID.Value = HasId ? $"ID: {OrrinHelper.UserId} <sprite=0>" : "Cannot load ID";
         idButton.Interactable = HasId;
         changeName.LooksOff = !Run.Outside.IsReachable || (WeekendEventMigrationHelper.IsShownNotice
-            ? GildmoreRushHelper.GetMyData() == null || Preferences.Has(EventNameOfferedKey)
+            ? GildmoreRushHelper.GetMyData() == null || Preferences.Has(EventNameChangedKey)
             : !Preferences.Has(FirebaseRanking.RANKING_NAME));
     }
 }

@@ -58,7 +58,6 @@ public sealed partial class SettingPopup : SwitchesPopup
                 break;
             case "ChangeName":
                 ChangeName();
-                ShowAccount();
                 break;
             case "Delete Account":
                 AccountDeletionExtension.ShowDeleteAccountPopup(Hide).Forget();
