@@ -23,7 +23,7 @@ public readonly record struct StageFit(int Width, int Height)
         }
     }
 
-    /// <summary>What a graphic of the stage may cover: in a tall window also the room above and below the stage.</summary>
+    /// <summary>The pixels that graphics on the stage may cover. In a tall window they include the room above and below the stage.</summary>
     internal SKRectI Stage
     {
         get

@@ -23,7 +23,7 @@ public readonly record struct InputEvent
     public static InputEvent RightPress(Vector2 point) => new() { Kind = Kinds.RightPress, Point = point };
     public static InputEvent RightRelease() => new() { Kind = Kinds.RightRelease };
 
-    /// <summary>One more finger beside the one that is the pointer. No control answers to it.</summary>
+    /// <summary>A further finger touches the screen. Only the first one moves the pointer, so the usual controls ignore this one.</summary>
     /// <param name="finger">Any number but 0, which no other finger on the glass has.</param>
     public static InputEvent FingerDown(int finger, Vector2 point) => new() { Kind = Kinds.FingerDown, Finger = finger, Point = point };
 

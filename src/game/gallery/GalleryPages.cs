@@ -55,7 +55,7 @@ public static class GalleryPages
         new("pagers", PagersPage.Layout),
         new("outlines", OutlinesPage.Layout),
 
-        // What a level and the shop keep hidden
+        // Parts of a level and of the shop that the game does not show today
         new("level", LevelPage.Layout),
         new("offers", OffersPage.Layout),
         new("shop-rows", ShopRowsPage.Layout),

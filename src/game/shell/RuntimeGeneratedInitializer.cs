@@ -18,7 +18,7 @@ namespace Q7RModule.Pangolin.Generated;
 
 /// <summary>The composition root: puts the game's and the SDK's implementations into the SDK's slots, one method a load stage.</summary>
 /// <remarks>
-/// It only makes and registers, in an order that matters. What installs itself is listed in <c>LexigladeApp</c>.
+/// The order of the lines matters. Services that install themselves are listed in <c>LexigladeApp</c> instead.
 /// A new line needs a mark on both sides, such as <see cref="SendInterfaceAttribute"/> on the class that is made; a test compares them.
 /// </remarks>
 public static class RuntimeGeneratedInitializer
@@ -85,7 +85,7 @@ public static class RuntimeGeneratedInitializer
         Module.AddModuleContext(AdManager.Instance);
         Module.AddModuleContext(new SocialPlatformInstance());
 
-        // What the screens take from the pool.
+        // The templates of objects that screens take from the pool.
         Pool.Templates = static () => [Lexiglade.Shell.UIBlocker.Template, RushItemCreator.Template, .. PooledTemplates.All];
 
         // The senders of analytics events.

@@ -18,7 +18,7 @@ public partial class ClearPopup
     private int PreviousPoints => RoreZururo.GetPoint(packIndex, levelIndex - 1);
     private int Points => RoreZururo.GetPoint(packIndex, levelIndex);
 
-    /// <summary>What the clear has opened at home, where a player who only presses NEXT would never come across it.</summary>
+    /// <summary>Tells what this level has opened on the home page, or is empty. Players who only press NEXT never see that page.</summary>
     private string News
     {
         get

@@ -3,7 +3,7 @@ namespace Q7RModule.CXPool;
 /// <summary>Hands out reusable objects by the names of their templates, in any letter case, and takes them back.</summary>
 /// <remarks>
 /// A template is a resource (<c>Resources.Define</c>) or one of <see cref="Templates"/>, with a <see cref="Recycler"/> on its root.
-/// Whoever takes an object gives it back once, and never destroys it. <see cref="PoolManager"/> describes the operations.
+/// Return each object exactly once, and never destroy it. <see cref="PoolManager"/> describes the operations.
 /// </remarks>
 public static class Pool
 {
