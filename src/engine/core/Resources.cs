@@ -12,17 +12,23 @@ public static class Resources
     }
 
     /// <summary>A resource that is there but cannot be read is none too, with a line that says why.</summary>
-    public static byte[]? Bytes(string path)
+    public static byte[]? Bytes(string path) => Start(path, most: int.MaxValue)?.Bytes;
+
+    /// <summary>Reads only the first bytes of a resource, with the length of the whole.</summary>
+    public static (byte[] Bytes, long Length)? Start(string path, int most)
     {
         if (Run.Current.Setup.ResourceOverrides.TryGetValue(path, out byte[]? replaced))
-            return replaced;
+            return replaced is null ? null : (replaced[..Math.Min(most, replaced.Length)], replaced.Length);
 
-        if (Locate(path) is not { } file || !File.Exists(file))
+        if (Locate(path) is not { } found || !File.Exists(found))
             return null;
 
         try
         {
-            return File.ReadAllBytes(file);
+            using var file = new FileStream(found, FileMode.Open, FileAccess.Read, FileShare.Read, bufferSize: 0);
+            byte[] bytes = new byte[Math.Min(most, file.Length)];
+            file.ReadExactly(bytes);
+            return (bytes, file.Length);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

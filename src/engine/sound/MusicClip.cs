@@ -3,11 +3,11 @@ using Concentus;
 
 namespace Lexiglade.Engine;
 
-/// <summary>A loop of music as the build packs it: a mark, the number of Opus packets, then each packet behind its length.</summary>
+/// <summary>A loop of music as the build packs it: a mark, the number of Opus packets, their bytes, then each packet behind its length.</summary>
 /// <remarks>Opus is decoded once, faster than it plays: after that, hours of music cost no more than any other voice.</remarks>
-internal sealed class MusicClip(string path, byte[] file) : SoundClip(path, PacketsIn(file).Count * StretchFrames)
+internal sealed class MusicClip(string path, byte[] header, long fileLength) : SoundClip(path, PacketsOf(header, fileLength) * StretchFrames)
 {
-    private const int HeaderBytes = 8;
+    private const int HeaderBytes = 12;
     private const int RunUpPackets = 8;
     private const int MostPackets = 20 * 60 * Rate / StretchFrames;
 
@@ -25,13 +25,12 @@ internal sealed class MusicClip(string path, byte[] file) : SoundClip(path, Pack
         using var decoder = OpusCodecFactory.CreateDecoder(Rate, 2);
 
         // Each packet leans on those before it, and before the first come the last: so the loop has no seam.
-        var packets = PacketsIn(file);
         short[] stretch = Buffer;
-        foreach (var packet in packets.TakeLast(RunUpPackets))
+        foreach (var packet in PacketsIn(file).TakeLast(RunUpPackets))
             decoder.Decode(packet.Span, stretch, StretchFrames);
 
         int decoded = 0;
-        foreach (var packet in packets)
+        foreach (var packet in PacketsIn(file))
         {
             decoder.Decode(packet.Span, stretch, StretchFrames);
             yield return stretch;
@@ -43,19 +42,21 @@ internal sealed class MusicClip(string path, byte[] file) : SoundClip(path, Pack
     protected override Task StartReading() => Workers.RunSlowly(Read);
 
     /// <summary>A packet is a stretch.</summary>
-    private static List<ReadOnlyMemory<byte>> PacketsIn(byte[] file)
+    private static int PacketsOf(byte[] header, long fileLength)
     {
-        List<ReadOnlyMemory<byte>> packets = [];
-        for (int at = HeaderBytes; at + 2 <= file.Length;)
-        {
-            int length = BinaryPrimitives.ReadUInt16LittleEndian(file.AsSpan(at));
-            at += 2 + length;
-            if (at <= file.Length)
-                packets.Add(file.AsMemory(at - length, length));
-        }
-
-        return packets.Count is > 0 and <= MostPackets && packets.Count == BinaryPrimitives.ReadInt32LittleEndian(file.AsSpan(Mark.Length))
+        int packets = header.Length < HeaderBytes ? 0 : Number(header, 4);
+        return packets is > 0 and <= MostPackets && Number(header, 8) == fileLength - HeaderBytes
             ? packets
             : throw new InvalidDataException("it is not as long as it says");
+    }
+
+    private static IEnumerable<ReadOnlyMemory<byte>> PacketsIn(byte[] file)
+    {
+        for (int at = HeaderBytes, length; at < file.Length; at += length)
+        {
+            length = BinaryPrimitives.ReadUInt16LittleEndian(file.AsSpan(at));
+            at += 2;
+            yield return file.AsMemory(at, length);
+        }
     }
 }

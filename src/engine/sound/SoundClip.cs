@@ -22,9 +22,12 @@ internal abstract class SoundClip(string path, int frames)
     /// <summary>Room for a stretch and the pair that follows it.</summary>
     public static short[] Buffer => new short[2 * (StretchFrames + 1)];
 
+    /// <summary>The most bytes that a sound file has in front of the sound itself.</summary>
+    public const int LongestHeader = Effect.HeaderBytes;
+
     /// <exception cref="InvalidDataException">The file is damaged, or of a kind that the build does not make.</exception>
-    public static SoundClip Of(string path, byte[] file) =>
-        file.AsSpan().StartsWith(MusicClip.Mark) ? new MusicClip(path, file) : new Effect(path, file);
+    public static SoundClip Of(string path, byte[] header, long fileLength) =>
+        header.AsSpan().StartsWith(MusicClip.Mark) ? new MusicClip(path, header, fileLength) : new Effect(path, header, fileLength);
 
     /// <summary>Has a worker read what is not read yet. A run without a loudspeaker never asks for it.</summary>
     public void Prepare()
@@ -73,6 +76,8 @@ internal abstract class SoundClip(string path, int frames)
     /// <summary>All stretches of the file in order, in a <see cref="Buffer"/> that may be the same each time.</summary>
     protected abstract IEnumerable<short[]> Stretches(byte[] file);
 
+    protected static int Number(byte[] file, int at) => BinaryPrimitives.ReadInt32LittleEndian(file.AsSpan(at));
+
     private void Pack(byte[] file)
     {
         int count = 0;
@@ -99,9 +104,10 @@ internal abstract class SoundClip(string path, int frames)
     }
 
     /// <summary>A WAV file.</summary>
-    private sealed class Effect(string path, byte[] file) : SoundClip(path, FramesIn(file))
+    private sealed class Effect(string path, byte[] header, long fileLength) : SoundClip(path, FramesOf(header, fileLength))
     {
-        private const int HeaderBytes = 44;
+        public const int HeaderBytes = 44;
+
         private const int FrameBytes = 4;
 
         protected override IEnumerable<short[]> Stretches(byte[] file)
@@ -114,18 +120,16 @@ internal abstract class SoundClip(string path, int frames)
             }
         }
 
-        private static int FramesIn(byte[] file)
+        private static int FramesOf(byte[] header, long fileLength)
         {
-            if (file.Length < HeaderBytes + FrameBytes || !file.AsSpan(8).StartsWith("WAVEfmt "u8))
+            if (fileLength < HeaderBytes + FrameBytes || !header.AsSpan(8).StartsWith("WAVEfmt "u8))
                 throw new InvalidDataException("it is no sound file");
-            if (Number(file, 24) != Rate || Number(file, 32) != (16 << 16 | FrameBytes))
+            if (Number(header, 24) != Rate || Number(header, 32) != (16 << 16 | FrameBytes))
                 throw new InvalidDataException("it is not 16-bit stereo at 48 kHz");
-            if (Number(file, 40) != file.Length - HeaderBytes)
+            if (Number(header, 40) != fileLength - HeaderBytes)
                 throw new InvalidDataException("it is not as long as it says");
 
-            return (file.Length - HeaderBytes) / FrameBytes;
+            return (int)(fileLength - HeaderBytes) / FrameBytes;
         }
-
-        private static int Number(byte[] file, int at) => BinaryPrimitives.ReadInt32LittleEndian(file.AsSpan(at));
     }
 }

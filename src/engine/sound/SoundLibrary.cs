@@ -20,7 +20,7 @@ internal sealed class SoundLibrary
         if (!Resources.Exists(path))
             path = $"{Folder}/{name}.music";
 
-        if (Resources.Bytes(path) is not { } file)
+        if (Resources.Start(path, SoundClip.LongestHeader) is not { } file)
         {
             Log.Warning($"There is no sound named '{name}'.");
             return null;
@@ -28,7 +28,7 @@ internal sealed class SoundLibrary
 
         try
         {
-            return SoundClip.Of(path, file);
+            return SoundClip.Of(path, file.Bytes, file.Length);
         }
         catch (InvalidDataException broken)
         {

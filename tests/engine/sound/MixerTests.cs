@@ -144,7 +144,7 @@ public sealed class MixerTests : IDisposable
         host.Start().Step(frames: 2);
 
         // Two packets that each announce more frames than Opus allows.
-        host.ResourceOverrides["Sounds/noise.music"] = [.. "LXMU"u8, 2, 0, 0, 0, 2, 0, 255, 255, 2, 0, 255, 255];
+        host.ResourceOverrides["Sounds/noise.music"] = [.. "LXMU"u8, 2, 0, 0, 0, 8, 0, 0, 0, 2, 0, 255, 255, 2, 0, 255, 255];
         var voice = Play("noise");
 
         Assert.All(ear.Listen(0.1), sample => Assert.Equal(0, sample));

@@ -16,13 +16,14 @@ internal static class TestSounds
     public static byte[] EndsOf(byte[] music, int packets)
     {
         List<byte[]> all = [];
-        for (int at = 8, next; at < music.Length; at = next)
+        for (int at = 12, next; at < music.Length; at = next)
         {
             next = at + 2 + BitConverter.ToUInt16(music, at);
             all.Add(music[at..next]);
         }
 
-        return [.. music[..4], .. BitConverter.GetBytes(2 * packets), .. all.Take(packets).Concat(all.TakeLast(packets)).SelectMany(packet => packet)];
+        byte[] ends = [.. all.Take(packets).Concat(all.TakeLast(packets)).SelectMany(packet => packet)];
+        return [.. music[..4], .. BitConverter.GetBytes(2 * packets), .. BitConverter.GetBytes(ends.Length), .. ends];
     }
 
     private static byte[] Wav(double seconds, Func<int, float> level)

@@ -3,13 +3,14 @@ using Concentus.Enums;
 
 namespace Lexiglade.Content.Sounds;
 
-/// <summary>A loop of music as a ring of Opus packets: "LXMU", their number in 32 bits, then each behind its length in 16 bits.</summary>
+/// <summary>A loop of music as a ring of Opus packets: "LXMU", their number and their bytes in 32 bits each, then each behind its length in 16 bits.</summary>
 /// <remarks>
 /// The usual container is made for sounds with a beginning and an end, and coding errors that differ on the two sides of a seam tick.
 /// Here the first packet follows the last as any packet follows another.
 /// </remarks>
 public static class MusicFile
 {
+    private const int HeaderBytes = 12;
     private const int PacketSamples = 960;
     private const int LongestPacket = 1275;
     private const int BitsPerSecond = 112_000;
@@ -30,6 +31,7 @@ public static class MusicFile
         using var file = new BinaryWriter(bytes);
         file.Write("LXMU"u8);
         file.Write(packets);
+        file.Write(0);
 
         // The encoder first hears the end of the loop, so that it enters the first packet as the decoder will.
         var packet = new byte[LongestPacket];
@@ -42,6 +44,9 @@ public static class MusicFile
             file.Write((ushort)length);
             file.Write(packet, 0, length);
         }
+
+        file.Seek(HeaderBytes - 4, SeekOrigin.Begin);
+        file.Write((int)bytes.Length - HeaderBytes);
         return bytes.ToArray();
     }
 
