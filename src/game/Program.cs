@@ -2,6 +2,7 @@ using Lexiglade;
 using Lexiglade.Device;
 using Lexiglade.Gallery;
 using Lexiglade.Shell;
+using Q7RPlatform.Core;
 
 const string Usage =
     "usage: Lexiglade [--store DIR] [--server URL] [--graphics cpu|opengl] [--gallery [PAGE]] [--tester] [--verbose] [LINK]";
@@ -33,10 +34,10 @@ for (int i = 0; i < args.Length; i++)
         case ("--verbose", _):
             options = options with { IsVerbose = true };
             break;
-        case ("--store" or ServerAddress.Option or "--graphics" or "--help", _):
+        case (Profile.TesterOption, _):
+            break;
+        case (['-', ..], _):
             return Refuse(Usage);
-
-        // All other arguments are the game's to read.
         case (var word, _) when word.Contains("://", StringComparison.Ordinal):
             options = options with { LaunchLink = word };
             break;
