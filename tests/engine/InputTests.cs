@@ -89,6 +89,22 @@ public sealed class InputTests : IDisposable
         Assert.Equal($"enter {told}", string.Join(" ", diary).Replace("b ", ""));
     }
 
+    [Theory]
+    [InlineData(.1, 5, false)]
+    [InlineData(.1, 40, true)]
+    [InlineData(.4, 5, true)]
+    public void A_double_click_clicks_nothing_that_its_first_half_uncovers(double seconds, float aside, bool clicks)
+    {
+        Box("below", page, 200);
+        var popup = page.Child("popup").Sized(200, 200);
+        popup.Add<Button>().Clicked += _ => popup.Active = false;
+        host.Tap(Middle);
+        diary.Clear();
+        host.Wait(seconds);
+        host.Tap(Middle + new Vector2(aside, 0));
+        Assert.Equal(clicks, diary.Contains("below click"));
+    }
+
     [Fact]
     public void Events_go_to_the_nearest_handler_and_whoever_takes_the_drag_ends_the_click()
     {

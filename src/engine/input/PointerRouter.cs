@@ -14,11 +14,15 @@ internal sealed class PointerRouter
     /// <summary>Things also move under a pointer that lies still; it looks again after so many seconds.</summary>
     private const double LookAgainAfter = .1;
 
+    /// <summary>The longest time in seconds from a click to the second press of a double click.</summary>
+    private const double DoubleClickSeconds = .3;
+
     private readonly HitTest hitTest = new();
     private readonly List<SceneObject> entered = [];
     private SceneObject? pressedOn, pressed, clicked, dragged;
     private Vector2 pressPosition;
     private double nextLook;
+    private (SceneObject? Target, Vector2 Position, double Time) lastClick;
 
     public SceneObject? Hovered { get; private set; }
 
@@ -97,10 +101,19 @@ internal sealed class PointerRouter
             Handlers<IDragHandler>.Tell(at, this, static (handler, router) => router.IsTap &= !handler.Catch());
 
         clicked = ClickTarget(pressedOn);
+        IsTap &= !IsMeantForLastTarget(pointer);
         pressed = IsTap ? Handlers<IPressHandler>.Nearest(pressedOn, 0, static (handler, _) => handler.TakesPress) : null;
         Input.Selected = pressed?.Get<Control>();
         Handlers<IPressHandler>.Tell(pressed, pointer, static (handler, p) => handler.OnPress(p));
     }
+
+    /// <summary>
+    /// Tells whether the player presses for the second half of a double click, while the first half has put something else under
+    /// the pointer. A double click on a popup's button would otherwise also click the page below.
+    /// </summary>
+    private bool IsMeantForLastTarget(in PointerEvent pointer) =>
+        clicked != lastClick.Target && Run.Clock.UnscaledTime - lastClick.Time < DoubleClickSeconds
+        && Vector2.Distance(pointer.Position, lastClick.Position) < DragDistance;
 
     private void Drag(in PointerEvent pointer)
     {
@@ -129,6 +142,9 @@ internal sealed class PointerRouter
     {
         var target = IsTap && !lost && clicked == ClickTarget(Hovered) ? clicked : null;
         EndPress(pointer);
+        if (target != null)
+            lastClick = (target, pointer.Position, Run.Clock.UnscaledTime);
+
         Handlers<IClickHandler>.Tell(target, pointer, static (handler, p) =>
         {
             if (handler.TakesClick)

@@ -251,7 +251,7 @@ public sealed class PopupManagerTests : IDisposable
         });
         game.Play("tap Press");
         Show("Own", Result("Own"));
-        game.Play("wait 0.1", "tap 0 0", "tap 0 0");
+        game.Play("wait 0.4", "tap 0 0", "wait 0.4", "tap 0 0");
         Assert.Equal("A pressed, Own=, A pressed", Told());
         Assert.True(parent.Find("Own")!.IsShown);
         parent.Destroy();
