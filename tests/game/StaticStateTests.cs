@@ -14,6 +14,8 @@ public class StaticStateTests
     [InlineData("Lexiglade.Engine")]
     [InlineData("Lexiglade.Device")]
     [InlineData("Lexiglade.Sdk")]
+    [InlineData("Lexiglade.Extras")]
+    [InlineData("Lexiglade.Gallery")]
     [InlineData("Lexiglade")]
     [InlineData("Lexiglade.Play")]
     public void No_static_field_can_change(string assembly)
