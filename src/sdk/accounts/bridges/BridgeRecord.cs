@@ -2,10 +2,10 @@ using Q7RPlatform.Core;
 
 namespace Lexiglade.Accounts;
 
-/// <summary>What a bridge remembers of a sign-in, by which the player stays signed in from run to run.</summary>
+/// <summary>A sign-in as its bridge stores it, so that the player stays signed in from run to run.</summary>
 internal sealed class BridgeRecord<T>(string key, string bridge) where T : class
 {
-    /// <summary>Setting none only forgets what was read.</summary>
+    /// <summary>Setting null keeps the stored record. <see cref="Reset"/> deletes it.</summary>
     public T? Value
     {
         get => field ??= StoredRecord.Read<T>(key);

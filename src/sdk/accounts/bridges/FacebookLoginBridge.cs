@@ -4,7 +4,7 @@ using Q7RPlatform.Base;
 
 namespace Lexiglade.Accounts;
 
-/// <summary>The way to sign in through the social kit, which is the one that the game's button takes.</summary>
+/// <summary>Signs in through the social kit. The game's sign-in button uses this bridge.</summary>
 [SendInterface(typeof(LoginBridge))]
 public sealed class FacebookLoginBridge : LoginBridge, IApplicationEventListener
 {
@@ -81,7 +81,7 @@ public sealed class FacebookLoginBridge : LoginBridge, IApplicationEventListener
 
     public override void Reset() => record.Reset();
 
-    /// <summary>Each friend gives a text for each of their members, as "id : 7".</summary>
+    /// <summary>Passes one text for each field of each friend, such as "id : 7".</summary>
     public override void GetFriends(Action<List<string>>? callback)
     {
         if (!SocialSdk.IsLoggedIn)
@@ -164,7 +164,7 @@ public sealed class FacebookLoginBridge : LoginBridge, IApplicationEventListener
         });
     }
 
-    /// <summary>True when the login has failed, and its caller has been told.</summary>
+    /// <summary>Returns true if the login has failed or timed out. The caller of <see cref="Login"/> has its result by then.</summary>
     private bool IsLoginResultError<TToken>(SocialLoginResult? result, TToken? token) where TToken : class
     {
         isCompleteFacebookLoginCallback = true;
@@ -187,7 +187,7 @@ public sealed class FacebookLoginBridge : LoginBridge, IApplicationEventListener
 
     private void CompleteAs(string userId, string? picture)
     {
-        // The login may have been given up meanwhile, and then a record would let the next one pass unasked.
+        // The login may have timed out meanwhile. Storing its result would let the next login succeed without asking the player.
         if (!isProcessingLogin)
             return;
 
@@ -206,13 +206,16 @@ public sealed class FacebookLoginBridge : LoginBridge, IApplicationEventListener
     {
         Debugger.Log($"OrrinFacebook :: OnCompleteWithResult !! : {result}");
 
-        // Put in order first: the caller may begin the next login from its callback.
+        // Reset the state first, because the callback may start the next login.
         var callback = OnCompleteLogin;
         (OnCompleteLogin, isProcessingLogin) = (null, false);
         callback?.Invoke(result);
     }
 
-    /// <summary>Back in front, a result that does not come soon never will. It counts game time, which stands under the sheet.</summary>
+    /// <summary>
+    /// Fails the login if there is no result soon after the player is back in the game. Game time stands still while the sign-in sheet is
+    /// open.
+    /// </summary>
     private async Task WaitAndHandleLoginResult()
     {
         Debugger.Log("OrrinFacebook :: WaitAndHandleLoginResult");

@@ -2,7 +2,7 @@ using Lexiglade.Device;
 
 namespace Lexiglade.Accounts;
 
-/// <summary>The way to sign in that needs no kit: it asks the device's sign-in itself.</summary>
+/// <summary>Signs in through the device's own sign-in, without the social kit.</summary>
 [SendInterface(typeof(LoginBridge))]
 public sealed class GoogleLoginBridge : LoginBridge
 {
@@ -10,7 +10,7 @@ public sealed class GoogleLoginBridge : LoginBridge
 
     private readonly BridgeRecord<LoginInfo> record = new(InfoKey, nameof(GoogleLoginBridge));
 
-    /// <summary>Only the first two are ever filled, with the name and the id of the sign-in.</summary>
+    /// <summary>Only <c>email</c> and <c>id</c> are ever filled, with the name and the id of the sign-in.</summary>
     public sealed record LoginInfo(string? email, string? id, string? idToken = "", string? serverAuthCode = "", string? displayName = "");
 
     public override string BridgeName { get; protected set; } = "GOOGLE";

@@ -5,7 +5,7 @@ using Q7VXConfig;
 namespace Q7RPlatform.Transferra;
 
 /// <summary>The endpoints of the cloud-save service.</summary>
-/// <remarks>Each sends one request, and answers with none when that fails. Whole data sets travel as compressed forms.</remarks>
+/// <remarks>Each method sends one request, and returns null if it fails. Whole data sets travel as compressed forms.</remarks>
 public static class Backend
 {
     private static readonly ArgumentCheck Check = new(nameof(Backend));

@@ -2,7 +2,7 @@ using Lexiglade.Accounts;
 
 namespace Q7RPlatform.Transferra;
 
-/// <summary>The words of the cloud-save service, to the letter as it spells them.</summary>
+/// <summary>Words in the replies of the cloud-save service, spelled exactly as the service sends them.</summary>
 public static class Constants
 {
     internal const string Success = ResponseMessages.Success, Failure = ResponseMessages.Failure;

@@ -1,23 +1,23 @@
 namespace Q7RPlatform.Transferra;
 
-/// <summary>Reads one data set from the device's state, and writes it back. It is called on the main thread only.</summary>
+/// <summary>Reads one data set from the device's state, and writes it back. For the main thread only.</summary>
 public abstract class DataConverterBase
 {
     internal const char IndexMark = '@';
 
     public abstract string Key { get; }
 
-    /// <summary>The state that the set is read from is loaded.</summary>
+    /// <summary>Whether the state that the set is read from has been loaded.</summary>
     public abstract bool IsReadyToSync { get; }
 
     public abstract DataObjectBase LoadFromClient(int index);
 
-    /// <summary>Every converter hears of a restore before the first set is written.</summary>
+    /// <summary>Called on every converter before the first set of a restore is written.</summary>
     public abstract void ClearDataBeforeSaveToClient(Dictionary<string, DataObjectBase> serverDataObjects);
 
     public abstract void SaveToClient(DataObjectBase dataObject);
 
-    /// <summary>The inverse of <see cref="DataObjectBase.ToJsonStr"/>. It throws for a text that is no such set.</summary>
+    /// <summary>The inverse of <see cref="DataObjectBase.ToJsonStr"/>. Throws if the text is not such a set.</summary>
     public abstract DataObjectBase LoadFromJsonStr(string jsonStr);
 
     public virtual List<int> GetAllClientDataIndices() => [DataObjectBase.Whole];

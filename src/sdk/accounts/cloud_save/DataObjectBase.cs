@@ -6,7 +6,7 @@ public abstract class DataObjectBase
     /// <summary>The index that stands for a whole set.</summary>
     public const int Whole = -1;
 
-    /// <summary>What it travels under: its converter's key, and for an element "@" and the index.</summary>
+    /// <summary>The set's name in requests: the converter's key, followed by "@" and the index for a single element.</summary>
     public string Key { get; set; } = "";
 
     public string ConverterKey { get; set; } = "";

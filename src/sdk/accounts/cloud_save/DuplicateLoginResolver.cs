@@ -17,7 +17,7 @@ public sealed class DuplicateLoginResolver : IDuplicateLoginResolver
     {
         ResolveDuplicateLoginResult.SelectServer => TransferraHelper.FinishChangeOfAccount(),
 
-        // The account does not count as ready before this has ended.
+        // Do not wait for the account: it becomes ready only after this method has ended.
         ResolveDuplicateLoginResult.SelectClient => TransferraHelper.ReplaceDataIfNotEqual(ignoreReadyToSync: true),
         _ => Task.FromResult(false),
     };

@@ -3,7 +3,7 @@ namespace Q7RPlatform.Transferra;
 /// <summary>The game's way to choose between the device's copy and the server's.</summary>
 public interface IDataConflictResolver
 {
-    /// <summary>For one that asks the player: there is a screen to ask on.</summary>
+    /// <summary>False while a resolver that asks the player has no screen to ask on.</summary>
     bool IsReadyToResolve { get; }
 
     Task<ResolveDataConflictResult> Execute(

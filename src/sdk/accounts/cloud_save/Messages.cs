@@ -1,6 +1,6 @@
 namespace Q7RPlatform.Transferra;
 
-// What travels to and from the cloud-save service. A map leads from a data set's key to its JSON text.
+// Requests and replies of the cloud-save service. A map leads from a data set's key to its JSON text.
 
 public sealed record LoadDataIfNotEqualParam(string deviceId, string lastUpdatedAt, int keyCounts);
 

@@ -14,7 +14,9 @@ public partial class TransferraHelper
     public static Dictionary<string, string> SerializeAllClientData() =>
         GetAllClientDataObjects().ToDictionary(set => set.Key, set => set.Value.ToJsonStr());
 
-    /// <summary>A set that no converter knows, or that its converter cannot read, is left out.</summary>
+    /// <summary>
+    /// Reads data sets from their JSON texts. Leaves out a set that no converter knows, or that its converter cannot read.
+    /// </summary>
     public static Dictionary<string, DataObjectBase>? DeserializeWithDataObjects(Dictionary<string, string>? jsonDatas)
     {
         if (!IsGiven(jsonDatas, "ConvertJsonDataToDataObject jsonDatas"))
@@ -30,8 +32,10 @@ public partial class TransferraHelper
         return objects;
     }
 
-    /// <summary>All sets are saved in one go: a kill leaves the old copy or the new one, never half of each.</summary>
-    /// <remarks>They are written in the order in which their converters were added, since one set may build on another.</remarks>
+    /// <summary>
+    /// Writes the sets to the device. All are saved together, so a kill leaves the old copy or the new one, never half of each.
+    /// </summary>
+    /// <remarks>The sets are written in the order in which their converters were added, since one set may build on another.</remarks>
     public static void SaveToClient(Dictionary<string, DataObjectBase>? dataObjects)
     {
         if (dataObjects == null)
@@ -50,7 +54,7 @@ public partial class TransferraHelper
         Preferences.Save();
     }
 
-    /// <summary>The stamp says that the device holds the server's copy, so it is saved with that copy and never without.</summary>
+    /// <summary>Restores the server's copy. Its stamp says that the device holds this copy, so both are saved together.</summary>
     private static void TakeServerData(Dictionary<string, DataObjectBase> serverData, string? stamp)
     {
         var received = serverData.ToDictionary(set => set.Key, set => set.Value.ToJsonStr());
@@ -61,7 +65,7 @@ public partial class TransferraHelper
             IsConflictUndecided = false;
         }
 
-        // The converters may have added something of this device's.
+        // The converters may have added values of this device.
         UploadWhatIsMissing(received);
     }
 

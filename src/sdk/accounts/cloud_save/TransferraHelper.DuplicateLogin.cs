@@ -2,13 +2,13 @@ using Lexiglade.Accounts;
 
 namespace Q7RPlatform.Transferra;
 
-// A sign-in that belongs to another account than the device's: the choice between the copies is the choice between the accounts.
+// A sign-in that belongs to another account than the device's. The choice between the two copies is also the choice between the accounts.
 public partial class TransferraHelper
 {
     public static bool IsReadyToResolveDuplicateLogin =>
         IsGiven(Own.Resolver, "IsReadyToResolveDuplicateLogin dataConflictResolver") && Own.Resolver.IsReadyToResolve;
 
-    /// <summary>It only decides. The server's copy, if chosen, is held until <see cref="SaveTempServerDataToClient"/>.</summary>
+    /// <summary>Only makes the choice. The server's copy, if chosen, is held until <see cref="SaveTempServerDataToClient"/>.</summary>
     public static async Task<ResolveDuplicateLoginResult> ResolveDuplicateLogin(
         string? clientUserId, string? clientSessionKey, string? serverUserId, string? serverSessionKey)
     {
@@ -44,7 +44,7 @@ public partial class TransferraHelper
         Own.HeldServerData = null;
     }
 
-    /// <summary>The device has changed over to the other account: it registers there, and takes that account's copy.</summary>
+    /// <summary>Registers this device with the account that was chosen, and restores that account's copy.</summary>
     internal static async Task<bool> FinishChangeOfAccount()
     {
         var registered = await UpdateDeviceId();

@@ -142,7 +142,7 @@ public partial class TransferraHelper
         }
         catch (Exception error)
         {
-            // A converter or the resolver has failed; those who wait for the sync must hear of its end all the same.
+            // A converter or the resolver has thrown. Callers that wait for the sync still need a result.
             Log.Exception(error);
             return Failed;
         }
@@ -167,7 +167,7 @@ public partial class TransferraHelper
 
         var choice = await Own.Resolver.Execute(LastUpdatedAt, GetAllClientDataObjects(), reply.lastUpdatedAt, serverData);
 
-        // The server's copy will replace whatever the player does until it is loaded.
+        // The server's copy will overwrite whatever the player does before it is loaded.
         using var held = choice == ResolveDataConflictResult.SelectServer ? ScreenLock.Hold() : null;
         switch (choice)
         {

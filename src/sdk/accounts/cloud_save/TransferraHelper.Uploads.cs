@@ -2,7 +2,7 @@ using Lexiglade.Accounts;
 
 namespace Q7RPlatform.Transferra;
 
-// Single data sets, sent when they have changed. One that cannot be sent now goes with its next upload, or with the next sync.
+// Uploads single data sets when they have changed. A set that cannot be sent now goes with its next upload, or with the next sync.
 public partial class TransferraHelper
 {
     public static void UploadClientData(string dataConverterKey, int index)
@@ -17,14 +17,17 @@ public partial class TransferraHelper
             Upload([param], "UploadClientDataInternal", logsJson: true).Forget();
     }
 
-    /// <summary>All in one request.</summary>
+    /// <summary>Uploads all sets in one request.</summary>
     public static void UploadClientDatas(params UploadClientDataParam[]? paramArr)
     {
         if (IsGiven(paramArr, "UploadClientData paramArr"))
             Upload(paramArr, "UploadClientDatasInternal", logsJson: false).Forget();
     }
 
-    /// <summary>Equal stamps only say that no other device has written. What changed here without a connection never arrived.</summary>
+    /// <summary>
+    /// Uploads the sets that differ from the server's. Equal stamps only say that no other device has written, so changes made offline may
+    /// be missing.
+    /// </summary>
     private static void UploadWhatIsMissing(Dictionary<string, string>? serverData)
     {
         if (serverData == null)
@@ -39,7 +42,7 @@ public partial class TransferraHelper
     {
         Debugger.Log($"TransferraHelper :: {name}");
 
-        // A prize that the cloud knows and the disk does not would be paid a second time after a kill.
+        // Save first: a prize that is in the cloud but not on the disk would be paid a second time after a kill.
         if (MayUpload(name) && await Preferences.TrySave() && Collect(sets, logsJson) is { } maps)
             await Send(maps, name);
     }
@@ -70,7 +73,7 @@ public partial class TransferraHelper
         return obstacle == null;
     }
 
-    /// <summary>None when a set has no converter.</summary>
+    /// <summary>Returns null if a set has no converter.</summary>
     private static Dictionary<string, string>? Collect(UploadClientDataParam[] sets, bool logsJson)
     {
         Dictionary<string, string> maps = [];

@@ -6,7 +6,7 @@ using Q7VXConfig;
 namespace Q7RPlatform.Transferra;
 
 /// <summary>The cloud save: it compares the device's data sets with the server's after a login, and uploads what changes.</summary>
-/// <remarks>It knows no game. The game describes each set by a converter, and decides between two copies by a resolver.</remarks>
+/// <remarks>The game supplies a converter for each data set, and a resolver that chooses between two copies.</remarks>
 public static partial class TransferraHelper
 {
     private const string None = "NONE";
@@ -54,16 +54,16 @@ public static partial class TransferraHelper
     /// <summary>The service's stamp of the cloud data that this device last wrote or took.</summary>
     public static string LastUpdatedAt => Preferences.Get(StampKey, None);
 
-    /// <summary>A device that has synced once goes on syncing, also after a sign-out.</summary>
+    /// <summary>A device that has synced once keeps syncing, also after a sign-out.</summary>
     public static bool UseAlwaysSync { get => PlayerPrefsUtil.GetBool(AlwaysSyncKey); private set => SaveFlag(AlwaysSyncKey, value); }
 
     /// <summary>
-    /// The two copies differ, and neither has replaced the other yet. The server may already take this device's uploads by then,
-    /// so it is this mark that holds them back, also in later runs.
+    /// True while the two copies differ and neither has replaced the other. This holds back uploads, also in later runs, because the server
+    /// may already accept them.
     /// </summary>
     public static bool IsConflictUndecided { get => PlayerPrefsUtil.GetBool(UndecidedKey); private set => SaveFlag(UndecidedKey, value); }
 
-    /// <summary>A sync that was allowed has ended, well or not. Uploads wait for it.</summary>
+    /// <summary>True once an allowed sync has ended, successfully or not. Uploads wait for it.</summary>
     public static bool IsSyncInitialized => Own.IsSyncInitialized;
 
     public static bool IsAllowedDataSync => UseAlwaysSync || TransferraConfig.UseAnonymousSync || OrrinHelper.IsSocialLoggedIn;
@@ -96,7 +96,7 @@ public static partial class TransferraHelper
         OrrinHelper.OnCompleteResolveDuplicateLogin += NoteDuplicateLogin;
     }
 
-    /// <exception cref="ArgumentException">Its key is taken.</exception>
+    /// <exception cref="ArgumentException">Another converter has the same key.</exception>
     [ReceiveInterfaceMethod(ReceiveInterfaceLoadType.AfterCodeLoad)]
     public static void AddDataConverter(DataConverterBase? dataConverter)
     {
@@ -118,7 +118,7 @@ public static partial class TransferraHelper
         IsGiven(Own.Resolver, "WaitUntilReadyToResolveConflict dataConflictResolver") && await ReadyWait.Until(
             () => Own.Resolver.IsReadyToResolve, "Transfera :: WaitUntilReadyToResolveConflict", "Transferra :: WaitUnitlReadyToResolve");
 
-    /// <summary>A reply without a stamp leaves none, so that the next sync compares the copies.</summary>
+    /// <summary>Stores the stamp of a reply. If it has none, the next sync compares the copies.</summary>
     private static void SetLastUpdatedAt(string? stamp)
     {
         Debugger.Log($"--------- Transferra :: set LastUpdatedAt : {stamp}");
@@ -138,7 +138,7 @@ public static partial class TransferraHelper
         return value != null;
     }
 
-    /// <summary>Only a warning: a connection that is lost is no fault of the program.</summary>
+    /// <summary>Returns whether there is a reply. A lost connection is no fault of the program, so it only logs a warning.</summary>
     private static bool HasArrived([NotNullWhen(true)] object? reply, string complaint)
     {
         if (reply == null)

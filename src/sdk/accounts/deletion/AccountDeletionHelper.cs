@@ -35,17 +35,17 @@ public static class AccountDeletionHelper
         answer(isAgreed);
     }));
 
-    /// <param name="error">Is not shown: it would tell the player nothing.</param>
+    /// <param name="error">Not shown, because it would tell the player nothing.</param>
     public static Task ShowFailPopup(ErrorReason error) => Open((root, answer) => root.ShowFailPopup(() =>
     {
         Close(root);
         answer(true);
     }));
 
-    /// <summary>The popup and the lock stay after its button: the caller ends the game.</summary>
+    /// <summary>Ends when the player presses the button. The popup and the screen lock stay, because the caller ends the game.</summary>
     public static Task ShowCompleteAndQuitPopup() => Open((root, answer) => root.ShowCompletePopup(() => answer(true)));
 
-    /// <summary>What the back key does.</summary>
+    /// <summary>Called for the back key. Closes the newest part of the wizard.</summary>
     public static void ClosePopup()
     {
         if (Popups.TryPeek(out var top))

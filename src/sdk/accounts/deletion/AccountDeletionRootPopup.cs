@@ -24,7 +24,7 @@ public sealed class AccountDeletionRootPopup : AccountDeletionPopupBase
         set => Run.State<State>().CheatPadHandler = value;
     }
 
-    /// <summary>Ahead of the game's own back key, which swallows Escape while the screen is locked.</summary>
+    /// <summary>Updates before the game's own back key, which consumes Escape while the screen is locked.</summary>
     protected override int UpdateOrder => -900;
 
     public static AccountDeletionRootPopup? Instantiate() =>
@@ -106,7 +106,7 @@ public sealed class AccountDeletionRootPopup : AccountDeletionPopupBase
         CheatPadHandler?.AddCheatPadView();
     }
 
-    // Its steps go with it, in whatever order the tree takes them.
+    // Empties the whole stack, because the steps inside this popup are disabled in any order.
     protected override void OnDisabled()
     {
         AccountDeletionHelper.Dispose();

@@ -4,7 +4,7 @@ using Q7RPlatform.Giftwell;
 
 namespace Lexiglade.Accounts;
 
-/// <summary>The claim of gifts that the player has accepted. It is written down first and repeated until the server answers.</summary>
+/// <summary>The claim of gifts that the player has accepted. It is stored first, and repeated until the server answers.</summary>
 /// <remarks>
 /// The server lets the same device claim again, so neither a kill nor a lost reply loses a gift. The claim is sent only once it is
 /// saved: a gift that is offered on a full disk still waits on the server after a kill.
@@ -21,7 +21,7 @@ public static class GiftClaim
         public bool IsRepeating;
     }
 
-    /// <summary>What a listener stores is saved together with the gifts.</summary>
+    /// <summary>Raised when the gifts are granted. Values that a listener stores are saved together with them.</summary>
     public static event Action<ItemInfo[]> OnGranted
     {
         add => Run.State<State>().Granted.Add(value);
@@ -37,7 +37,7 @@ public static class GiftClaim
         return Settle();
     }
 
-    /// <summary>Sends the claim that is written down. Without an answer it goes on trying, while the caller does not wait.</summary>
+    /// <summary>Sends the stored claim. Without an answer, the claim is repeated in the background.</summary>
     internal static async Task<bool> Settle()
     {
         bool granted = await Send();
@@ -69,7 +69,7 @@ public static class GiftClaim
         var gifts = StoredRecord.Read<ItemInfo?[]>(Key)?.OfType<ItemInfo>().ToArray() ?? [];
         bool? accepted = gifts is [] ? false : await GiftwellHelper.Claim([.. gifts.Select(gift => gift._id)]);
 
-        // Another try may have settled it while this one was under way.
+        // Another try may have settled the claim in the meantime.
         if (accepted == null || Preferences.Get(Key, "") != written)
             return false;
 

@@ -28,7 +28,7 @@ public static class GiftwellHelper
     /// <summary>Settles an open claim and loads the queue for the next offer, without a lock. Returns null when either fails.</summary>
     public static async Task<ItemInfo[]?> LoadUnnoticed()
     {
-        // The offer makes the player wait for a save that is still due.
+        // Wait for the save here. Otherwise the player would wait for it when the gifts are offered.
         await Preferences.WaitSaved();
         if (GiftClaim.IsOpen)
             await GiftClaim.Settle();
@@ -40,13 +40,13 @@ public static class GiftwellHelper
         return await Run.State<State>().LoadedAhead!;
     }
 
-    /// <summary>None when they could not be loaded.</summary>
+    /// <summary>Returns null if the gifts could not be loaded.</summary>
     public static async Task<ItemInfo[]?> LoadItems() =>
         OrrinHelper.IsReady && await Backend.LoadItems(OrrinHelper.SessionKey) is { result: not ResponseMessages.Failure } reply
             ? reply.items?.OfType<ItemInfo>().ToArray()
             : null;
 
-    /// <summary>Takes a gift out of the queue. Granting it is the caller's part.</summary>
+    /// <summary>Takes a gift out of the queue. The caller must grant it.</summary>
     public static async Task<bool> ReceiveItem(string? itemId)
     {
         Debugger.Assert(!string.IsNullOrEmpty(itemId), "GiftwellHelper :: ReceiveItem :: itemId is null or empty");
@@ -90,7 +90,7 @@ public static class GiftwellHelper
         return await OrrinHelper.WaitReady() ? await OfferGifts() : LoadItemFail;
     }
 
-    /// <summary>Whether the server accepted the claim; none when it did not say.</summary>
+    /// <summary>Returns whether the server accepted the claim, or null if there is no answer.</summary>
     internal static async Task<bool?> Claim(string?[]? ids) =>
         OrrinHelper.IsReady ? Verdict((await Backend.ReceiveMultipleItems(OrrinHelper.SessionKey, new(ids)))?.result) : null;
 

@@ -10,10 +10,10 @@ public sealed class ItemInfo
     private const string Inventory = "inventory";
     private const string Source = "giftwell", Restored = "restore";
 
-    /// <summary>Products are granted one by one, so a count from outside needs an end.</summary>
+    /// <summary>Products are granted one by one, so a count from outside needs a limit.</summary>
     private const int MostProducts = 1000;
 
-    /// <summary>Its id in the queue, by which it is claimed.</summary>
+    /// <summary>The gift's id in the queue, by which it is claimed.</summary>
     public string? _id { get; init; }
 
     /// <summary>"shop" for a product of the catalogue, "inventory" for a single item.</summary>
@@ -25,7 +25,7 @@ public sealed class ItemInfo
     public string? inGameNotiTitle { get; init; }
     public string? inGameNotiMsg { get; init; }
 
-    /// <summary>Describes goods that did not come by the queue.</summary>
+    /// <summary>Describes goods that did not come from the queue.</summary>
     public static ItemInfo Of(ShopItem product, int count = 1, string? id = null) =>
         new() { _id = id, type = Shop, itemId = product.id, itemCount = count };
 
@@ -47,7 +47,7 @@ public sealed class ItemInfo
         return Name.Contains("{0}", StringComparison.Ordinal) ? Name.Replace("{0}", count, StringComparison.Ordinal) : Name + sign + count;
     }
 
-    /// <summary>Puts it into the wallet; one that this version cannot grant is only logged.</summary>
+    /// <summary>Puts the gift into the wallet. A gift that this version cannot grant is only logged.</summary>
     public void Gain() => Gain(Source);
 
     /// <param name="where">The source that the wallet reports.</param>
@@ -87,7 +87,7 @@ public sealed class ItemInfo
 
     public override string ToString() => $"{_id} / {type} / {itemId} / {itemCount} / {inGameNotiTitle} / {inGameNotiMsg}";
 
-    /// <summary>Logs why not.</summary>
+    /// <summary>Returns whether this version can grant the gift, and logs why not.</summary>
     internal bool CanBeGranted()
     {
         string? fault = type switch

@@ -1,6 +1,6 @@
 namespace Lexiglade.Accounts;
 
-/// <summary>Hears what the help desk reports.</summary>
+/// <summary>Receives the events of the help desk.</summary>
 public sealed class HSEventsListener
 {
     private sealed class State

@@ -4,7 +4,7 @@ using Q7RPlatform.Core;
 
 namespace Lexiglade.Accounts;
 
-/// <summary>Everyone's way to the help desk. Until <see cref="HelpShiftManager"/> has filled its slots, it does nothing.</summary>
+/// <summary>Opens the help desk. Does nothing until <see cref="HelpShiftManager"/> has set the callbacks.</summary>
 public static class Help
 {
     private sealed class State
@@ -29,7 +29,7 @@ public static class Help
     public static void ShowContact() => OnShowContact?.Invoke();
     public static void SetCustomMetaData(string metaKey, string metaValue) => OnSetCustomMetaData?.Invoke(metaKey, metaValue);
 
-    /// <summary>Opens the help desk, which is told whether the player pays and how much memory the device has.</summary>
+    /// <summary>Opens the help desk, and passes it whether the player has paid and how much memory the device has.</summary>
     public static void Contact()
     {
         SetCustomMetaData("kavo_pu", TillMaster.IsRich ? "true" : "false");

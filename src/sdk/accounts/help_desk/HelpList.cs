@@ -4,7 +4,7 @@ using Tessel;
 
 namespace Lexiglade.Accounts;
 
-/// <summary>The help desk's questions as a list that scrolls, of which one at a time is unfolded.</summary>
+/// <summary>The help desk's questions in a list that scrolls. One answer at a time is open.</summary>
 internal sealed class HelpList(IReadOnlyList<HelpPage> pages, string? first) : Component
 {
     private const float Width = 632, HeadHeight = 88, TextLeft = 84, TextWidth = 520, Gap = 14;
@@ -64,7 +64,7 @@ internal sealed class HelpList(IReadOnlyList<HelpPage> pages, string? first) : C
         }).Unscaled();
     }
 
-    /// <summary>Also scrolls as far as it takes to show all of the open row.</summary>
+    /// <summary>Places the rows, and scrolls as far as needed to show all of the open one.</summary>
     private void Arrange()
     {
         float top = 0, scrolled = scroll.Content.AnchoredPosition.Y;

@@ -4,7 +4,7 @@ using Q7RPlatform.Core;
 
 namespace Lexiglade.Accounts;
 
-/// <summary>Stands between <see cref="Help"/> and the device's help desk, and keeps the data that goes with each of its screens.</summary>
+/// <summary>Connects <see cref="Help"/> to the device's help desk, and keeps the data that is sent with each of its screens.</summary>
 [SendInterface(typeof(IModuleContext))]
 public sealed class HelpShiftManager : IModuleContext
 {
@@ -30,7 +30,7 @@ public sealed class HelpShiftManager : IModuleContext
         HSEventsListener.OnUnreadMessageCountReceived += OnUnreadMessageCountReceived;
     }
 
-    /// <summary>None until the platform has brought the module up.</summary>
+    /// <summary>Null until the platform has started the module.</summary>
     public static HelpShiftManager? Instance { get => Own.Instance; set => Own.Instance = value; }
 
     public string UnreadMessageCount { get; set; } = "0";

@@ -6,15 +6,15 @@ using Q7VXConfig;
 
 namespace Lexiglade.Accounts;
 
-/// <summary>Makes the slow first uses of the login on a worker, and keeps no result.</summary>
+/// <summary>Runs the login's slow code once on a worker, so that its first real use is quick. The results are dropped.</summary>
 internal static class AccountWarmUp
 {
     private const string SampleSettings = """{"configs":{"production":{"orrin":{"loginUrl":"","timeOutSec":1}}}}""";
 
-    /// <summary>After the app's own warm-up and not as a part of it: the loading bar waits for that one.</summary>
+    /// <summary>Starts after the app's own warm-up, because the loading bar waits for that one.</summary>
     public static async Task AfterFirstPicture()
     {
-        // The first frame paints the picture, and only the second can see the warm-up that begins behind it.
+        // The app's warm-up begins only after the first frame was drawn, so WarmedUp has its task from the second frame on.
         await Wait.NextFrame;
         await Wait.NextFrame;
         await Run.Current.WarmedUp;

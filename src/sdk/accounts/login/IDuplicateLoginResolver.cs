@@ -10,6 +10,8 @@ public interface IDuplicateLoginResolver
 
     Task<ResolveDuplicateLoginResult> Execute(string clientUserId, string clientSessionKey, string serverUserId, string serverSessionKey);
 
-    /// <summary>The resolver's own side of the decision, after the account's. True when it went well.</summary>
+    /// <summary>
+    /// Called after the account was linked or changed. Applies the decision to the resolver's own data, and returns whether that succeeded.
+    /// </summary>
     Task<bool> ProcessAfterResolve(ResolveDuplicateLoginResult result);
 }

@@ -1,9 +1,9 @@
 namespace Lexiglade.Accounts;
 
-/// <summary>A way to sign in with a provider, whose id of the player the account is then linked to.</summary>
+/// <summary>Signs in with a provider. The account is then linked to the provider's id of the player.</summary>
 public abstract class LoginBridge
 {
-    /// <summary>The names go over the wire, the numbers into the preference store.</summary>
+    /// <summary>Keep the names, which are sent to the server, and the numbers, which are stored.</summary>
     public enum TYPE { NONE, FACEBOOK, APPLE, GOOGLE }
 
     public abstract string BridgeName { get; protected set; }
@@ -11,13 +11,13 @@ public abstract class LoginBridge
     public abstract bool IsCurrentPlatformSupported { get; }
     public abstract TYPE Type { get; }
 
-    /// <summary>Who is signed in, as the provider knows them.</summary>
+    /// <summary>The provider's id of the player who is signed in.</summary>
     public abstract string? UniqueId { get; }
 
-    /// <summary>The last <see cref="Login"/> answered false because the player backed out.</summary>
+    /// <summary>True if the last <see cref="Login"/> failed because the player cancelled it.</summary>
     public bool WasCancelled { get; protected set; }
 
-    /// <param name="callback">Called once, with whether someone is signed in now.</param>
+    /// <param name="callback">Called once, with whether a player is signed in now.</param>
     public abstract void Login(Action<bool>? callback);
 
     public abstract void Logout();

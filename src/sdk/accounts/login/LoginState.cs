@@ -1,4 +1,4 @@
 namespace Lexiglade.Accounts;
 
-/// <summary>Where the account's login stands.</summary>
+/// <summary>The state of the account's login.</summary>
 public enum LoginState { Connected, DuplicateLogin, Disconnected, TryConnect, SessionExpired }

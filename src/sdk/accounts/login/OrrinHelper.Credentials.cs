@@ -8,7 +8,7 @@ public static partial class OrrinHelper
 {
     public const string LoginInfoKey = "ORRIN_LOGIN_INFO";
 
-    /// <summary>Begins a stored password that the key store has sealed. Older versions stored it bare.</summary>
+    /// <summary>Begins a stored password that the key store has encrypted. Older versions stored plain text.</summary>
     private const string Sealed = "sealed:";
 
     private const double SecondsBetweenTries = 30;
@@ -19,7 +19,7 @@ public static partial class OrrinHelper
         public string? password { get; init; }
     }
 
-    /// <summary>None until the back end has made an account for this device.</summary>
+    /// <summary>Null until the back end has made an account for this device.</summary>
     public static string? UserId => Info?.userId;
 
     private static LoginInfo? Info => Own.Info ??= LoadInfo();
@@ -40,7 +40,9 @@ public static partial class OrrinHelper
             : null;
     }
 
-    /// <summary>A password is stored only sealed. While there is no room for a key, the account lasts for this run.</summary>
+    /// <summary>
+    /// Stores the account with an encrypted password. While the key store cannot save its key, the account lasts for this run only.
+    /// </summary>
     private static async Task SaveInfo(LoginInfo info)
     {
         Own.Info = info;

@@ -15,14 +15,14 @@ public static partial class OrrinHelper
         + "This game will be automatically closed after tapping the 'Quit Game' button.\n\n"
         + "When you open the app again, it will start with the tutorial.";
 
-    /// <summary>Wipes the preference store when the last run found its account deleted. It comes before anything reads that.</summary>
+    /// <summary>Wipes the preference store if the last run found its account deleted. Call this before anything reads the store.</summary>
     public static void CheckAccountDeletion()
     {
         if (Preferences.Get(DeletedKey, 0) != 0)
             WipeDevice();
     }
 
-    /// <summary>After a deletion nothing of the player stays, not their name in the sign-in sheet either.</summary>
+    /// <summary>Removes all data of the player from the device, including their name in the sign-in sheet.</summary>
     public static void WipeDevice()
     {
         SignIn.SignOut();
@@ -30,7 +30,7 @@ public static partial class OrrinHelper
         Preferences.Save();
     }
 
-    /// <summary>Changes nothing on the device: clearing that is the caller's part.</summary>
+    /// <summary>Deletes the account on the server. The caller must clear the device.</summary>
     public static async Task<ErrorReason> DeleteUser()
     {
         Debugger.Log($"OrrinHelper.DeleteUser type:{LoggedInType}");

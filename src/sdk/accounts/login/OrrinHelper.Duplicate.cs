@@ -7,8 +7,8 @@ namespace Lexiglade.Accounts;
 public static partial class OrrinHelper
 {
     /// <summary>
-    /// The other account of a sign-in, until the player has chosen. A slow server does not answer all requests of a sign-in in time, so the
-    /// next try goes on from here.
+    /// The other account that a sign-in belongs to, kept until the player has chosen. If a slow server does not answer in time, the next
+    /// try continues from here.
     /// </summary>
     private sealed record OtherAccount(LoginBridge.TYPE Type, string? SocialId, GetSocialIdResponse Linked, string? Session = null);
 
@@ -19,7 +19,7 @@ public static partial class OrrinHelper
         remove => Own.ResolutionEnded.Remove(value);
     }
 
-    /// <summary>The key of the other account that the last duplicate login met.</summary>
+    /// <summary>The session key of the other account in the last duplicate login.</summary>
     public static string? ServerSessionKey => Own.ServerSessionKey;
 
     [ReceiveInterfaceMethod(ReceiveInterfaceLoadType.AfterCodeLoad)]
@@ -30,8 +30,10 @@ public static partial class OrrinHelper
             Own.Resolver = resolver;
     }
 
-    /// <summary>Logs in to the linked account too, and has one of the two chosen. The caller leaves the state of the choice.</summary>
-    /// <returns>Whether one was chosen. Null when the server did not answer, and another login has to follow.</returns>
+    /// <summary>
+    /// Logs in to the linked account too, and lets the resolver choose one of the two. The caller must set the login state afterwards.
+    /// </summary>
+    /// <returns>Whether an account was chosen. Null if the server did not answer, and another login has to follow.</returns>
     private static async Task<bool?> MeetOtherAccount(LoginBridge.TYPE type, GetSocialIdResponse linked)
     {
         var other = new LoginInfo { userId = linked.userId, password = linked.password };
@@ -74,13 +76,13 @@ public static partial class OrrinHelper
         }
         catch (Exception error)
         {
-            // Everyone who waits for the account waits for the end of this.
+            // Do not rethrow: everything that waits for the account waits until this method ends.
             Log.Exception(error);
         }
 
         Raise(Own.ResolutionEnded, handler => handler(resolved, decision == NoReply ? Error : decision));
 
-        // After a choice whose end has failed, the next login finds that only one account is left.
+        // If the choice was made but not completed, null makes the caller log in again. Only one account is left then.
         return resolved || decision == Error ? resolved : null;
 
         static string Present(string? value, string name)

@@ -38,7 +38,7 @@ public static partial class OrrinHelper
     public static bool IsSocialLoggedIn => LoggedInType != LoginBridge.TYPE.NONE;
     public static bool IsReadyToSocialLogin => IsReady && !IsSocialLoggedIn;
 
-    /// <summary>The last <see cref="SocialLogin"/> ended because the player closed the sheet, which calls for no notice.</summary>
+    /// <summary>True if the player cancelled the last <see cref="SocialLogin"/>, which needs no notice.</summary>
     public static bool WasSignInCancelled => Own.WasSignInCancelled;
 
     /// <exception cref="ArgumentException">There is a bridge of this type already.</exception>
@@ -66,7 +66,7 @@ public static partial class OrrinHelper
         }
     }
 
-    /// <summary>The caller asks <see cref="IsReadyToSocialLogin"/> first.</summary>
+    /// <summary>Signs in, and links the account to the identity. Check <see cref="IsReadyToSocialLogin"/> first.</summary>
     public static async Task<LoginResult> SocialLogin(LoginBridge.TYPE type)
     {
         Own.WasSignInCancelled = false;
@@ -139,7 +139,7 @@ public static partial class OrrinHelper
         if (result != LoginResult.Q7RLoginFail)
             LoggedInType = bridge.Type;
         else if (LoggedInType != bridge.Type)
-            bridge.Reset(); // Else every later try would go on as the same identity, unasked.
+            bridge.Reset(); // Otherwise every later try would reuse this identity without asking.
 
         return result;
     }
@@ -169,7 +169,7 @@ public static partial class OrrinHelper
         return resolved ? LoginResult.SuccessWithResolveDuplicateLogin : LoginResult.Q7RLoginFail;
     }
 
-    /// <summary>A bridge that never gets ready can at least forget the player.</summary>
+    /// <summary>Signs out of the provider. A bridge that does not get ready in time only forgets the player.</summary>
     private static async Task LeaveProvider()
     {
         if (GetLoginBridge(LoggedInType) is { } bridge)
@@ -185,7 +185,10 @@ public static partial class OrrinHelper
         LoggedInType = LoginBridge.TYPE.NONE;
     }
 
-    /// <summary>Goes on only after the bridge's callback has returned, when the bridge has put its own state in order.</summary>
+    /// <summary>
+    /// Returns the value that the bridge passes to its callback. Continues only after the callback, when the bridge has updated its own
+    /// state.
+    /// </summary>
     private static async Task<T> AnswerOf<T>(Action<Action<T>> ask)
     {
         var answer = new TaskCompletionSource<T>();

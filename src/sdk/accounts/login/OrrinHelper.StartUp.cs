@@ -5,8 +5,8 @@ using static Lexiglade.Accounts.ResponseMessages;
 
 namespace Lexiglade.Accounts;
 
-// The login that every run begins with. Nobody awaits it: its end is told by an event, or waited for with WaitReady. A login that
-// fails is repeated in the background, where the state stays Disconnected until a try succeeds.
+// The login that every run begins with. To learn of its end, use the event OnCompleteInit or await WaitReady. A login that fails is
+// repeated in the background, and the state stays Disconnected until a try succeeds.
 public static partial class OrrinHelper
 {
     private const string Deleted = "deleted";
@@ -29,12 +29,12 @@ public static partial class OrrinHelper
 
     public static bool IsInitFinished => Own.IsInitFinished;
 
-    /// <param name="mayConnect">The server hears nothing until this holds.</param>
+    /// <param name="mayConnect">No request is sent until this returns true.</param>
     public static void Init(Func<bool>? mayConnect = null) => InitAsync(mayConnect).Forget();
 
     /// <summary>
-    /// Tries a login that has failed again at once, for a screen that needs the account. The task ends with the try. In any other state
-    /// this does nothing.
+    /// Repeats a failed login at once, for a screen that needs the account. The task ends with this try. In any other state this does
+    /// nothing.
     /// </summary>
     public static async Task RetryInitAsync()
     {
@@ -111,7 +111,7 @@ public static partial class OrrinHelper
         CompleteInit(LoginState.Connected, LoginResult.Success, startType);
     }
 
-    /// <summary>The server has lost the account. Keeping its entries would lock the player out for good.</summary>
+    /// <summary>Removes an account that the server has lost from the device. Keeping it would lock the player out for good.</summary>
     private static void ForgetAccount()
     {
         Debugger.Info("The server does not know this account: a new one is made.");
@@ -123,7 +123,9 @@ public static partial class OrrinHelper
         Own.Info = null;
     }
 
-    /// <summary>Another device may have taken the sign-in over to its own account since the last run.</summary>
+    /// <summary>
+    /// Checks that the sign-in is still linked to this account. Another device may have linked it to its own since the last run.
+    /// </summary>
     private static async Task ConfirmSocialLink(LoginBridge.TYPE startType)
     {
         if (startType == LoginBridge.TYPE.NONE)

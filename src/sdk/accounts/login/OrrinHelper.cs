@@ -31,7 +31,9 @@ public static partial class OrrinHelper
         public OtherAccount? Found;
     }
 
-    /// <summary>Raised once for an expiry, however many replies report it, and while the state is still the former one.</summary>
+    /// <summary>
+    /// Raised once when the session expires, even if several replies report it. <see cref="CurrentState"/> still has its old value.
+    /// </summary>
     public static event Action OnSessionExpired
     {
         add => Own.SessionExpired.Add(value);
@@ -107,14 +109,14 @@ public static partial class OrrinHelper
         OnCompleteSocialLogin += SetUserPropertyWhenCompleteInit;
     }
 
-    /// <summary>A key that has run out does not come back to life: only a new one ends an expiry.</summary>
+    /// <summary>Changes the state. An expired session stays expired until there is a new key.</summary>
     private static void Enter(LoginState state)
     {
         if (CurrentState != LoginState.SessionExpired || SessionKey != Own.ExpiredKey)
             CurrentState = state;
     }
 
-    /// <summary>A listener that fails must cost neither the others their news nor the login its end.</summary>
+    /// <summary>Calls each listener, and logs its exception. So a listener that fails stops neither the others nor the login.</summary>
     private static void Raise<T>(Multicast<T> listeners, Action<T> call) where T : Delegate
     {
         foreach (var handler in Delegate.EnumerateInvocationList(listeners.Handlers))

@@ -2,13 +2,13 @@ using Q7RModule.Core;
 
 namespace Lexiglade.Accounts;
 
-/// <summary>Waits for something that may never get ready: it looks once a second, and gives up in the end.</summary>
+/// <summary>Waits for something that may never get ready. Checks once a second, and gives up after <see cref="LongestSeconds"/>.</summary>
 internal static class ReadyWait
 {
     public const int LongestSeconds = 15;
 
     /// <param name="name">Begins the log lines.</param>
-    /// <param name="lateName">Stands for the name in the line that gives up.</param>
+    /// <param name="lateName">Replaces the name in the last log line, if the time is up.</param>
     /// <param name="endsWithLock">Gives up as soon as the player has been locked out for too long.</param>
     public static async Task<bool> Until(Func<bool> isReady, string name, string lateName, bool endsWithLock = true)
     {

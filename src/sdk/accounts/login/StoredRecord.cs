@@ -14,7 +14,7 @@ public static class StoredRecord
         }
         catch (JsonException)
         {
-            // Without the reader's complaint, which quotes what it could not read.
+            // Do not log the exception: its message quotes the damaged text, which may contain a password.
             Debugger.Warning($"The entry {key} is damaged, and counts as missing.");
             return null;
         }

@@ -6,7 +6,7 @@ using Q7VXConfig;
 namespace Q7RPlatform.Kavo;
 
 /// <summary>Reports each purchase to the account's record on the server, and tells the help desk whether the player pays.</summary>
-/// <remarks>Nothing is tried twice: what cannot be sent is logged and dropped.</remarks>
+/// <remarks>A report that cannot be sent is logged and dropped.</remarks>
 public static class KavoHelper
 {
     private const string PayerKey = "kavo_pu", NoSocialId = "empty";
@@ -17,7 +17,9 @@ public static class KavoHelper
         public string? RepoId;
     }
 
-    /// <summary>It is settled whose account this is: the login is over, and so is the cloud's sync where there is one.</summary>
+    /// <summary>
+    /// True once the login has ended, and the cloud sync too if there is one. Only then is it certain which account this is.
+    /// </summary>
     public static bool IsReady
     {
         get => Own.IsReady;
@@ -43,7 +45,7 @@ public static class KavoHelper
         OrrinHelper.OnCompleteSocialLogin += OnCompleteOrrinSocialLogin;
     }
 
-    /// <summary>False without an address, without a session, and when it takes too long.</summary>
+    /// <summary>Returns false without an address, without a session, or if the wait takes too long.</summary>
     public static async Task<bool> WaitUntilReady() => !string.IsNullOrEmpty(KavoConfig.Url)
         && await ReadyWait.Until(() => IsReady, "Kavo :: WaitUntilReady", "Kavo :: WaitUnitlReady", endsWithLock: false)
         && OrrinHelper.IsReady;
@@ -71,7 +73,7 @@ public static class KavoHelper
         return reply?.result == ResponseMessages.Success ? reply.response : null;
     }
 
-    /// <summary>The player's own record with the sums of all; none when the player's is not among them.</summary>
+    /// <summary>The player's own record with the sums of all. Null if the player's is not among them.</summary>
     public static KavoData? MergeRawData(KavoData[] records)
     {
         if (Array.Find(records, record => record.userId == OrrinHelper.UserId) is not { } own)
@@ -129,7 +131,7 @@ public static class KavoHelper
     {
         Help.SetCustomMetaData(PayerKey, "true");
 
-        // The store delivers an unsaved purchase again after a kill, and then it would count twice.
+        // Save first: after a kill the store delivers an unsaved purchase again, which would then count twice.
         await Preferences.WaitSaved();
         if (!await IsReadyFor(nameof(UpdatePurchase)))
             return;

@@ -2,7 +2,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Q7RPlatform.Kavo;
 
-// What the record of paying players is sent and answers. Only the result "success" is one.
+// Requests and replies of the record of paying players. Only the result "success" is a success.
 
 /// <summary>What one account has bought in one app.</summary>
 public sealed record KavoData
@@ -25,7 +25,7 @@ public sealed record UpdateSocialRequest(string? repoId, string? socialId);
 
 public sealed record UpdateSocialResponse(string? result, string? reason, KavoData? user);
 
-/// <param name="purchaseSum">The catalogue's price, as the text that it is there.</param>
+/// <param name="purchaseSum">The price as the catalogue writes it.</param>
 public sealed record UpdatePurchaseRequest(string? repoId, string? purchaseItem, string? purchaseSum);
 
 public sealed record UpdatePurchaseResponse(string? result, string? reason, KavoData? user);

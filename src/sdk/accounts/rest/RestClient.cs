@@ -4,12 +4,12 @@ using Q7RModule.SimpleJsonBase;
 
 namespace Lexiglade.Accounts;
 
-/// <summary>The one REST call of every client of the back end: it posts, notices an expired session, and reads the reply.</summary>
+/// <summary>Posts the requests of every client of the back end, detects an expired session, and reads the replies.</summary>
 /// <remarks>
-/// A service's own class lists its endpoints and holds one client a run, whose address and time-out stay those of its first use.
-/// Clients differ in little but what they log, which is what the hooks are for; see <see cref="RestClients"/>.
+/// Each service has a class <c>Backend</c>, which lists its endpoints and keeps one client per run. Its address and time-out stay those of
+/// the first use. The clients differ mostly in what they log, which the callbacks do; see <see cref="RestClients"/>.
 /// </remarks>
-/// <param name="service">The name that its log lines begin with.</param>
+/// <param name="service">The service's name, which its log lines begin with.</param>
 /// <param name="gzip">Bodies are compressed form texts instead of JSON.</param>
 public sealed class RestClient(string service, float timeOutSec, bool gzip = false)
 {
@@ -25,12 +25,12 @@ public sealed class RestClient(string service, float timeOutSec, bool gzip = fal
     /// <summary>False for a service that knows no account: its replies cannot end the session.</summary>
     public bool KnowsAccounts { get; init; } = true;
 
-    /// <summary>The complaint about a header whose name or value is missing; an empty one is not reported.</summary>
+    /// <summary>Returns the error message for a header whose name or value is missing. An empty message is not reported.</summary>
     public Func<string, string>? MissingHeader { get; init; }
 
     /// <summary>
-    /// A request has no reply once the player has been locked out for too long. For a service that players wait for, and whose requests
-    /// can be repeated.
+    /// Ends a request without a reply once the player has been locked out for too long. For a service that players wait for, and whose
+    /// requests can be repeated.
     /// </summary>
     public bool EndsWithLock { get; init; }
 
@@ -38,16 +38,16 @@ public sealed class RestClient(string service, float timeOutSec, bool gzip = fal
     public Action<RestExchange>? AfterReply { get; init; }
     public Action<RestExchange>? BeforeReading { get; init; }
 
-    /// <summary>The transfer failed or brought nothing. Without this hook a verbose line says which.</summary>
+    /// <summary>Called when the transfer fails or the reply is empty. Without this callback, a verbose log line says which.</summary>
     public Action<RestExchange>? Failed { get; init; }
 
-    /// <summary>The reply is no record of the wanted type; the text is the reader's complaint.</summary>
+    /// <summary>Called when the reply cannot be read as the wanted type, with the reader's error message.</summary>
     public Action<RestExchange, string>? Unreadable { get; init; }
 
-    /// <summary>For replies so long that reading them would be felt in a frame.</summary>
+    /// <summary>Reads replies on a worker, because reading a long one would delay a frame.</summary>
     public bool ReadsOnWorker { get; init; }
 
-    /// <summary>The header goes with every later request of this client.</summary>
+    /// <summary>Sends the header with every later request of this client.</summary>
     public void SetHeader(string name, string? value)
     {
         Expect(name, nameof(name));
@@ -55,18 +55,23 @@ public sealed class RestClient(string service, float timeOutSec, bool gzip = fal
         headers[name] = value ?? "";
     }
 
-    /// <summary>Asks an endpoint in the name of an account. A request that was cancelled, or could not be made, has no reply either.</summary>
+    /// <summary>
+    /// Posts to an endpoint that needs a session key. Returns null if the request was cancelled, or could not be made, or failed.
+    /// </summary>
     public Task<T?> Post<T>(string path, string? sessionKey, string body) where T : class
     {
         SetHeader(KeyHeader, sessionKey);
         return Post<T>(path, body);
     }
 
-    /// <summary>The same for an endpoint that needs no key.</summary>
+    /// <summary>
+    /// Posts to an endpoint that needs no session key. Returns null if the request was cancelled, or could not be made, or failed.
+    /// </summary>
     public Task<T?> Post<T>(string path, string body) where T : class => CallRestApi<T>(Root + path, body).OrNoReply();
 
-    /// <summary>Nothing is tried twice. The task faults only for a request that was cancelled or could not be made.</summary>
-    /// <returns>The reply whatever its result says; none for an expired session, a failed transfer, an empty or unreadable reply.</returns>
+    /// <summary>Sends a request once. Throws only if it was cancelled or could not be made.</summary>
+    /// <returns>The reply, whatever its result says. Null for an expired session, a failed transfer, an empty or unreadable
+    /// reply.</returns>
     public async Task<T?> CallRestApi<T>(string apiUrl, string body)
     {
         var call = new RestExchange(apiUrl, body);
@@ -77,7 +82,7 @@ public sealed class RestClient(string service, float timeOutSec, bool gzip = fal
         (call.Error, call.Reply, call.IsOutage) = (error.text, reply, error.IsOutage);
         AfterReply?.Invoke(call);
 
-        // Before the error: the phrase comes in the body of one.
+        // Check this before the error, because the server sends the phrase in the body of an error reply.
         if (KnowsAccounts && reply?.Contains(ResponseMessages.SessionExpired, StringComparison.Ordinal) == true)
         {
             Debugger.Log("Session Expired !!");

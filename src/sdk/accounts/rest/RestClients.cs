@@ -1,9 +1,9 @@
 namespace Lexiglade.Accounts;
 
-/// <summary>The REST call as each of the account's services words it.</summary>
+/// <summary>Makes the REST client for each of the account's services.</summary>
 public static class RestClients
 {
-    /// <summary>Its bodies and replies hold passwords and keys, so it logs neither.</summary>
+    /// <summary>Logs neither bodies nor replies, because they contain passwords and keys.</summary>
     public static RestClient Account(float timeOutSec) => new("Orrin", timeOutSec)
     {
         EndsWithLock = true,
@@ -62,7 +62,7 @@ public static class RestClients
             {
                 Expect(call.Url, $"{service} :: Backend :: CallRestApi : apiUrl is null or empty");
 
-                // These two have nothing to send, and every start would log an error for it.
+                // These two endpoints have nothing to send, so an empty body is no error.
                 if (!call.Url.EndsWith("/Read", StringComparison.Ordinal) && !call.Url.EndsWith("/Create", StringComparison.Ordinal))
                     Expect(call.Body, $"{service} :: Backend :: CallRestApi : requestJsonStr is null or empty");
             },
@@ -77,7 +77,7 @@ public static class RestClients
 
     private static string WithoutService(string part) => $"Backend.SetHeader {part} instance is null or empty";
 
-    // The endpoints have complained of a missing key already.
+    // The endpoints report a missing key themselves.
     private static string Unreported(string part) => "";
 
     private static void Expect(string? text, string complaint) => Debugger.Assert(!string.IsNullOrEmpty(text), complaint);

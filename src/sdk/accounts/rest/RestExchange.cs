@@ -1,6 +1,8 @@
 namespace Lexiglade.Accounts;
 
-/// <summary>One request as a client's log lines see it. Error and reply are there once it has ended; the session key never is.</summary>
+/// <summary>
+/// One request, for a client's log lines. Error and Reply are set when the request has ended. The session key is never included.
+/// </summary>
 public sealed class RestExchange(string url, string body)
 {
     public string Url => url;

@@ -1,9 +1,9 @@
 namespace Lexiglade.Accounts;
 
-/// <summary>For callers of the REST call that must come to an end whatever happens to it.</summary>
+/// <summary>Turns the exceptions of a request into a missing reply.</summary>
 public static class RestReplies
 {
-    /// <summary>A request that was cancelled, or could not be made, has no reply either.</summary>
+    /// <summary>Returns null if the request was cancelled or could not be made.</summary>
     public static async Task<T?> OrNoReply<T>(this Task<T?> request) where T : class
     {
         try

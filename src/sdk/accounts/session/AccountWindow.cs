@@ -4,7 +4,7 @@ using Tessel;
 
 namespace Q7RModule.CXConsent;
 
-/// <summary>What the account's own popups share. They belong to no stack of the game, and lie above the screen lock.</summary>
+/// <summary>Shared code of the account's popups. They belong to no stack of the game, and lie above the screen lock.</summary>
 internal static class AccountWindow
 {
     /// <summary>The stage is upright in any window: only a host that sets a screen of its own can turn it.</summary>
@@ -27,7 +27,7 @@ internal static class AccountWindow
     public static void Define(string resource, Action<SceneObject> layout) =>
         Resources.Define(resource, new Template(resource.Split('/')[^1].Split('.')[0], layout));
 
-    /// <param name="operation">Who asks, for the assertion when the template is missing.</param>
+    /// <param name="operation">The caller's name, for the error message if the template is missing.</param>
     public static T? Make<T>(string resource, SceneObject? parent, string operation) where T : class
     {
         var template = Resources.Template(resource);
@@ -48,7 +48,7 @@ internal static class AccountWindow
         popup.Find("Form")!.PopIn().Unscaled();
     }
 
-    /// <summary>A last word: a fox in a window, three lines and one button, without a cross.</summary>
+    /// <summary>Fills the popup with a fox in a window, three lines of text and one button. It has no cross.</summary>
     public static Button LastWord(this SceneObject popup, string title, string fox, string text, string button)
     {
         var panel = popup.VeiledForm().Popup(320, 970, title, Tone.Sky, close: false).Owner;

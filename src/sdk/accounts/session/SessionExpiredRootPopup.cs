@@ -11,7 +11,7 @@ public sealed class SessionExpiredRootPopup : Component
 
     private Action? quitCallback;
 
-    /// <summary>Ahead of all who would answer Escape.</summary>
+    /// <summary>Updates before everything else that reacts to Escape.</summary>
     protected override int UpdateOrder => -1000;
 
     public static SessionExpiredRootPopup? Instantiate() =>
@@ -49,7 +49,7 @@ public sealed class SessionExpiredRootPopup : Component
     {
         Input.UseBack();
 
-        // The flow whose request was refused unlocks as it ends, and the board below would hear swipes again.
+        // The operation whose request was refused unlocks the screen when it ends. The board below would then take swipes again.
         if (!ScreenLock.IsLock)
             ScreenLock.Lock();
     }

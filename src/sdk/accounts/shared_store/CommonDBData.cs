@@ -32,7 +32,7 @@ public sealed class CommonDBData
     public bool HasKeyInInt(string key) => intData.ContainsKey(key);
     public bool HasKeyInFloat(string key) => floatData.ContainsKey(key);
 
-    /// <summary>Like the other two, it keeps the default under a key that is missing, without counting that as a change.</summary>
+    /// <summary>Returns the value. If the key is missing, stores the default under it, but does not count that as a change.</summary>
     public int GetInt(string key, int defaultValue = 0) => Get(intData, key, defaultValue);
 
     public float GetFloat(string key, float defaultValue = 0) => Get(floatData, key, defaultValue);
@@ -59,7 +59,7 @@ public sealed class CommonDBData
         stringDirtyKey.UnionWith(request.stringDataMap.Keys);
     }
 
-    /// <summary>Nothing stored gives an empty record, and so does a text that cannot be read.</summary>
+    /// <summary>Loads the stored values. Returns an empty record if there are none, or if they cannot be read.</summary>
     internal static CommonDBData Stored(string preferenceKey)
     {
         try
@@ -88,7 +88,7 @@ public sealed class CommonDBData
         dirty.Add(key);
     }
 
-    // A key that a failed request has marked again may have gone with a download since.
+    // A failed request marks its keys as changed again. A download may have removed such a key since.
     private static Dictionary<string, T> Changed<T>(Dictionary<string, T> values, HashSet<string> dirty) =>
         dirty.Where(values.ContainsKey).ToDictionary(key => key, key => values[key]);
 }

@@ -4,7 +4,7 @@ using Q7VXConfig;
 
 namespace Q7RPlatform.CommonDB;
 
-/// <summary>Keeps the shared values of device and server alike. Whichever side the cloud save has kept is kept here too.</summary>
+/// <summary>Keeps the shared values equal on device and server. If they differ, the side that the cloud save has chosen wins.</summary>
 public static class CommonDBHelper
 {
     private static bool IsActive => !string.IsNullOrEmpty(CommonDBConfig.Url);
@@ -20,7 +20,7 @@ public static class CommonDBHelper
     {
         const string Name = "Read(DownloadServerData)";
 
-        // The download would undo a save that the server has not heard of.
+        // Send unsent values first, because the download would undo them.
         if (!await IsAccountReady(Name) || (UnsentValues.Request is { } unsent && !await Update(unsent)))
             return;
 

@@ -22,14 +22,14 @@ public static class CommonDBPrefs
         remove => Own.Replaced.Remove(value);
     }
 
-    /// <summary>With what has changed since the last save, which may be nothing.</summary>
+    /// <summary>Raised by <see cref="Save"/> with the values that have changed since the last save. There may be none.</summary>
     public static event Action<UpdateRequest> OnSave
     {
         add => Own.Saved.Add(value);
         remove => Own.Saved.Remove(value);
     }
 
-    /// <summary>It is settled whether the device's copy counts or the server's.</summary>
+    /// <summary>True once it is settled whether the device's values count or the server's.</summary>
     public static bool IsReady { get => Own.IsReady; set => Own.IsReady = value; }
 
     public static string SaveKey => $"CommonDBPrefs_{EnvironmentsString.From(Own.Environment ?? ConfigManager.TargetEnvironment)}";
@@ -75,7 +75,7 @@ public static class CommonDBPrefs
 
     public static void Save()
     {
-        // The values, and the note that the server has yet to hear of them, are kept or lost together.
+        // Save the values and the list of unsent ones together, so that a kill cannot separate them.
         using var together = Preferences.SaveTogether();
         Ready.Store(SaveKey);
         var delta = GetUpdateRequestFromDirty();
@@ -83,7 +83,7 @@ public static class CommonDBPrefs
         Own.Saved.Handlers?.Invoke(delta);
     }
 
-    /// <summary>In memory only, like the other: the preference store follows at the next <see cref="Save"/>.</summary>
+    /// <summary>Replaces the values in memory only. The preference store follows at the next <see cref="Save"/>.</summary>
     public static void ReplaceDataSet(Common? common)
     {
         DataSet.Replace(common);

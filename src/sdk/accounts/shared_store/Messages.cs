@@ -1,6 +1,6 @@
 namespace Q7RPlatform.CommonDB;
 
-// What travels to and from the shared store's service.
+// Requests and replies of the shared store's service.
 
 /// <summary>The server's copy of a player's values.</summary>
 public sealed record Common(

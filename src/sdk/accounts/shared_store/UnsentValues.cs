@@ -1,9 +1,12 @@
 namespace Q7RPlatform.CommonDB;
 
-/// <summary>What was saved on the device and has not reached the server. It is stored: the account may be away all run.</summary>
+/// <summary>
+/// Values that were saved on the device, but have not reached the server. They are stored, because the account may be offline for a whole
+/// run.
+/// </summary>
 internal static class UnsentValues
 {
-    /// <summary>None when the server has it all.</summary>
+    /// <summary>Null if the server has all values.</summary>
     public static UpdateRequest? Request => Preferences.Has(Key) && CommonDBData.Stored(Key) is var unsent
         ? new UpdateRequest(unsent.intData, unsent.floatData, unsent.stringData)
         : null;
@@ -12,7 +15,7 @@ internal static class UnsentValues
 
     public static void Add(UpdateRequest saved) => Change(saved, isSent: false);
 
-    /// <summary>A value that was saved anew while the request was under way stays.</summary>
+    /// <summary>Removes the values that were sent, except those that were saved again while the request was under way.</summary>
     public static void Remove(UpdateRequest sent) => Change(sent, isSent: true);
 
     public static void Clear() => Preferences.Delete(Key);

@@ -3,7 +3,7 @@ using Lexiglade.Look;
 
 namespace Lexiglade.Accounts;
 
-/// <summary>The look of the device's sign-in sheet. The tabs share their fields, so what was typed stays.</summary>
+/// <summary>The look of the device's sign-in sheet. Both tabs share their fields, so typed text stays when the player switches.</summary>
 public sealed class SignInScreen(SignInSheet sheet) : Component
 {
     private const int CreateTab = 1;

@@ -8,7 +8,7 @@ public sealed class SocialLoginResult
     public bool Cancelled { get; init; }
 }
 
-/// <summary>It carries the player's id, and opens nothing.</summary>
+/// <summary>Contains the player's id, but gives access to nothing.</summary>
 public sealed record AccessToken(string UserId, DateTime ExpirationTime, IReadOnlyList<string> Permissions);
 
 public sealed record AuthenticationToken(string TokenString, string Nonce, IReadOnlyList<string> Permissions);

@@ -1,6 +1,6 @@
 namespace Lexiglade.Accounts;
 
-/// <summary>What the social kit answers to a request: a JSON text, or an error.</summary>
+/// <summary>The social kit's reply to a request: a JSON text, or an error.</summary>
 public sealed record SocialReply(string RawResult, string? Error = null)
 {
     public SocialProfile? Profile { get; init; }

@@ -2,7 +2,9 @@ using Lexiglade.Device;
 
 namespace Lexiglade.Accounts;
 
-/// <summary>The social kit. Its login is the device's sign-in; all else gets a plain answer, a frame later, and goes nowhere.</summary>
+/// <summary>
+/// Stands in for the social kit. Its login is the device's sign-in. Any other request gets a fixed reply one frame later, and is not sent.
+/// </summary>
 public static class SocialSdk
 {
     private const string EveryPermission =
@@ -10,7 +12,7 @@ public static class SocialSdk
 
     public sealed class Modes
     {
-        /// <summary>For a test: requests whose path contains this are answered with an error.</summary>
+        /// <summary>For tests: a request whose path contains this text gets an error.</summary>
         public string? FailingPath { get; set; }
     }
 
@@ -47,7 +49,9 @@ public static class SocialSdk
 
     public static void Get(string query, Action<SocialReply> done) => Request("GET", query, [], done);
 
-    /// <summary>A request of the kit's graph. A picture has no address, there are no friends, and a post is only recorded.</summary>
+    /// <summary>
+    /// Answers a request to the kit's graph. A picture has no address, there are no friends, and a post is only recorded.
+    /// </summary>
     public static void Request(string method, string path, IEnumerable<(string Name, object Value)> form, Action<SocialReply> done)
     {
         if (method != "GET")
@@ -66,7 +70,7 @@ public static class SocialSdk
         bool Has(string part) => path.Contains(part, StringComparison.Ordinal);
     }
 
-    /// <summary>The kit's share dialog is the device's share sheet.</summary>
+    /// <summary>Opens the device's share sheet in place of the kit's dialog.</summary>
     public static void FeedShare(string linkDescription, string? picture, Action<SocialReply> done) => ShareSheet.Show(
         new ShareSheet.Offer(Title: "", linkDescription, picture), cancelled => done(new(cancelled ? """{"cancelled":true}""" : "{}")));
 

@@ -1,6 +1,6 @@
 namespace Lexiglade.Social;
 
-/// <summary>What one store's game service needs besides what all have in common.</summary>
+/// <summary>Extra steps that one store's game service needs.</summary>
 public interface ISocialThirdPartyHelper
 {
     void Activate();

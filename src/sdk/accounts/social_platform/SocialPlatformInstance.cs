@@ -27,7 +27,7 @@ public sealed class SocialPlatformInstance : IModuleContext
     [ReceiveInterface(ReceiveInterfaceLoadType.AfterCodeLoad)]
     public static ISocialThirdPartyHelper SocialThirdPartyHelper { get => Own.Helper; set => Own.Helper = value; }
 
-    /// <summary>The last sign-in went well, so the next start signs in by itself.</summary>
+    /// <summary>True if the last sign-in succeeded. The next start then signs in by itself.</summary>
     public static bool AutoSocialAuth { get => Preferences.Get(AutoAuthKey, 0) == 1; set => Preferences.Set(AutoAuthKey, value ? 1 : 0); }
 
     public PlatformID platform { get => scriptable.platform; set => scriptable.platform = value; }
@@ -59,7 +59,7 @@ public sealed class SocialPlatformInstance : IModuleContext
         Activate();
     }
 
-    /// <summary>The records are read when first asked for, so that the start does not pay. Without the resource there are none.</summary>
+    /// <summary>Makes the records load again at their next use, which keeps the start short. Without the resource there are none.</summary>
     public void LoadScriptable()
     {
         Debugger.Assert(Resources.Exists(ResourcePath), "SocialPlatformScriptable리소스를 로드할 수 없습니다. Platform 가이드에 따라 생성되었는지 확인해주세요.");
@@ -120,14 +120,14 @@ public sealed class SocialPlatformInstance : IModuleContext
     public GameService.AchievementDescription? GetAchievementDescription(string id) =>
         GetAchievementDescription().Find(each => each.id == id);
 
-    /// <summary>The three lookups below find nothing until this was called.</summary>
+    /// <summary>Returns the leaderboards. The three lookups below find nothing until this was called.</summary>
     public List<GameService.Leaderboard> GetLeaderboards() =>
         boards ??= [.. leaderboards.Select(each => new GameService.Leaderboard(each.id, each.title))];
 
     public GameService.Leaderboard? GetBoardByID(string lbid) => boards?.Find(board => board.id == lbid);
     public GameService.Leaderboard? GetBoardByIndex(int index) => boards?.ElementAtOrDefault(index);
 
-    /// <summary>An unknown id leads to the first board.</summary>
+    /// <summary>Returns 0, the first board, for an unknown id.</summary>
     public int GetBoardIndexByID(string lbid) => Math.Max(0, boards?.FindIndex(board => board.id == lbid) ?? 0);
 
     public string? GetSocialKey(string key) => ToGooglePlayGamesKey(key);

@@ -1,6 +1,6 @@
 namespace Lexiglade.Social;
 
-/// <summary>For a game service that needs nothing of its own.</summary>
+/// <summary>For a game service that needs no extra steps.</summary>
 public sealed class SocialThirdPartyMockHelper : ISocialThirdPartyHelper
 {
     public void Activate() { }

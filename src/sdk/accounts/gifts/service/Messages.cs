@@ -1,6 +1,6 @@
 namespace Q7RPlatform.Giftwell;
 
-// What the gift service is sent and answers. Every result but "failure" is a success.
+// Requests and replies of the gift service. Every result but "failure" is a success.
 
 public sealed record LoadItemsResult(string? result, string? reason, ItemInfo[]? items);
 

@@ -1,6 +1,6 @@
 namespace Q7RPlatform.Orrin;
 
-// What the account service is sent and answers. Classes, as a record would print its password wherever it is logged.
+// Requests and replies of the account service. A type with a password is a class, because a record would print the password in a log.
 
 /// <summary>What every reply of the account service carries.</summary>
 public abstract class Response
