@@ -35,7 +35,7 @@ public sealed class AdMobInterstitialImpl : Interstitial
 
     public override void Load(Action<bool>? onLoaded) => AdMobMediationHelper.DoWithInitSafety(() =>
     {
-        // The ad that is showing has yet to report its end.
+        // Keep an ad that is on the screen, because it still has to report its end.
         if (held.admob != null && status != Status.Show)
             Destroy();
 
@@ -57,7 +57,7 @@ public sealed class AdMobInterstitialImpl : Interstitial
         Debugger.Verbose($"{Tag} name = {HeldAd.OwnNetwork}, networkAdapterName : {held.networkAdapterName}");
         (admanagerCallback.OnAdShown, admanagerCallback.OnAdClosed) = (onShown, onClosed);
 
-        // The resolver ends the unit's show too: else the sound would stay held, and no interstitial would follow.
+        // The resolver must call End too. Otherwise the sound would stay held, and no interstitial would follow.
         RegisterClosedCallbackSafeResolver(End, Result.CLOSED, HeldAd.ResolverSeconds);
         if (AdAllowedStatus == AdAllowedType.ALL)
             ShowHeld(zone);

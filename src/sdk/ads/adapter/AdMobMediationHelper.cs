@@ -27,7 +27,9 @@ public sealed class AdMobMediationHelper : IMediationHelper
         Video.CreateInstance += (stype, key1, pID) => new AdMobVideoImpl(stype, key1, pID);
     }
 
-    /// <summary>At once if the network has started, else when it has; never if it does not.</summary>
+    /// <summary>
+    /// Runs the action at once if the network has started, else as soon as it has. If the network never starts, neither does the action.
+    /// </summary>
     public static void DoWithInitSafety(Action action)
     {
         if (Own.isSDKInitialized)
@@ -36,7 +38,7 @@ public sealed class AdMobMediationHelper : IMediationHelper
             Own.afterInitAction.Enqueue(action);
     }
 
-    /// <summary>Reports what an ad has earned. A sum that is only the publisher's word is first held against the server's cap.</summary>
+    /// <summary>Reports what an ad has earned. A sum that the publisher has only estimated is limited to the server's cap.</summary>
     public static async Task SendAdRevenueEvent(
         AdPrecision precision, AdManager.AdType adType, float revenue, string networkName, string currencyCode,
         IReadOnlyDictionary<string, string> parameters)
@@ -93,7 +95,7 @@ public sealed class AdMobMediationHelper : IMediationHelper
     /// <summary>The extras of every load. "npa" asks for ads that are not personalised.</summary>
     internal static Dictionary<string, string> CreateAdRequest()
     {
-        // In Korea, only players who have refused count. Those of older versions were never asked.
+        // In Korea the player's choice counts only if they were asked. Older versions did not ask.
         bool counts = Platform.IsEU() || (Platform.IsKorea && Platform.IsShownTargetingAdsAgreed);
         return new() { ["npa"] = counts && !Platform.IsTargetingAdsAgreed ? "1" : "0" };
     }
@@ -107,7 +109,7 @@ public sealed class AdMobMediationHelper : IMediationHelper
         Run.MayQuit += WantsToQuit;
         HouseAds.Execute(() =>
         {
-            // Work that was held back may hold back more: a reload ends in a load.
+            // An action may queue another one, as a reload ends in a load.
             while (Own.afterInitAction.TryDequeue(out var action))
                 Log.Guard(action);
 

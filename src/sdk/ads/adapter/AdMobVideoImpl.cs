@@ -35,7 +35,7 @@ public sealed class AdMobVideoImpl : Video
         bool wasHeld = held.Drop();
         Debugger.Verbose($"{Tag} {(wasHeld ? "admob object Destroyed" : "Destroy() : admob instance is null")}");
 
-        // A unit that passed for loaded without an ad would never load again.
+        // A unit that counts as loaded without an ad would never load again.
         if (status == Status.Loaded)
             status = Status.Init;
     }
@@ -65,7 +65,7 @@ public sealed class AdMobVideoImpl : Video
         admanagerCallback.OnAdShown = onShown ?? admanagerCallback.OnAdShown;
         admanagerCallback.OnRewarded = onClosed ?? admanagerCallback.OnRewarded;
 
-        // The resolver ends the unit's show too: else the sound would stay held, and no video would follow.
+        // The resolver must call End too. Otherwise the sound would stay held, and no video would follow.
         RegisterClosedCallbackSafeResolver(End, Result.COMPLETE_SHOW, HeldAd.ResolverSeconds);
         if (AdAllowedStatus == AdAllowedType.ALL)
             ShowHeld(zone);
@@ -85,7 +85,7 @@ public sealed class AdMobVideoImpl : Video
 
         bool mayLoad = status == Status.Init;
 
-        // The ad that is showing has yet to report its end.
+        // Keep an ad that is on the screen, because it still has to report its end.
         if (held.admob != null && status != Status.Show)
             Destroy();
 
@@ -116,7 +116,7 @@ public sealed class AdMobVideoImpl : Video
 
         HouseAds.Execute(() =>
         {
-            // Of two loads side by side, the later must not take the ad of the earlier away.
+            // Two loads can run at the same time. The first ad is kept.
             if (status != Status.Init)
                 ad?.Destroy();
             else if (ad == null)
@@ -240,7 +240,7 @@ public sealed class AdMobVideoImpl : Video
     {
         held.EndShow();
 
-        // An ad in the game's own window brings no return from the background to use the point up.
+        // The game never left the foreground, so no return from the background has cleared the recover point.
         Platform.ClearRecoverPoint(RecoverPoint);
         status = Status.Init;
         Report(result);

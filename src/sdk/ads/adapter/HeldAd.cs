@@ -6,19 +6,19 @@ namespace Corvella.Promotion;
 /// <summary>What the interstitial and the video share: the one ad that a unit holds, its show, and its "impression" events.</summary>
 internal sealed class HeldAd(AdManager.AdType type, string networkInConfig)
 {
-    /// <summary>The mediation's own name. Under it, only the response tells which network has served an ad.</summary>
+    /// <summary>The mediation's own name. For an ad under this name, only the response says which network has served it.</summary>
     public const string OwnNetwork = "admob";
 
-    /// <summary>So long after a return from the background a show may still report its end.</summary>
+    /// <summary>How many seconds after a return from the background a show may still report its end.</summary>
     public const float ResolverSeconds = 2;
 
     private string targetZone = "";
     private double showInvokeTime;
 
-    /// <summary>Whether the sound was held before the show that is on.</summary>
+    /// <summary>Whether the sound was held before the current show. Null while there is none.</summary>
     private bool? alBak;
 
-    /// <summary>Where ads are restricted: the zone of a show that waits for its load.</summary>
+    /// <summary>The zone of a show that waits for its ad to load. This happens only where ads are restricted.</summary>
     private string? currentZone;
 
     public FullScreenAd? admob { get; private set; }
@@ -28,7 +28,7 @@ internal sealed class HeldAd(AdManager.AdType type, string networkInConfig)
 
     public bool CanShow => admob is { CanShow: true };
 
-    /// <summary>Takes an ad in place of the last. Its news come a frame late, and not at all once it is dropped.</summary>
+    /// <summary>Keeps this ad in place of the last. The callbacks run a frame late, and no longer once the ad is dropped.</summary>
     public void Keep(FullScreenAd ad, Action opened, Action clicked, Action closed, Action<string> failed)
     {
         Drop();
@@ -41,7 +41,7 @@ internal sealed class HeldAd(AdManager.AdType type, string networkInConfig)
         ad.Failed += why => Later(ad, () => failed(why));
     }
 
-    /// <summary>False when none was held.</summary>
+    /// <summary>Drops the ad. Returns false if there was none.</summary>
     public bool Drop()
     {
         var dropped = admob;
@@ -56,7 +56,7 @@ internal sealed class HeldAd(AdManager.AdType type, string networkInConfig)
         admob!.Show(rewarded);
     }
 
-    /// <summary>The sound is as it was before the show, and no show waits any more.</summary>
+    /// <summary>Restores the sound as it was before the show, and cancels a show that waits for its ad.</summary>
     public void EndShow()
     {
         if (alBak is { } before)
@@ -65,7 +65,7 @@ internal sealed class HeldAd(AdManager.AdType type, string networkInConfig)
         (alBak, currentZone) = (null, null);
     }
 
-    /// <summary>Loads an ad for a show of this moment. False when none has come in time, and then the lock of the show is off.</summary>
+    /// <summary>Loads an ad for a show that begins at once. If none comes in time, unlocks the screen and returns false.</summary>
     public async Task<bool> LoadInTime(string zone, Action load)
     {
         currentZone = zone;
@@ -73,7 +73,7 @@ internal sealed class HeldAd(AdManager.AdType type, string networkInConfig)
         var timeOut = Wait.Seconds(AdManager.RestrictedAdShowingSec).AsTask();
         await Wait.Until(() => currentZone == null || timeOut.IsCompleted);
 
-        // A show that came in time unlocks when it ends. By the time-out the lock may be someone else's.
+        // A show that has begun unlocks the screen when it ends. By now the lock may belong to other code.
         if (TakeWaitingZone() == null)
             return true;
 
@@ -81,7 +81,7 @@ internal sealed class HeldAd(AdManager.AdType type, string networkInConfig)
         return false;
     }
 
-    /// <summary>The zone of the show that has waited for this ad, which the caller now begins.</summary>
+    /// <summary>Returns the zone of the show that waits for this ad, and clears it. The caller must begin the show.</summary>
     public string? TakeWaitingZone()
     {
         string? zone = currentZone;

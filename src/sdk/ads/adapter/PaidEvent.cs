@@ -5,7 +5,7 @@ using Q7RPlatform.Core;
 
 namespace Corvella.Promotion;
 
-/// <summary>What all three units do when an ad has earned something.</summary>
+/// <summary>Reports the earnings of an ad, for all three kinds of units.</summary>
 internal static class PaidEvent
 {
     /// <param name="heading">How the unit's log line begins.</param>

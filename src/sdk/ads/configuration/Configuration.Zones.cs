@@ -6,7 +6,7 @@ namespace Corvella.Promotion;
 // The zone list. It is copied into the preference store, and read from there until the game is updated.
 public partial class Configuration
 {
-    /// <summary>The preference entry, and the resource.</summary>
+    /// <summary>The name of both the preference entry and the resource.</summary>
     public const string ZoneKey = "InterstitialZone";
 
     public static ZoneUpdaterList ZoneUpdaters => Run.State<ZoneUpdaterList>();
@@ -29,7 +29,7 @@ public partial class Configuration
         }
     }
 
-    /// <summary>Without a zone list there is no zone.</summary>
+    /// <summary>Returns null if no zone fits, or if there is no zone list.</summary>
     public InterstitialZone? GetZoneByCondition(string zone, bool isEnter)
     {
         var when = isEnter ? InterstitialZone.WHEN.IN : InterstitialZone.WHEN.OUT;

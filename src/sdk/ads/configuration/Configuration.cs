@@ -36,7 +36,7 @@ public sealed partial class Configuration
         return config;
     }
 
-    /// <summary>None for an empty text; a malformed one gives as much as was read.</summary>
+    /// <summary>Returns null for an empty text. From a malformed text it keeps what could be read.</summary>
     public static Configuration? LoadFromJson(string? json)
     {
         Debugger.Verbose($"json: {json}");
@@ -56,7 +56,7 @@ public sealed partial class Configuration
         return config;
     }
 
-    /// <summary>None when no order fits.</summary>
+    /// <summary>Returns null if no order fits.</summary>
     public List<Order>? GetOrdersByFilter(AdManager.AdType typeFilter, string? networkFilter = null) =>
         order?.FindAll(each => each.adType == typeFilter && (networkFilter == null || each.adNetwork == networkFilter))
             is { Count: > 0 } found ? found : null;
@@ -76,7 +76,7 @@ public sealed partial class Configuration
             : "success";
     }
 
-    /// <summary>The member of exactly this name; any other name is reported, and gives the first member.</summary>
+    /// <summary>Returns the member with exactly this name. Any other name is reported, and gives the first member.</summary>
     internal static T Member<T>(string? name) where T : struct, Enum
     {
         if (name != null && Enum.IsDefined(typeof(T), name))

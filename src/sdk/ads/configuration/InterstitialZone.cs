@@ -3,7 +3,7 @@ namespace Corvella.Promotion;
 /// <summary>A place in the game where an interstitial may come, and how many seconds after the last full-screen ad.</summary>
 public sealed class InterstitialZone
 {
-    /// <summary>As the place opens, or as it closes.</summary>
+    /// <summary>Whether the ad comes when the place opens (IN) or when it closes (OUT).</summary>
     public enum WHEN { NONE, IN, OUT }
 
     public string? Name { get; set; }

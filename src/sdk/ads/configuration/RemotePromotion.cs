@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Corvella.Promotion;
 
-/// <summary>The two numbers of the ads that the server can change; 0 leaves one as it is.</summary>
+/// <summary>The two settings of the ads that the server can change. 0 means no change.</summary>
 public sealed class RemotePromotion
 {
     public int interstitialTriggerLevel { get; set; }

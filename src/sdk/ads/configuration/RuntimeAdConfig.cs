@@ -1,6 +1,6 @@
 namespace Corvella.Promotion;
 
-/// <summary>Lets the game ask for a zone list of the player's country and test group. It counts for lists that are read later.</summary>
+/// <summary>Lets the game choose a zone list for the player's country and test group. Affects only lists that are read later.</summary>
 public static class RuntimeAdConfig
 {
     private sealed class State

@@ -13,7 +13,7 @@ public partial class CXConsentBehaviour
 
     private readonly ConcurrentQueue<Action> mainThreadQueue = new();
 
-    /// <summary>Also a cancelled alert ends the flow, with the terms still open.</summary>
+    /// <summary>Asks for the terms in an alert. A cancelled alert also ends the flow, without the player's agreement.</summary>
     public void BeginWithSystemAlert(Action? callback)
     {
         Enter(callback);

@@ -8,7 +8,9 @@ using Q7RPlatform.Ump;
 
 namespace Q7RModule.CXConsent;
 
-/// <summary>The host of the consent windows, above the screen lock. It is made when first asked for, and a finished flow ends it.</summary>
+/// <summary>
+/// The host of the consent windows, above the screen lock. Created at its first use, and destroyed when a flow has finished.
+/// </summary>
 public sealed partial class CXConsentBehaviour : Component
 {
     public const string IS_GDPR_REJECTED_KEY = "CXCONSENT_IS_GDPR_REJECTED";
@@ -48,7 +50,7 @@ public sealed partial class CXConsentBehaviour : Component
 
     public CXConsentSetting? Setting { get; set; }
 
-    /// <summary>The player has once refused in the consent form. Nothing takes that back.</summary>
+    /// <summary>True once the player has refused in the consent form, even if they agree later.</summary>
     public bool IsGdprRejected
     {
         get => Preferences.Get(IS_GDPR_REJECTED_KEY, 0) == 1;
@@ -91,7 +93,7 @@ public sealed partial class CXConsentBehaviour : Component
             ShowTOSWorld();
     }
 
-    /// <summary>The window ends with the callback that an earlier flow has left, if any.</summary>
+    /// <summary>Shows a single window. When it closes, it calls the callback of an earlier flow, if there is one.</summary>
     public void ShowWindow(WindowType type)
     {
         DestroyWindows();
@@ -119,7 +121,7 @@ public sealed partial class CXConsentBehaviour : Component
         Owner.Destroy();
         Own.Instance = null;
 
-        // Beside the frames, since the loading bar moves next.
+        // Collect in the background now. A later collection could hold up the loading bar, which moves next.
         if (hadWindow)
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
 
@@ -152,7 +154,7 @@ public sealed partial class CXConsentBehaviour : Component
         _callback = callback;
     }
 
-    /// <summary>Where there is a consent form, the choice about ads is left to it.</summary>
+    /// <summary>Leaves the choice about ads to the consent form, if there is one.</summary>
     private void ShowForConsentCountry()
     {
         if (UmpHelper.UmpImplemented)
@@ -181,13 +183,13 @@ public sealed partial class CXConsentBehaviour : Component
             window.Answered -= OnAnswered;
             window.Hide();
 
-            // A window that was asked for twice answers twice.
+            // If the window was shown twice, this runs twice.
             if (this.Exists())
                 FinishConsent();
         }
     }
 
-    /// <summary>False when there was none.</summary>
+    /// <summary>Returns false if there were none.</summary>
     private bool DestroyWindows()
     {
         List<ConsentWindow?> windows = [consentEU, consentKR, consentWorld, consentTargetingAds];

@@ -5,7 +5,7 @@ public static class CXConsentHelper
 {
     private static CXConsentBehaviour Host => CXConsentBehaviour.Instance;
 
-    /// <summary>Calls back once the terms are agreed, and inside the call when they were before.</summary>
+    /// <summary>Asks for the terms. The callback runs once the player has agreed, or at once if they did so in an earlier run.</summary>
     public static void Begin(Action? callback) => Host.Begin(callback);
 
     public static void BeginWithSystemAlert(Action? callback) => Host.BeginWithSystemAlert(callback);

@@ -2,7 +2,7 @@ using Q7RPlatform.Core;
 
 namespace Q7RPlatform.Promotion;
 
-/// <summary>Has the phone's plug-in ask the player about an ad that lasts too long.</summary>
+/// <summary>Lets the phone's plug-in ask the player about an ad that lasts too long.</summary>
 public static class AdsChecker
 {
     private static bool HasPlugIn => ApplicationUtil.IsRuntimeAndroid;

@@ -2,7 +2,7 @@ using Q7RPlatform.Core;
 
 namespace Q7RPlatform.Promotion;
 
-/// <summary>The watchdog that closes an ad after a time. A reservation cannot be taken back, and bars a second.</summary>
+/// <summary>The watchdog that closes an ad after a time. A reservation cannot be cancelled, and there can be only one.</summary>
 public static class AdsKiller
 {
     private sealed class State

@@ -3,7 +3,7 @@ using Q7RPlatform.Core;
 
 namespace Q7RPlatform.Promotion;
 
-/// <summary>The watchdog's call into the plug-in, and the way of its report back to the main thread.</summary>
+/// <summary>Asks the plug-in to close an ad after a time, and reports on the main thread when it has done so.</summary>
 public sealed class AdsKillerAndroid : IAdsKiller
 {
     public const string NATIVE_CLASS_NAME = "com.q7rplatform.promotion.AdsKiller";

@@ -19,7 +19,7 @@ public partial class AdManager
             InterstitialInst.Load(null);
     }
 
-    /// <summary>Refuses interstitials for so many real seconds. It replaces an earlier skip, also a longer one.</summary>
+    /// <summary>Refuses interstitials for this many seconds of real time. Replaces an earlier skip, even a longer one.</summary>
     public void SkipInterstitial(float seconds)
     {
         Debugger.Verbose($"SkipInterstitialForSeconds : {seconds}");
@@ -29,7 +29,9 @@ public partial class AdManager
     /// <summary>Refuses the next interstitial that is due.</summary>
     public void SkipInterstitialOnce() => skipInterstitial = true;
 
-    /// <summary>Asking for a zone that is due uses <see cref="SkipInterstitialOnce"/> up.</summary>
+    /// <summary>
+    /// Returns whether an interstitial can be shown now. If the zone is due, the call uses up <see cref="SkipInterstitialOnce"/>.
+    /// </summary>
     public bool IsPossibleToShowInterstitial(string zone, bool isEnter)
     {
         const string Tag = $"{TAG} :: IsPossibleToShowInterstitial ::";
@@ -68,7 +70,7 @@ public partial class AdManager
         }
     }
 
-    /// <summary>The zone, once its interval has passed since the last full-screen ad of either kind.</summary>
+    /// <summary>Returns the zone if its interval has passed since the last full-screen ad of either kind.</summary>
     public InterstitialZone? IsTimeToShow(string? zoneName, bool isEnter)
     {
         double now = Clock.RealTime;
@@ -89,7 +91,7 @@ public partial class AdManager
         return null;
     }
 
-    /// <param name="isEnter">The zone is asked as its place opens, not as it closes.</param>
+    /// <param name="isEnter">True when the zone's place opens, false when it closes.</param>
     public void ShowInterstitial(string? zone, bool isEnter, Action<Interstitial.Result>? onClose = null)
     {
         if (AdCheck.Lacks(zone, "zone is null"))
@@ -116,7 +118,7 @@ public partial class AdManager
 
         void Begin()
         {
-            // A payment that came through in the second between has bought this one away too.
+            // The player may have paid in the second since the lock, which removes this ad too.
             if (!Running)
                 Close(Interstitial.Result.NOT_POSSIBLE_TO_SHOW);
             else if (!show.IsClosed)

@@ -4,7 +4,7 @@ using Q7RPlatform.Core;
 
 namespace Corvella.Promotion;
 
-// The two numbers that the server can change. They are stored, so a run goes by those of the last until its own arrive.
+// The two settings that the server can change. They are stored, and a run uses the stored ones until new ones arrive.
 public partial class AdManager
 {
     public const string RemotePromotionKey = "promotion";
@@ -17,7 +17,7 @@ public partial class AdManager
 
     public static int AdconfigRewardDailyLimit { get => Own.AdconfigRewardDailyLimit; set => Own.AdconfigRewardDailyLimit = value; }
 
-    /// <summary>So many cleared levels come before the first interstitial.</summary>
+    /// <summary>The number of levels that a player clears before the first interstitial.</summary>
     public int InterstitialTriggerLevel
     {
         get => Preferences.Get(InterstitialTriggerLevelKey, PlatformContext.ConfigurationTable.pubid == "corvella"
@@ -42,7 +42,7 @@ public partial class AdManager
 
         GetRemotePromotion(remote.GetValue(RemotePromotionKey).StringValue);
 
-        // A fetch that fails is repeated, so the numbers can come late.
+        // A fetch that fails is repeated, so the settings can come late.
         remote.OnConfigUpdateListener += (_, _) => GetRemotePromotion(remote.GetValue(RemotePromotionKey).StringValue);
     }
 

@@ -11,18 +11,18 @@ public partial class AdManager
     private int adsKillerWaitSeconds = 60;
     private long adsCheckerInterstitialLimit = 30_000, adsCheckerVideoLimit = 60_000;
 
-    /// <summary>From its lock until it has been counted, which is after its caller has heard of its end.</summary>
+    /// <summary>The current show, from the lock of the screen until the caller's callback has run and the ad was counted.</summary>
     private Show? openShow;
 
     private sealed class Show(AdType type)
     {
         public AdType Type => type;
 
-        /// <summary>Network, resolver and watchdog may each report the end; the first counts.</summary>
+        /// <summary>Set by the first report of the end. The network, the resolver and the watchdog may each send one.</summary>
         public bool IsClosed { get; set; }
     }
 
-    /// <summary>A full-screen ad is about to cover the game.</summary>
+    /// <summary>Raised before a full-screen ad covers the game.</summary>
     public event Action<AdType>? OnPrevShow;
 
     public event Action<AdType>? OnShown;
@@ -39,7 +39,7 @@ public partial class AdManager
         }
     }
 
-    /// <summary>Spares the next return from the background its interstitial.</summary>
+    /// <summary>True after a video, so that the next return from the background shows no interstitial.</summary>
     public bool VideoAdShown { get; set; }
 
     public bool InterstitialAdShown { get; set; }
@@ -65,7 +65,7 @@ public partial class AdManager
     public void SetAdsCheckerInterstitialLimit(long ms) => SetLimit(ref adsCheckerInterstitialLimit, ms);
     public void SetAdsCheckerVideoLimit(long ms) => SetLimit(ref adsCheckerVideoLimit, ms);
 
-    /// <summary>Has the next full-screen ad closed after so many seconds.</summary>
+    /// <summary>Lets the watchdog close the next full-screen ad after this many seconds.</summary>
     public void ReserveKillAds(int waitSeconds) => (useAdsKiller, adsKillerWaitSeconds) = (true, waitSeconds);
 
     internal static void CallbackNextFrame<T>(Action<T>? callback, T value)
@@ -85,7 +85,7 @@ public partial class AdManager
             limit = ms;
     }
 
-    /// <summary>Locks the screen and sets the checker. None where the platform has not started.</summary>
+    /// <summary>Locks the screen and sets the checker. Returns null if the platform has not started.</summary>
     private Show? Open(AdType type, string zone, Func<string> adapterName)
     {
         if (AdCheck.Lacks(PlatformContext.Instance, "PlatformContext.Instance is null"))
@@ -114,7 +114,7 @@ public partial class AdManager
         });
     }
 
-    /// <summary>A caller that throws must not leave the show open: no ad could follow.</summary>
+    /// <summary>Ends the show even if the caller's callback throws. A show that stays open would block every later ad.</summary>
     private void Finish<T>(Show show, Action<T>? onClose, T result, bool counts = true)
     {
         ScreenLock.Unlock();

@@ -8,7 +8,7 @@ public partial class AdManager
 {
     private const double VideoPollSeconds = 5;
 
-    /// <summary>Who has stayed so many real seconds is paid, even if they then cancel.</summary>
+    /// <summary>A player who watches a video for this long gets the reward, even if they close the video early.</summary>
     private const double SecondsThatCountAsWatched = 30;
 
     private readonly List<Video> videoList = [];
@@ -16,7 +16,7 @@ public partial class AdManager
 
     public static int VideoInstanceCount { get => Own.VideoInstanceCount; set => Own.VideoInstanceCount = value; }
 
-    /// <summary>With no more megabytes than this, videos load one after the other.</summary>
+    /// <summary>On a device with no more megabytes of memory than this, videos load one after the other.</summary>
     public static int LowEndDeviceMemoryThreshold
     {
         get => Own.LowEndDeviceMemoryThreshold;
@@ -26,7 +26,9 @@ public partial class AdManager
     public static int WaitForVideoLoadTimeOut { get => Own.WaitForVideoLoadTimeOut; set => Own.WaitForVideoLoadTimeOut = value; }
     public static int VideoLoadRetryInterval { get => Own.VideoLoadRetryInterval; set => Own.VideoLoadRetryInterval = value; }
 
-    /// <summary>The same loaded video until it is spent, then the next loaded one; the first while none is loaded.</summary>
+    /// <summary>
+    /// The video to show next. Stays the same until it was shown, and is then the next loaded one. The first one if none is loaded.
+    /// </summary>
     public Video? VideoInst
     {
         get
@@ -57,7 +59,7 @@ public partial class AdManager
         }
     }
 
-    /// <summary>Neither the daily cap nor <see cref="Running"/> is a part of this answer.</summary>
+    /// <summary>Returns whether a video is ready. Checks neither the daily cap nor <see cref="Running"/>.</summary>
     public bool IsPossibleToShowVideo()
     {
         if (AdAllowedStatus == AdAllowedType.PROHIBITED || Config == null)
@@ -70,7 +72,7 @@ public partial class AdManager
         return false;
     }
 
-    /// <summary>True also at the daily cap, of which the result tells.</summary>
+    /// <summary>Returns true also if the daily cap is reached, which <paramref name="result"/> then says.</summary>
     public bool IsPossibleToShowVideo(out Video.AdShowStatusResult result)
     {
         if (!IsPossibleToShowVideo())
@@ -79,15 +81,15 @@ public partial class AdManager
             return false;
         }
 
-        // The cap is asked first: on a new day that takes yesterday's count away.
+        // Check the cap first, because on a new day this resets yesterday's count.
         var video = VideoInst!;
         bool isCapped = video.videoLimitManager.IsAdExposureLimitReached();
         result = video.Snapshot(isCapped ? Video.AdShowStatus.DAILY_LIMIT_REACHED : Video.AdShowStatus.SHOWABLE);
         return true;
     }
 
-    /// <param name="onClose">Grants the reward itself, when it gets <see cref="Video.Result.COMPLETE_SHOW"/>.</param>
-    /// <param name="onDailyLimitReached">Without it an alert tells the player of the cap.</param>
+    /// <param name="onClose">Must grant the reward when it gets <see cref="Video.Result.COMPLETE_SHOW"/>.</param>
+    /// <param name="onDailyLimitReached">If null, an alert tells the player about the cap.</param>
     public void ShowVideo(string? zone, Action<Video.Result>? onClose, Action<Video.AdShowStatusResult>? onDailyLimitReached = null)
     {
         if (AdCheck.Lacks(zone, "zone is null") || AdCheck.Lacks(onClose, "onClose is null"))
@@ -193,7 +195,7 @@ public partial class AdManager
                 result = Video.Result.COMPLETE_SHOW;
             }
 
-            // The day's count and the caller's reward are kept or lost together.
+            // Save the day's count and the caller's reward together, so that a kill keeps both or neither.
             using var saves = Preferences.SaveTogether();
             if (result == Video.Result.COMPLETE_SHOW)
                 CountReward(video);

@@ -4,14 +4,16 @@ using EngineRun = Lexiglade.Engine.Run;
 
 namespace Corvella.Promotion;
 
-/// <summary>The one way to ads: a banner, interstitials by named zone, and rewarded videos capped per day.</summary>
-/// <remarks>Videos load from the start and need no <see cref="Run"/>, so a payer, for whom ads never run, can still ask for one.</remarks>
+/// <summary>Shows all ads: a banner, interstitials by named zone, and rewarded videos capped per day.</summary>
+/// <remarks>
+/// Videos load from the start, without <see cref="Run"/>. So a player who has paid, and sees no other ads, can still ask for one.
+/// </remarks>
 [SendInterface(typeof(IModuleContext))]
 public sealed partial class AdManager : IModuleContext
 {
     public const string TAG = "AdManager";
 
-    /// <summary>How long a show waits for its load where ads are restricted.</summary>
+    /// <summary>How many seconds a show waits for its ad to load where ads are restricted.</summary>
     public const float RestrictedAdShowingSec = 3;
 
     private const long Megabyte = 1024 * 1024;
@@ -45,7 +47,7 @@ public sealed partial class AdManager : IModuleContext
         public int AdconfigRewardDailyLimit = DefaultRewardDailyLimit;
     }
 
-    /// <summary>It can be asked at any time; until <see cref="HasInstance"/> it has no ads and refuses every show.</summary>
+    /// <summary>Never null. Until <see cref="HasInstance"/> is true, it has no ads and refuses every show.</summary>
     public static AdManager Instance => EngineRun.State<AdManager>();
 
     /// <summary>The platform has initialised the manager.</summary>
@@ -73,7 +75,7 @@ public sealed partial class AdManager : IModuleContext
     public Banner? BannerInst { get; private set; }
     public Interstitial? InterstitialInst { get; private set; }
 
-    /// <summary>While it is, the game lays its dark strip behind the banner.</summary>
+    /// <summary>While this is true, the game draws its dark strip behind the banner.</summary>
     public bool IsBannerVisible => Running && BannerInst is { IsVisible: true };
 
     private static State Own => EngineRun.State<State>();

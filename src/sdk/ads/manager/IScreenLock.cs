@@ -1,6 +1,6 @@
 namespace Corvella.Promotion;
 
-/// <summary>Keeps the player's hands off the game around a full-screen ad.</summary>
+/// <summary>Blocks the player's input while a full-screen ad opens and closes.</summary>
 public interface IScreenLock
 {
     void Lock(string displayMessage);

@@ -1,6 +1,6 @@
 namespace Corvella.Promotion;
 
-/// <summary>The log of the ad module, on which a game may listen.</summary>
+/// <summary>The log of the ad module. A game can listen to it.</summary>
 public static class PromotionLog
 {
     private sealed class State

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Lexiglade.Ads;
 
-/// <summary>What all house ads wear: deep teal paper, so that no one takes them for the game, and the mark "Ad".</summary>
+/// <summary>The common look of all house ads: deep teal paper, so that nobody takes them for the game, and the mark "Ad".</summary>
 internal static class AdLook
 {
     public static readonly Color Top = Color.Hex("#1C8576"), Bottom = Color.Hex("#0F5F54"), Night = Color.Hex("#062420");
@@ -12,7 +12,7 @@ internal static class AdLook
     private const float Light = 400, TileGap = 12, TileRoom = 540, DropsFrom = 70;
     private const double DropsIn = .26, WoodFadesIn = .2;
 
-    /// <summary>The rows of the wood from the back to the front, each with so many trees across the stage.</summary>
+    /// <summary>The rows of the wood from the back to the front. Count is the number of trees across the stage.</summary>
     private static readonly (float Foot, float High, string Color, int Count)[] Rows =
         [(760, 300, "#16705F", 7), (1010, 340, "#115C4F", 5), (1270, 300, "#0C483E", 6)];
 
@@ -36,7 +36,7 @@ internal static class AdLook
         page.Text("Signature", "Lexiglade", 30, Color.Hex("#D9F3C2"), TextAlign.Left).Put(318, 1196);
     }
 
-    /// <summary>The paper that the fox looks over; it answers with its heading.</summary>
+    /// <summary>Adds the paper that the fox looks over, and returns its heading.</summary>
     public static Text AdPaper(this SceneObject page, string heading)
     {
         page.Sheet("Paper", corner: 44, lip: 10, shadow: .45f).Span(56, 570, 664, 1010).TakesPointer = true;

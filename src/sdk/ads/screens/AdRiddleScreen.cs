@@ -24,7 +24,7 @@ public sealed class AdRiddleScreen(AdRiddle riddle) : Component
         OnUpdate();
     }
 
-    /// <summary>The answer's pieces are drawn while the ring runs down.</summary>
+    /// <summary>Draws the answer's pieces ahead, while the ring runs down.</summary>
     protected override void OnFirstFrame() => Owner.PrepareArt(includeInactive: true);
 
     protected override void OnDisabled() => riddle.Changed -= Follow;

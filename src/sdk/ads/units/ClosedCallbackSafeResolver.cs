@@ -3,8 +3,10 @@ using Q7RPlatform.Core;
 
 namespace Corvella.Promotion;
 
-/// <summary>Closes a show whose network says nothing of its end when the game comes back from the background.</summary>
-/// <remarks>Its delay is game time, which stands under an ad that is still open: minimising the window cuts no riddle short.</remarks>
+/// <summary>Ends a show if its network has not reported the end soon after the game returns from the background.</summary>
+/// <remarks>
+/// The delay counts game time, which stands still while an ad is open. So minimising the window does not end a video early.
+/// </remarks>
 public abstract class ClosedCallbackSafeResolver<TSelf, TResult>(string className, TResult result)
     : Singleton<TSelf>, IApplicationEventListener where TSelf : ClosedCallbackSafeResolver<TSelf, TResult>, new()
 {
@@ -16,7 +18,7 @@ public abstract class ClosedCallbackSafeResolver<TSelf, TResult>(string classNam
     /// <summary>Counts the shows, so that a wait left over from one cannot close the next.</summary>
     private int round;
 
-    /// <summary>Whether a network that has kept silent is worth an assertion.</summary>
+    /// <summary>Whether a missing report is worth an assertion.</summary>
     protected virtual bool Complains => false;
 
     public static void SetCallback(Action<TResult>? callback, TResult result, float delay) => Instance.Arm(callback, result, delay);

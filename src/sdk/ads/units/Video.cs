@@ -13,7 +13,7 @@ public abstract class Video
 
     public enum AdShowStatus { SHOWABLE, DAILY_LIMIT_REACHED, NOT_SHOWABLE }
 
-    /// <summary>How the daily cap stands.</summary>
+    /// <summary>The state of the daily cap.</summary>
     public readonly record struct AdShowStatusResult(
         int todayAdExposureCount, int maxAdExposureCount, AdShowStatus adShowStatus, TimeSpan timeToNextAdReset)
     {
@@ -33,7 +33,7 @@ public abstract class Video
     public AdManager.AdType AdType => AdManager.AdType.VIDEO;
     public AdManagerVideoCallbackListener admanagerCallback { get; } = new();
 
-    /// <summary>Among the instances of one order, from 1.</summary>
+    /// <summary>The number of this instance among those of one order, from 1.</summary>
     public int videoNumber { get; set; }
 
     public bool IsLoadable => IsLoadableImpl();

@@ -15,7 +15,7 @@ public sealed class VideoLimitManager
     private const string description = "Unable to watch more reward ads today due to daily limit restrictions. \n"
         + "You have watched {2} out of {3} ads today.\nPlease wait for {0} hours and {1} minutes until tomorrow.";
 
-    /// <summary>Tells today's count and the limit.</summary>
+    /// <summary>Raised with today's count and the limit.</summary>
     public event Action<string, string>? OnVideoShowSuccess;
 
     public int DailyAdViewLimit => AdManager.Instance.RewardDailyLimit;
@@ -23,7 +23,7 @@ public sealed class VideoLimitManager
 
     private static DateTime Now => ServerTime.Instance.GetServerTime();
 
-    /// <summary>The first question of a new day begins its count.</summary>
+    /// <summary>Returns whether today's limit is reached. The first call of a new day resets the count.</summary>
     public bool IsAdExposureLimitReached()
     {
         Debugger.Verbose($"AdLimitManager :: Get LastVideoWatchedDate : {Preferences.Get(LastVideoWatchedDateKey, "2024-07-03")}");

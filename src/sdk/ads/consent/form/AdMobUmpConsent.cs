@@ -3,11 +3,13 @@ using Q7RPlatform.Cmp;
 
 namespace Q7RPlatform.Ump;
 
-/// <summary>The device's consent form. It is loaded once as the program starts, and anew for a player who wants to think again.</summary>
+/// <summary>
+/// The device's consent form. It is loaded when the program starts, and again if the player wants to change their choice.
+/// </summary>
 [SendInterface(typeof(IUmpConsent))]
 public sealed class AdMobUmpConsent : IUmpConsent
 {
-    /// <summary>For an update and for a load. The player may look at the form for as long as they like.</summary>
+    /// <summary>The time limit for an update and for a load. The player may look at the form for as long as they like.</summary>
     private const double MostSeconds = 10;
 
     private const string TimedOut = "The consent service did not answer in time.";
@@ -56,7 +58,7 @@ public sealed class AdMobUmpConsent : IUmpConsent
         return Own is { Status: UmpStatusType.ReadyToShow, ConsentForm: { } form } ? await Present(form) : new UmpResult(Status, Message);
     }
 
-    /// <summary>Answers with a result when there is no form to go on to.</summary>
+    /// <summary>Updates the consent status. Returns the result if that failed or no form is needed, else null.</summary>
     private static async Task<UmpResult?> Update()
     {
         var answer = new TaskCompletionSource<string?>();

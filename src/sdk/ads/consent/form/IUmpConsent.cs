@@ -1,11 +1,11 @@
 namespace Q7RPlatform.Ump;
 
-/// <summary>A consent form of some maker.</summary>
+/// <summary>A consent form, of whichever provider.</summary>
 public interface IUmpConsent
 {
-    /// <summary>Asks only a player who has to be asked and has not answered yet.</summary>
+    /// <summary>Shows the form only to a player who has to be asked and has not answered yet.</summary>
     Task<UmpResult?> Show();
 
-    /// <summary>Also asks one who has answered.</summary>
+    /// <summary>Shows the form also to a player who has answered before.</summary>
     Task<UmpResult?> ShowAgain();
 }

@@ -2,14 +2,16 @@ using Q7RModule.Localization;
 
 namespace Q7RModule.CXConsent;
 
-/// <summary>Puts every text below it into the device's language, or else into English, by the name of the text's object.</summary>
+/// <summary>
+/// Translates every text below this object into the device's language, or else into English. The name of a text's object is its key.
+/// </summary>
 public sealed class FindAndLocalizeAllText : Component, ILocalizationListener, IDisposable
 {
     private CXConsentFontLoader? fontLoader, englishFontLoader;
     private Font? dummy;
     private CustomLocalizationManager customLocalizationManager = null!;
 
-    /// <summary>What a text is left with when its language's font is missing.</summary>
+    /// <summary>The font of a text if the font of its language is missing.</summary>
     public Font? Dummy => dummy ??= CXConsentFontLoader.Load("FontAssets/Dummy");
 
     public void OnChangeLanguage(DeviceLanguage oldLanguage, DeviceLanguage newLanguage)
@@ -56,7 +58,7 @@ public sealed class FindAndLocalizeAllText : Component, ILocalizationListener, I
 
     protected override void OnCreated() => customLocalizationManager = new CustomLocalizationManager();
 
-    // One reload either way: a change of language comes back to this listener.
+    // Reload only once: ChangeLanguage calls this listener if the language differs.
     protected override void OnEnabled()
     {
         customLocalizationManager.AddListener(this);

@@ -10,7 +10,7 @@ public sealed class ConsentTargetingAds : ConsentWindow
 
     public event Action OnDidClickSave { add => Answered += value; remove => Answered -= value; }
 
-    // Before the game's screens, which use Escape up while the screen is locked.
+    // Updates before the game's screens, which consume Escape while the screen is locked.
     protected override int UpdateOrder => -900;
 
     public static void Layout(SceneObject root) => root.Add<ConsentTargetingAds>().Build();
@@ -27,7 +27,7 @@ public sealed class ConsentTargetingAds : ConsentWindow
 
     public void OnClickSaveButton()
     {
-        // A player who was never asked can leave the switch as it is. What it shows is then their choice.
+        // A player who was never asked can save without touching the switch. Its state is then their choice.
         if (!Platform.IsShownTargetingAdsAgreed)
             OnClickTargetingAdsToggle(targetingAdsToggle);
 

@@ -1,6 +1,6 @@
 namespace Q7RModule.CXConsent;
 
-/// <summary>The host and its windows, under the names by which they are loaded.</summary>
+/// <summary>Registers the consent windows and their host under the names by which they are loaded.</summary>
 public static class ConsentTemplates
 {
     public static void Define()
@@ -9,7 +9,7 @@ public static class ConsentTemplates
         Define(nameof(ConsentWorld), ConsentWorld.Layout);
         Define(nameof(ConsentTargetingAds), ConsentTargetingAds.Layout);
 
-        // The stage stands upright in any window, so one layout serves all ways.
+        // The game is upright in any window, so one layout serves all orientations.
         foreach (string way in (string[])["Portrait", "PortraitUpsideDown", "AutoRotation", "Landscape"])
         {
             Define($"{nameof(ConsentEU)}_{way}", ConsentEU.Layout);

@@ -3,7 +3,9 @@ using Lexiglade.Look;
 namespace Q7RModule.CXConsent;
 
 /// <summary>What the consent windows share: the glade, and the fox behind a sheet with some choices and one button.</summary>
-/// <remarks>Their texts have the names of the string table's rows, and are written here only for when that is missing.</remarks>
+/// <remarks>
+/// The name of a text's object is its key in the string table. The texts in the code appear only if the table is missing.
+/// </remarks>
 public abstract class ConsentWindow : Component
 {
     protected const string Welcome = "Welcome to the glade!";
@@ -18,7 +20,7 @@ public abstract class ConsentWindow : Component
     private float top, bottom;
     private int rows;
 
-    /// <summary>The button was pressed, and the answer is stored.</summary>
+    /// <summary>Raised when the button was pressed, after the answer was stored.</summary>
     internal event Action? Answered;
 
     public abstract void Initialize(CXConsentSetting setting);
@@ -53,7 +55,7 @@ public abstract class ConsentWindow : Component
         page.Text(headingName, heading, 30).Fit(600).Put(360, top + 52);
     }
 
-    /// <summary>The next row: a switch, and its words with their links.</summary>
+    /// <summary>Adds the next row: a switch, and its text with links.</summary>
     protected (Toggle Toggle, Text Label) BuildChoice(string name, string textName, string text)
     {
         float y = top + 88 + rows++ * RowStep, middle = y + RowHeight / 2;

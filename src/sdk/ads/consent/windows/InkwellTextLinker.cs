@@ -2,12 +2,12 @@ using Lexiglade.Device;
 
 namespace Q7RModule.CXConsent;
 
-/// <summary>Opens what a clicked link stands for, in the texts on its object and below it.</summary>
+/// <summary>Opens the page of a clicked link, for the texts on this object and below it.</summary>
 public sealed class InkwellTextLinker : Component, IClickHandler
 {
     private Text[] texts = [];
 
-    /// <summary>A click beside the links goes on to the row that the text lies on.</summary>
+    /// <summary>False beside the links, so that the click reaches the row below the text.</summary>
     bool IClickHandler.TakesClick => LinkAt(Input.PointerPosition) != null;
 
     public void OnClick(PointerEvent pointer)
