@@ -2,7 +2,9 @@ using Q7RModule.SimpleJsonBase;
 
 namespace Lexiglade.Analytics;
 
-/// <summary>Makes on a worker the slow first uses of the JSON that the first events and the counters' configuration need.</summary>
+/// <summary>
+/// Runs the JSON code of the first events and of the counters' configuration once on a worker, because its first use is slow.
+/// </summary>
 public static class AnalyticsWarmUp
 {
     public static void Rehearse()

@@ -4,11 +4,11 @@ using Q7RModule.SimpleJsonBase;
 
 namespace Q7RPlatform.AnalyticsAppsflyer;
 
-/// <summary>The hub's way to the attribution service. Events from before its set-up go ahead of the first that comes after.</summary>
+/// <summary>Sends events to the attribution service. Events from before its set-up are held, and sent ahead of the next event.</summary>
 [SendInterface(typeof(IAnalyticsSender))]
 public sealed class AnalyticsAppsflyerSender : IAnalyticsSender
 {
-    /// <summary>Without consent the service is never set up; then the oldest make room.</summary>
+    /// <summary>Without consent the service is never set up. The oldest held events are then dropped.</summary>
     private const int MostHeld = 1000;
 
     private readonly Dictionary<string, string?> userProperty = [];

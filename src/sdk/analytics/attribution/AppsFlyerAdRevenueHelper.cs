@@ -4,12 +4,12 @@ using Q7RPlatform.Core;
 
 namespace Lexiglade.Analytics;
 
-/// <summary>Asks the server for the most that a thousand ads of a kind can be believed to earn in the player's country.</summary>
+/// <summary>Asks the server for the highest believable revenue of a thousand ads of one kind in the player's country.</summary>
 public static class AppsFlyerAdRevenueHelper
 {
     private const double TimeOutSeconds = 3;
 
-    /// <summary>None when no number comes in time.</summary>
+    /// <summary>Returns null if no number comes in time.</summary>
     public static async Task<double?> GetECPMCap(string adType)
     {
         if (ServiceAddresses.EcpmCap is not { } service)

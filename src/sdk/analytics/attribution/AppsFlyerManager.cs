@@ -30,7 +30,7 @@ public sealed class AppsFlyerManager : IModuleContext
     /// <summary>Raised between the service's set-up and its start.</summary>
     public static event Action OnAfterInitialize { add => Own.OnAfterInitialize += value; remove => Own.OnAfterInitialize -= value; }
 
-    /// <summary>None until the service is set up.</summary>
+    /// <summary>Null until the service is set up.</summary>
     public static AppsFlyerManager? Instance => Own.Instance;
 
     public static string CampaignName { get => Own.CampaignName; set => Own.CampaignName = value; }
@@ -53,7 +53,7 @@ public sealed class AppsFlyerManager : IModuleContext
         Debugger.Log("q7rplatform.appsflyer :: AppsFlyerManager Start End");
     });
 
-    /// <summary>A service that was stopped stays so.</summary>
+    /// <summary>Starts or stops the service. Once stopped, it stays off for this run.</summary>
     public void TrackingONOFF(bool turnOff)
     {
         if (turnOff)
@@ -71,7 +71,7 @@ public sealed class AppsFlyerManager : IModuleContext
 
     internal static void RaiseAfterInitialize() => Own.OnAfterInitialize?.Invoke();
 
-    /// <summary>Nothing notes that it was sent: every start on such a day sends it.</summary>
+    /// <summary>Every start on such a day sends the event, because it is not stored that it was sent.</summary>
     private static void LogAFRetentionEvent()
     {
         int days = ActionEventBase.SinceInstallTime.Days;

@@ -2,7 +2,7 @@ using Lexiglade.Device;
 
 namespace Lexiglade.Analytics;
 
-/// <summary>A listener of the attribution service that only notes what it is told.</summary>
+/// <summary>A listener of the attribution service that only logs each call.</summary>
 public class CustomAppsFlyerObjectScript : Component, Attribution.IListener
 {
     public virtual void OnConversionDataSuccess(string data) => Attribution.LogCallback("didReceiveConversionData", data);

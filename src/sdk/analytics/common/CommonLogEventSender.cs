@@ -2,7 +2,7 @@ using Q7RPlatform.Base;
 
 namespace Q7RModule.CommonLog;
 
-/// <summary>Tells the loggers that are under way of pauses, in the order in which they registered, until the game quits.</summary>
+/// <summary>Reports pauses to the active loggers, in the order in which they registered, until the game quits.</summary>
 public static class CommonLogEventSender
 {
     private sealed class CommonLoggerManager : IApplicationEventListener
@@ -35,7 +35,7 @@ public static class CommonLogEventSender
             Manager.Loggers.Remove(logger);
     }
 
-    /// <summary>No logger may register or unregister while it is told.</summary>
+    /// <summary>No logger may register or unregister inside its OnPause.</summary>
     public static void SendOnPause(bool isPaused)
     {
         foreach (var logger in Manager.Loggers)

@@ -11,6 +11,6 @@ internal static class Constants
     public const string LoadingTimeEventName = "Loadingtime";
     public const string BootTimeEventName = "BootTime";
 
-    /// <summary>Stands in an event for a value that is not there.</summary>
+    /// <summary>The text that an event contains for a missing value.</summary>
     public const string NoValue = "NULL";
 }

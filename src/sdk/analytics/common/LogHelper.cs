@@ -1,6 +1,6 @@
 namespace Q7RModule.CommonLog;
 
-/// <summary>The one way out for all common loggers.</summary>
+/// <summary>Sends the events of all common loggers.</summary>
 public static class LogHelper
 {
     private sealed class State

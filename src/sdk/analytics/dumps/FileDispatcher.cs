@@ -3,15 +3,15 @@ using Lexiglade.Net;
 
 namespace Lexiglade.Analytics;
 
-/// <summary>Uploads dumps side by side, each as a form of its own.</summary>
+/// <summary>Uploads dumps at the same time, one form for each.</summary>
 public sealed class FileDispatcher(Component? holder)
 {
-    /// <summary>Only so that a silent server does not leave the player without an answer.</summary>
+    /// <summary>So that the player gets an answer even if the server is silent.</summary>
     private const double TimeOutSeconds = 60;
 
     private readonly Component holder = holder ?? throw new ArgumentNullException(nameof(holder), "A component must run the uploads.");
 
-    /// <param name="endCall">Told how each request has ended.</param>
+    /// <param name="endCall">Called once for each request, with its result.</param>
     public void Dispatch(string? url, IEnumerable<string> filePaths, Action<WebRequestError> endCall)
     {
         foreach (string path in filePaths)

@@ -1,6 +1,6 @@
 namespace Lexiglade.Analytics;
 
-/// <summary>Where log dumps go, and whose they are.</summary>
+/// <summary>The address for log dumps, and the ids of the game and the player that they come from.</summary>
 public interface IAddressData
 {
     string? GetURL();

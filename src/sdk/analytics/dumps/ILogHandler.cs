@@ -1,13 +1,13 @@
 namespace Lexiglade.Analytics;
 
-/// <summary>Whoever works on the folder of the log dumps.</summary>
+/// <summary>A class that works on the folder of the log dumps.</summary>
 public interface ILogHandler
 {
     const string LOG_DIR = "LogDumps";
 
-    /// <summary>A dump is gzip, whatever its name says.</summary>
+    /// <summary>Keep this ending, although a dump is a gzip file.</summary>
     const string Ending = ".zip";
 
-    /// <summary>Makes it when it is missing.</summary>
+    /// <summary>Returns the folder, and creates it if it is missing.</summary>
     static string Folder() => Directory.CreateDirectory(Path.Combine(Run.DataFolder, LOG_DIR)).FullName;
 }

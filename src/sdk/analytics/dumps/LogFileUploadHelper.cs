@@ -2,7 +2,9 @@ using Lexiglade.Net;
 
 namespace Lexiglade.Analytics;
 
-/// <summary>Keeps a run's log in dumps, and uploads them. Its user says what is captured, which are sent, and where to.</summary>
+/// <summary>
+/// Stores a run's log in dumps, and uploads them. The constructor's arguments decide what is captured, which dumps are sent, and where to.
+/// </summary>
 public sealed class LogFileUploadHelper
 {
     private const double SecondsBetweenLooks = 5;
@@ -33,7 +35,7 @@ public sealed class LogFileUploadHelper
 
     public void SetMaxFileCount(int maxCount) => storage.SetMaxFileCount(maxCount);
 
-    /// <summary>The capture begins as soon as it is allowed.</summary>
+    /// <summary>Starts the capture as soon as it is allowed.</summary>
     public void StartLogging()
     {
         if (writer == null)
@@ -42,15 +44,18 @@ public sealed class LogFileUploadHelper
             starting = holder.StartRoutine(StartWhenAllowed(writer));
     }
 
-    /// <summary>What was captured becomes a dump.</summary>
+    /// <summary>Stops the capture, and stores the captured lines as a dump.</summary>
     public void StopLogging()
     {
         StopLoggingInternal();
         storage.ControlQuantity();
     }
 
-    /// <summary>Sends dumps that exist now. A capture under way becomes one for the next time, and goes on.</summary>
-    /// <param name="onDone">Called once, when all have ended: with the first failure, or with no text when all have arrived.</param>
+    /// <summary>
+    /// Sends the dumps that exist now. A capture under way is stored as a dump for the next upload, and a new one begins.
+    /// </summary>
+    /// <param name="onDone">Called once, when all uploads have ended: with the first failure, or without a text if all have
+    /// arrived.</param>
     public void DispatchLog(Action<WebRequestError>? onDone)
     {
         string[] paths = storage.GetLogPaths();

@@ -1,6 +1,6 @@
 namespace Lexiglade.Analytics;
 
-/// <summary>The dumps on this device. A subclass says which of them an upload sends.</summary>
+/// <summary>The dumps on this device. A subclass chooses the ones to upload.</summary>
 public abstract class LogStorageBase : ILogHandler
 {
     private int maxFileCount = 30;
@@ -20,14 +20,16 @@ public abstract class LogStorageBase : ILogHandler
     public string[] GetLogPaths() => SelectLogFiles(FindLogFiles());
     public void SetMaxFileCount(int maxCount) => maxFileCount = maxCount;
 
-    /// <summary>Deletes the oldest, as far as there are too many.</summary>
+    /// <summary>Deletes the oldest dumps if there are too many.</summary>
     public void ControlQuantity() => Delete(NewestFirst(FindLogFiles()).Skip(maxFileCount));
 
-    /// <summary>By the time at the end of the name: by whole names, an earlier account's dumps could count as the newer ones.</summary>
+    /// <summary>
+    /// Sorts by the time at the end of the name. The name begins with the account, so a whole name does not tell which dump is newer.
+    /// </summary>
     protected static string[] NewestFirst(IEnumerable<string> paths) =>
         [.. paths.OrderByDescending(path => path.Split('_')[^1], StringComparer.Ordinal)];
 
-    /// <summary>A folder that cannot be used costs the dumps, and nothing else.</summary>
+    /// <summary>Catches the exceptions of a folder that cannot be used, because only the dumps need it.</summary>
     internal static void Try(Action use)
     {
         try

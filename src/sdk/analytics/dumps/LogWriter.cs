@@ -2,12 +2,12 @@ using Q7RPlatform.Core;
 
 namespace Lexiglade.Analytics;
 
-/// <summary>Captures the newest lines of the logger and of the console, from any thread, for a player whose log may be sent.</summary>
+/// <summary>Captures the newest lines of the logger and of the console, from any thread, if the player's log may be sent.</summary>
 public sealed class LogWriter : LogWriterBase
 {
     private const int MostEntries = 100_000;
 
-    /// <summary>Nothing may log while it is locked: the line would come back here.</summary>
+    /// <summary>Log nothing while this is locked, because the line would be added here again.</summary>
     private readonly Queue<string> logStack = [];
 
     public LogWriter() => SetChild(this);
@@ -29,7 +29,7 @@ public sealed class LogWriter : LogWriterBase
 
     public override string[] GetTargetLogData() => ReadToArrayAndFlush();
 
-    /// <summary>The newest comes first.</summary>
+    /// <summary>Returns and removes all entries, the newest first.</summary>
     public string[] ReadToArrayAndFlush()
     {
         lock (logStack)
@@ -42,7 +42,7 @@ public sealed class LogWriter : LogWriterBase
 
     private void DumpDebuggerLog(LogLevel level, string text) => Keep($"{level} | {text}");
 
-    // Finding a stack takes long, so only errors have one.
+    // Only errors have a stack, because finding one takes long.
     private void DumpEngineLog(LogLine line) => Keep(line.Kind switch
     {
         LogKind.Plain => $"Log | {line.Text}\n",

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Lexiglade.Analytics;
 
-/// <summary>Starts and stops a capture of the log, and writes what was captured as a dump. Its child does the capturing.</summary>
+/// <summary>Starts and stops a capture of the log, and writes the captured lines as a dump. A subclass captures them.</summary>
 public abstract class LogWriterBase
 {
     private const int LongestId = 64;
@@ -10,7 +10,7 @@ public abstract class LogWriterBase
     private IAddressData? address;
     private LogWriterBase? child;
 
-    /// <summary>Capturing is allowed.</summary>
+    /// <summary>Whether capturing is allowed.</summary>
     public abstract bool IsValid { get; }
 
     public bool IsLogging { get; private set; }
@@ -19,7 +19,7 @@ public abstract class LogWriterBase
     public abstract void StartToWrite();
     public abstract void StopWriting();
 
-    /// <summary>Hands the captured lines over, and forgets them.</summary>
+    /// <summary>Returns the captured lines, and removes them.</summary>
     public abstract string[]? GetTargetLogData();
 
     public void SetChild(LogWriterBase writer) => child = writer;
@@ -55,14 +55,14 @@ public abstract class LogWriterBase
             Log.Error("Error : Null Reference, LogWriterBase child");
     }
 
-    /// <summary>The user's id is the server's word: only its letters and digits become part of a path.</summary>
+    /// <summary>Keeps only letters and digits of the user's id. The id comes from the server, and must not change the path.</summary>
     public string MakeFileName(string timeStamp)
     {
         var id = (address?.GetOrrinId() ?? "").Take(LongestId).Select(letter => char.IsAsciiLetterOrDigit(letter) ? letter : '-');
         return $"{address?.GetRepoId()}_{string.Concat(id)}_{timeStamp}{ILogHandler.Ending}";
     }
 
-    /// <summary>The second dump of one second takes the name of the next.</summary>
+    /// <summary>Writes a dump. If one of this second exists, uses the next free second for the name.</summary>
     private void Save(byte[] dump)
     {
         var time = new DateTimeOffset(Run.Clock.Now.Ticks, Run.Clock.TimeZone.GetUtcOffset(Run.Clock.UtcNow));

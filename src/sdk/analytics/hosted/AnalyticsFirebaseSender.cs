@@ -4,7 +4,7 @@ using Q7RPlatform.Base;
 
 namespace Lexiglade.Analytics;
 
-/// <summary>The hub's way to the hosted analytics. What comes before the hosted services are ready waits for them.</summary>
+/// <summary>Sends events to the hosted analytics. Events from before the hosted services are ready wait for them.</summary>
 [SendInterface(typeof(IAnalyticsSender))]
 public sealed class AnalyticsFirebaseSender : IAnalyticsSender, IApplicationEventListener
 {
@@ -14,7 +14,7 @@ public sealed class AnalyticsFirebaseSender : IAnalyticsSender, IApplicationEven
 
     public ANALYTICS_TYPE AnalyticsType => ANALYTICS_TYPE.FIREBASE;
 
-    /// <summary>After the hub, whose last event must still get through.</summary>
+    /// <summary>Called after the hub, which sends its last event in the same callback.</summary>
     public int callbackOrder => 32;
 
     public string GetUserProperty(string key)

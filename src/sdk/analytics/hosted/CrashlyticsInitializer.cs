@@ -4,10 +4,10 @@ using Q7RPlatform.Core;
 
 namespace Lexiglade.Analytics;
 
-/// <summary>Gives the crash reporter the log, and makes a report of every assertion and exception. Any thread may be the caller.</summary>
+/// <summary>Passes the log to the crash reporter, and reports every assertion and exception. Any thread may call this.</summary>
 public static class CrashlyticsInitializer
 {
-    /// <summary>Until the first picture only what is printed is heard: putting every verbose line together would hold it up.</summary>
+    /// <summary>Until the first picture, passes only printed lines on. Building all verbose lines would delay the picture.</summary>
     public static void InitCrashlytics()
     {
         CrashReporter.Unhandled += OnUnresolvedExceptionHandler;

@@ -1,6 +1,6 @@
 namespace Lexiglade.Analytics;
 
-/// <summary>The one entry for analytics events, from any thread. Nothing is thrown: false means that the event went nowhere.</summary>
+/// <summary>Logs analytics events, from any thread. The methods throw nothing, and return false if an event was not sent.</summary>
 public static class AnalyticsHelper
 {
     public const int NoLevel = int.MaxValue;
@@ -9,11 +9,11 @@ public static class AnalyticsHelper
 
     private static AnalyticsManager Manager => Run.State<AnalyticsManager>();
 
-    /// <summary>False when there is a sender of that type already; it stays.</summary>
+    /// <summary>Returns false if there is a sender of this type already. That sender stays.</summary>
     [ReceiveInterfaceMethod(ReceiveInterfaceLoadType.BeforeFirstScene)]
     public static bool AddSender(IAnalyticsSender sender) => Manager.AddSender(sender);
 
-    /// <summary>Removes whichever sender has the same type.</summary>
+    /// <summary>Removes the sender that has the same type.</summary>
     public static bool RemoveSender(IAnalyticsSender sender) => Manager.RemoveSender(sender);
 
     public static void SetLogInterval(int millisecond) => Manager.ForUploaders(sender => sender.Interval = millisecond);
@@ -24,7 +24,7 @@ public static class AnalyticsHelper
 
     public static bool LogEvent(string eventName, params object?[] values) => LogEvent(eventName, Constants.DEFAULT_ANALYTICS_TYPE, values);
 
-    // A literal 0 converts to any enumeration, and would be taken for a mask that reaches no back end.
+    // Without this overload, a literal 0 would be converted to ANALYTICS_TYPE.NONE, and the event would reach no back end.
     public static bool LogEvent(string eventName, int first, params object?[] others) =>
         LogEvent(eventName, Constants.DEFAULT_ANALYTICS_TYPE, (object?[])[first, .. others]);
 
@@ -52,12 +52,12 @@ public static class AnalyticsHelper
     public static bool LogItemEarn(string item, int count, int total, string where, float unitPrice) => AnalyticsManager.LogItem(
         Constants.IAP_Events.EARN, Constants.FirRecommendEvents.EARN_VIRTUAL_CURRENCY, item, count, total, where, unitPrice);
 
-    /// <summary>The token is a secret, and stays out of the event.</summary>
+    /// <summary>Leaves the token out of the event, because it is a secret.</summary>
     public static bool LogAccountDeleteSucceed(string? loginBridgeToken) => AnalyticsManager.LogAccountDeletion("success", "");
 
     public static bool LogAccountDeleteFailed(string? reason) => AnalyticsManager.LogAccountDeletion("fail", reason ?? "");
 
-    /// <summary>The last part is what is left over, even when that is nothing.</summary>
+    /// <summary>Splits a text into parts of this length. The last part has the rest, and may be empty.</summary>
     public static string[] SplitStrByPartLen(string str, int partLen = 64) =>
         [.. Enumerable.Range(0, str.Length / partLen + 1).Select(i => str[(i * partLen)..Math.Min((i + 1) * partLen, str.Length)])];
 }

@@ -4,7 +4,7 @@ using static Lexiglade.Analytics.Constants;
 
 namespace Lexiglade.Analytics;
 
-// The events and user properties that the hub raises by itself, and those that every game needs ready-made.
+// The events and user properties that the hub sends by itself, and events that every game needs.
 public partial class AnalyticsManager
 {
     private const int TargetFrameRate = 60;
@@ -44,7 +44,7 @@ public partial class AnalyticsManager
                 $"Profile.LastStageName : {Profile.LastStageName},  stage : {stage}");
         }
 
-        // Even after a refusal the new stage is the one that runs.
+        // The new stage counts as running even if its event was refused.
         (lastPlayedLevel, Profile.LastStageName, startTime) = (level, stage ?? "", now);
         Debugger.Log($"AnalyticsManager.StartStageEvent::finally:: Profile.LastStageName : {stage}, Time.time : {now}");
         return accepted;
@@ -101,7 +101,7 @@ public partial class AnalyticsManager
         Debugger.Log("AnalyticsManager.OnEndSession");
         using var together = Preferences.SaveTogether();
 
-        // What is read holds the running session already; storing it is what counts that session, once.
+        // The getter adds the running session to the stored time, and the setter stores this sum.
         Profile.AccumSessionTime = Profile.AccumSessionTime;
         Profile.AccumSessionCount++;
         Profile.DailySessionCount++;

@@ -4,19 +4,19 @@ using Q7RPlatform.Core;
 
 namespace Lexiglade.Analytics;
 
-/// <summary>The hub behind <see cref="AnalyticsHelper"/>: it checks consent, cleans an event and hands it to the senders.</summary>
+/// <summary>The hub behind <see cref="AnalyticsHelper"/>: it checks consent, cleans an event and passes it to the senders.</summary>
 public sealed partial class AnalyticsManager : IApplicationEventListener
 {
     private readonly ConcurrentQueue<AnalyticsInfo> analyticsInfos = new();
 
-    /// <summary>Replaced as a whole, so that a worker's event can go over it meanwhile.</summary>
+    /// <summary>Replace the array instead of changing it, because a worker may be reading it.</summary>
     private IAnalyticsSender[] senders = [];
 
     private bool isApplicationPaused;
 
     public AnalyticsManager() => ApplicationEventHelper.AddListener(this);
 
-    /// <summary>An event of another thread. It waits until the game next comes back from the background.</summary>
+    /// <summary>An event from another thread. It is sent when the game next comes back from the background.</summary>
     private sealed record AnalyticsInfo(IAnalyticsSender sender, string eventName, EventParameters eventParameters);
 
     internal int SenderCount => senders.Length;
@@ -134,7 +134,7 @@ public sealed partial class AnalyticsManager : IApplicationEventListener
         return AnalyticsUtils.Convert2AlphanumericOrUnderscore(name);
     }
 
-    /// <summary>A failure costs only this sender this event.</summary>
+    /// <summary>Catches the exceptions of one sender, so that the others still get the event.</summary>
     private static void Guarded(Action delivery)
     {
         try

@@ -10,16 +10,16 @@ public static partial class AnalyticsUtils
     [GeneratedRegex(NotAlphanumericPattern)]
     public static partial Regex NotAlphanumericOrUnderscoreRegex { get; }
 
-    // Every event asks this, the first of them during the start-up, when no expression has been made yet.
+    // Does not use the expression above, because the first events come during the start, where creating it takes too long.
     public static bool IsAlphanumericOrUnderscore(string text) => text.All(c => char.IsAsciiLetterOrDigit(c) || c == '_');
 
     public static string Convert2AlphanumericOrUnderscore(string text) => NotAlphanumericOrUnderscoreRegex.Replace(text, "_");
 
-    /// <summary>A text that was cut ends in the suffix, and is exactly as long as allowed.</summary>
+    /// <summary>Cuts a text that is too long, and ends it in the suffix. It is then exactly as long as allowed.</summary>
     public static string TruncateText(string? text, int maxLen = 100, string suffix = "___") =>
         text == null || text.Length <= maxLen ? text ?? "" : (text[..Math.Max(0, maxLen - suffix.Length)] + suffix)[..maxLen];
 
-    /// <summary>A query that is not all pairs with keys of their own gives an empty map.</summary>
+    /// <summary>Returns an empty map if a part of the query is no pair, or if a key appears twice.</summary>
     public static OrderedDictionary<string, string> ConvertUriQuery2Dict(string query)
     {
         var map = new OrderedDictionary<string, string>();
@@ -32,7 +32,7 @@ public static partial class AnalyticsUtils
         return map;
     }
 
-    /// <summary>Keys and values go in as they are: the caller escapes them.</summary>
+    /// <summary>Does not escape keys and values. The caller must do so.</summary>
     public static string ConvertDict2UriQuery(IReadOnlyCollection<KeyValuePair<string, string>> map) =>
         map.Count == 0 ? "" : "?" + string.Join('&', map.Select(entry => $"{entry.Key}={entry.Value}"));
 

@@ -3,7 +3,9 @@ using Q7RPlatform.Core;
 
 namespace Lexiglade.Analytics;
 
-/// <summary>On Apple's platform a sender can crash a quitting game: those last events are stored, and sent at the next start.</summary>
+/// <summary>
+/// Stores the last events of a game that quits on Apple's platform, and sends them at the next start. Sending them at once can crash.
+/// </summary>
 public static class BackupHandler
 {
     public const string OLD_BACKUP_LOGS_ARRAY_KEY = "Q7RPlatform_BackupLogs_Array";

@@ -3,10 +3,12 @@ using Q7RModule.SimpleJsonBase;
 
 namespace Lexiglade.Analytics;
 
-/// <summary>The parameters of one event: named ones in their order, and positional values that each sender names for itself.</summary>
+/// <summary>
+/// The parameters of one event: named ones in their order, and values without a name, which each sender names for itself.
+/// </summary>
 public sealed class EventParameters
 {
-    /// <summary>Also the form in which a backup stores them.</summary>
+    /// <summary>Backups are stored in this form too.</summary>
     public sealed class Data
     {
         public OrderedDictionary<string, object?> dict = [];
@@ -15,7 +17,7 @@ public sealed class EventParameters
 
     public EventParameters() => data = new Data();
 
-    /// <summary>Shares the map and the values of the record.</summary>
+    /// <summary>Uses the same map and values as the record, without copying them.</summary>
     public EventParameters(Data source) => data = new Data { dict = source.dict ?? [], array = source.array };
 
     public Data data { get; }
@@ -45,7 +47,7 @@ public sealed class EventParameters
         return made;
     }
 
-    /// <exception cref="ArgumentException">The key is there already.</exception>
+    /// <exception cref="ArgumentException">The key exists already.</exception>
     public EventParameters Add(string key, string? value) => With(key, value);
 
     /// <inheritdoc cref="Add(string, string)"/>
@@ -57,7 +59,7 @@ public sealed class EventParameters
         return this;
     }
 
-    /// <summary>A parameter of the same name stays.</summary>
+    /// <summary>Adds the properties, except those whose name is taken by a parameter.</summary>
     public EventParameters AddUserProperties(IEnumerable<KeyValuePair<string, string?>> map)
     {
         foreach (var (key, value) in map)
@@ -91,8 +93,8 @@ public sealed class EventParameters
 
     public EventParameters Clone() => new(new Data { dict = GetDict(), array = array?.ToArray() });
 
-    /// <summary>Cleans the names and fills missing values with the empty text.</summary>
-    /// <exception cref="ArgumentException">A cleaned name is taken.</exception>
+    /// <summary>Cleans the names, and replaces missing values by an empty text.</summary>
+    /// <exception cref="ArgumentException">A cleaned name exists already.</exception>
     public void CheckAndConvert()
     {
         foreach (var (key, value) in dict.ToArray())
@@ -108,7 +110,7 @@ public sealed class EventParameters
         }
     }
 
-    /// <summary>Names the positional values for one sender. Always in a copy: what a sender adds must not reach the next.</summary>
+    /// <summary>Names the values for one sender. Returns a copy, so that what this sender adds does not reach the next one.</summary>
     public EventParameters Build(IAnalyticsSender sender)
     {
         var built = Clone();

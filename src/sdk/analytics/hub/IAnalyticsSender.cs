@@ -8,9 +8,9 @@ public interface IAnalyticsSender
     string GetUserProperty(string key);
     void SetUserProperty(string key, string? value);
 
-    /// <summary>Gives names to positional values.</summary>
+    /// <summary>Gives names to values without a name.</summary>
     EventParameters MakeParamsFromValues(object?[] values) => EventParameters.CreateDictFromValues(values);
 
-    /// <summary>Only ever called on the main thread, with parameters that are this sender's own.</summary>
+    /// <summary>Called only on the main thread. The sender may change the parameters.</summary>
     void SendLog(string eventName, EventParameters eventParameters);
 }

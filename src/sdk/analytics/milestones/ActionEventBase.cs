@@ -7,7 +7,7 @@ public abstract class ActionEventBase
 {
     private const int DaysForD7 = 7, DaysForD10 = 10, DaysByDefault = 1;
 
-    /// <summary>Each is told the key and the value.</summary>
+    /// <summary>Raised with the key and the value.</summary>
     public event Action<string, int>? OnChangeValue, OnResetValue, OnSendEvent;
 
     public abstract ActionEventType Type { get; }
@@ -15,27 +15,29 @@ public abstract class ActionEventBase
     public virtual string Description => "";
     public abstract string Key { get; }
 
-    /// <summary>None until the remote configuration has one for this key.</summary>
+    /// <summary>Null until the remote configuration has an entry for this key.</summary>
     public virtual ActionEventConfig? Config { get; set; }
 
     public virtual int FirstPostfixValue => AllowedPostfixes is [var first, ..] ? first : 0;
     public virtual bool IsSendable => !IsTimeout && !(Type == ActionEventType.INST && !UsePostfix && Value > 1);
 
-    /// <summary>Every change is an event too.</summary>
+    /// <summary>Whether every change of the value sends an event too.</summary>
     public abstract bool UseSendWithOnChangeValue { get; }
 
     public virtual TimeSpan TimeLimit => TimeSpan.FromDays(DaysByDefault);
 
-    /// <summary>A leap sends every threshold that it crosses.</summary>
+    /// <summary>Whether a jump of the value sends an event for every threshold that it crosses.</summary>
     public abstract bool UseInterpolation { get; }
 
-    /// <summary>Without interpolation a leap sends the highest threshold reached; without either, only one that is hit exactly.</summary>
+    /// <summary>
+    /// Whether a jump sends an event for the highest threshold reached. If this and interpolation are off, only an exact hit sends one.
+    /// </summary>
     public abstract bool UseFitToAllowedPostfix { get; }
 
-    /// <summary>A milestone's name ends in its threshold.</summary>
+    /// <summary>Whether the event's name ends in the threshold.</summary>
     public abstract bool UsePostfix { get; }
 
-    /// <summary>The thresholds, rising.</summary>
+    /// <summary>The thresholds, in rising order.</summary>
     public abstract IReadOnlyList<int> AllowedPostfixes { get; }
 
     public virtual ANALYTICS_TYPE AnalyticsType => ANALYTICS_TYPE.JAVELIN | ANALYTICS_TYPE.FIREBASE | ANALYTICS_TYPE.APPSFLYER;
@@ -71,19 +73,19 @@ public abstract class ActionEventBase
     public static TimeSpan SinceInstallDate => Run.Clock.Now - Run.Clock.ToLocal(Profile.InstallTime).Date;
     public static TimeSpan SinceInstallTime => Run.Clock.UtcNow - Profile.InstallTime;
 
-    // Kept, since the play time is compared with its value every second.
+    // Cached, because the play time is compared with its value every second.
     private string ValueKey => field ??= $"{Key}_Value";
 
     public virtual void Start() { }
 
-    /// <summary>Milestones that were sent stay sent.</summary>
+    /// <summary>Sets the value to 0. Thresholds that were sent before are not sent again.</summary>
     public virtual void Reset()
     {
         Preferences.Set(ValueKey, 0);
         OnResetValue?.Invoke(Key, 0);
     }
 
-    /// <summary>A value that is not higher changes nothing.</summary>
+    /// <summary>Raises the value, and sends the events that are due. Does nothing if the new value is not higher.</summary>
     public void SetValue(int value)
     {
         if (value <= Value)

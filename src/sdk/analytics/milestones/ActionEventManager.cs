@@ -2,7 +2,7 @@ using Q7RPlatform.Core;
 
 namespace Lexiglade.Analytics;
 
-/// <summary>The milestone counters by their keys: where game and SDK report what counts towards one.</summary>
+/// <summary>All milestone counters by their keys. Game and SDK report here what counts towards a milestone.</summary>
 public static class ActionEventManager
 {
     private sealed class State
@@ -18,7 +18,7 @@ public static class ActionEventManager
 
     public static void SetCoinInventoryId(string id) => Own.CoinInventoryId = id;
 
-    /// <exception cref="ArgumentException">Its key is taken.</exception>
+    /// <exception cref="ArgumentException">Another counter has the same key.</exception>
     [ReceiveInterfaceMethod(ReceiveInterfaceLoadType.AfterCodeLoad)]
     public static void SetActionEvent(ActionEventBase actionEvent)
     {
@@ -34,14 +34,14 @@ public static class ActionEventManager
         helper.OnFetchComplete += OnReadyActionEventConfig;
     }
 
-    /// <summary>The counters start once the first picture shows, still ahead of all that feeds them.</summary>
+    /// <summary>Starts the counters once the first picture is shown, before anything reports to them.</summary>
     public static void BeforeSceneLoad()
     {
         Debugger.Verbose("ActionEventManager::BeforeSceneLoad");
         TaskManager.DoAfterFirstPicture(StartAll);
     }
 
-    /// <summary>An unknown key is a mistake, except in a program that has no counters at all.</summary>
+    /// <summary>Returns the counter, or null. Logs an error for an unknown key, except in a program without any counters.</summary>
     public static ActionEventBase? GetActionEvent(string key)
     {
         if (!Own.allActionEvent.TryGetValue(key, out var found) && Own.allActionEvent.Count > 0)

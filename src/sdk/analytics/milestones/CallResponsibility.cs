@@ -1,4 +1,4 @@
 namespace Lexiglade.Analytics;
 
-/// <summary>Who feeds a counter: the SDK or the game.</summary>
+/// <summary>Which side raises a counter: the SDK or the game.</summary>
 public enum CallResponsibility { PLATFORM, STUDIO }

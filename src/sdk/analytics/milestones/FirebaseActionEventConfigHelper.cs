@@ -6,11 +6,13 @@ using Q7RPlatform.Core;
 
 namespace Lexiglade.Analytics;
 
-/// <summary>Fetches the conversions' boundaries from the hosted values, once a run. The last good text serves when that fails.</summary>
+/// <summary>
+/// Fetches the thresholds of the conversions from the hosted values, once a run. If that fails, uses the last valid text.
+/// </summary>
 [SendInterface(typeof(ActionEventConfigHelper))]
 public sealed class FirebaseActionEventConfigHelper : ActionEventConfigHelper
 {
-    /// <summary>Of the hosted value, and of its copy in the preferences.</summary>
+    /// <summary>The name of the hosted value, and of its copy in the preferences.</summary>
     public const string CONFIG_DATASET_KEY = "ActionEventConfigDataSet";
 
     private ActionEventConfig[] configs = [];
@@ -25,7 +27,7 @@ public sealed class FirebaseActionEventConfigHelper : ActionEventConfigHelper
         FirebaseInitializer.InvokeWithInitSafety(() => Fetch().Forget());
     }
 
-    /// <summary>None when the text is no list of configs.</summary>
+    /// <summary>Returns null if the text is no list of configurations.</summary>
     internal static ActionEventConfig[]? SafeDeserialize(string text)
     {
         try

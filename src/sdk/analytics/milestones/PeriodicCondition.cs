@@ -2,7 +2,7 @@ using Q7RPlatform.Core;
 
 namespace Lexiglade.Analytics;
 
-/// <summary>Falls due once a period, counted from a local midnight that is stored. Missed periods count as one.</summary>
+/// <summary>Is due once a period, counted from a stored local midnight. Several missed periods count as one.</summary>
 public sealed class PeriodicCondition(string key, TimeSpan period)
 {
     public event Action? OnTimeCallback;
@@ -11,7 +11,7 @@ public sealed class PeriodicCondition(string key, TimeSpan period)
     public string FromKey { get; } = $"{key}_From";
     public bool IsOnTime => Run.Clock.Now - From > Period;
 
-    /// <summary>The day of the install, until a readable one is stored.</summary>
+    /// <summary>The stored midnight. If there is none that can be read, the day of the install.</summary>
     public DateTime From
     {
         get => SafeConvertUtil.TryParse(Preferences.Get(FromKey, ""), out _)

@@ -14,7 +14,7 @@ public static class PeriodicTimer
 
     private static OrderedDictionary<string, PeriodicCondition> Conditions => Run.State<State>().conditions;
 
-    /// <summary>Periods that differ only in their seconds are one.</summary>
+    /// <summary>Ignores seconds, so periods that differ only in their seconds have the same key.</summary>
     public static string PeriodToKey(TimeSpan period) => $"PC_{period.Days}_{period.Hours}_{period.Minutes}";
 
     public static void Add(TimeSpan period, Action callback)

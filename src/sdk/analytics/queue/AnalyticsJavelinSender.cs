@@ -2,8 +2,10 @@ using Lexiglade.Net;
 
 namespace Lexiglade.Analytics;
 
-/// <summary>The studio's own sender: it stores every event, and has it sent to the game's server when there is a connection.</summary>
-/// <remarks>Nothing is opened before the first event, and nothing is sent before the first that comes while there is a network.</remarks>
+/// <summary>
+/// The studio's own sender. It stores every event, and sends the stored events to the game's server when there is a connection.
+/// </summary>
+/// <remarks>The file opens with the first event. Sending starts with the first event that is logged while there is a network.</remarks>
 [SendInterface(typeof(IAnalyticsSender))]
 public sealed class AnalyticsJavelinSender : IAnalyticsRequestableSender, IDisposable
 {
@@ -101,7 +103,8 @@ public sealed class AnalyticsJavelinSender : IAnalyticsRequestableSender, IDispo
             dispatcher = new PellucidDispatcher(url, Database, dataBuilder, interval, requestCountAtOnce);
         }
 
-        // No round may follow this one for days. The stored copy goes too, and the server keeps one of the two.
+        // The session event is the run's last, and the next round may be days away. The stored copy is sent too, and the server keeps one
+        // of the two.
         if (eventName == Constants.SESSION_EVENT)
             DispatchEndSessionLogWithoutSave(record);
     }

@@ -1,6 +1,8 @@
 namespace Lexiglade.Analytics;
 
-/// <summary>The events that wait, oldest first. The main thread works on them in memory, and a worker keeps the file in step.</summary>
+/// <summary>
+/// The events that wait to be sent, oldest first. The main thread changes them in memory, and a worker writes the changes to the file.
+/// </summary>
 public sealed class LogQueue : IDisposable
 {
     private const int MostKept = 10_000;
@@ -8,19 +10,19 @@ public sealed class LogQueue : IDisposable
     private readonly LinkedList<LogSchema> records = [];
     private readonly LogQueueFile file;
 
-    /// <summary>Begins to read what earlier runs have left. Records may be added meanwhile.</summary>
+    /// <summary>Starts to read the records of earlier runs. Records may be added meanwhile.</summary>
     internal LogQueue(string path)
     {
         file = new LogQueueFile(path);
         TakeEarlier().Forget();
     }
 
-    /// <summary>The records of earlier runs are among these now.</summary>
+    /// <summary>True once the records of earlier runs were added.</summary>
     public bool IsOpen { get; private set; }
 
     public IReadOnlyCollection<LogSchema> Records => records;
 
-    /// <summary>The newest record alone, or nothing.</summary>
+    /// <summary>The newest record, or nothing if the queue is empty.</summary>
     public IEnumerable<LogSchema> Newest => records.Last is { } last ? [last.Value] : [];
 
     public void Insert(LogSchema record)
@@ -42,14 +44,14 @@ public sealed class LogQueue : IDisposable
         file.Write(LogQueueFile.Step.Delete, record);
     }
 
-    /// <summary>Writes what the worker has not reached.</summary>
+    /// <summary>Writes the changes that the worker has not written yet.</summary>
     public void Dispose() => file.Dispose();
 
     private async Task TakeEarlier()
     {
         var reading = Workers.Run(file.Open);
 
-        // Never in this frame, however quick the worker is: a script must come out the same every time.
+        // Wait at least a frame, even if the worker is quicker. Otherwise a script would not run the same way every time.
         await Wait.NextFrame;
         foreach (var record in Enumerable.Reverse(await reading))
             records.AddFirst(record);

@@ -3,13 +3,14 @@ using Microsoft.Data.Sqlite;
 
 namespace Lexiglade.Analytics;
 
-/// <summary>The SQLite file behind a <see cref="LogQueue"/>. Where it cannot be used, the events last only for the run.</summary>
+/// <summary>The SQLite file behind a <see cref="LogQueue"/>. If it cannot be used, the events last only for the run.</summary>
 internal sealed class LogQueueFile(string path) : IDisposable
 {
     private const string DbCollectionName = AnalyticsJavelinSender.DatabaseCollectionName;
     private const int Corrupt = 11, NotADatabase = 26, Mismatch = 1;
 
-    // A kill loses nothing that was written. A power cut may cost the file, which events are not worth a flush of the disk to prevent.
+    // A kill loses nothing that was written. A power cut can damage the file, but flushing the disk for each event would cost more than
+    // events are worth.
     private const string Layout = $"""
         PRAGMA synchronous = OFF;
         PRAGMA journal_mode = WAL;
@@ -25,7 +26,7 @@ internal sealed class LogQueueFile(string path) : IDisposable
 
     private readonly ConcurrentQueue<Change> changes = new();
 
-    /// <summary>Held by whoever uses the connection; by the main thread only as the run ends.</summary>
+    /// <summary>Locked while the connection is in use. The main thread locks it only when the run ends.</summary>
     private readonly Lock gate = new();
 
     private SqliteConnection? connection;
@@ -35,10 +36,10 @@ internal sealed class LogQueueFile(string path) : IDisposable
 
     public enum Step { Insert, Update, Delete }
 
-    /// <summary>The record may have moved on by the time this is written.</summary>
+    /// <summary>Holds copies of state and count, because the record may change before the worker writes them.</summary>
     private readonly record struct Change(Step Step, LogSchema Record, LogState State, int TryCount);
 
-    /// <summary>Hands over what earlier runs have left, oldest first. For a worker.</summary>
+    /// <summary>Returns the records of earlier runs, oldest first. Called on a worker.</summary>
     public List<LogSchema> Open()
     {
         lock (gate)
@@ -49,7 +50,7 @@ internal sealed class LogQueueFile(string path) : IDisposable
         }
     }
 
-    /// <summary>Returns at once.</summary>
+    /// <summary>Queues a change for the worker, and returns at once.</summary>
     public void Write(Step step, LogSchema record)
     {
         changes.Enqueue(new Change(step, record, record.State, record.TryCount));

@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Lexiglade.Analytics;
 
-/// <summary>One event that waits to be sent, with all that its request will say.</summary>
+/// <summary>One event that waits to be sent, with the query of its request.</summary>
 /// <param name="timeStamp">By the device's clock, in UTC.</param>
 public sealed class LogSchema(Guid logSchemaId, DateTime timeStamp, string eventName)
 {
@@ -11,7 +11,7 @@ public sealed class LogSchema(Guid logSchemaId, DateTime timeStamp, string event
     public DateTime TimeStamp => timeStamp;
     public string EventName => eventName;
 
-    /// <summary>The query, escaped. None when what was stored of it cannot be read.</summary>
+    /// <summary>The escaped query. Null if the stored text cannot be read.</summary>
     public IReadOnlyDictionary<string, string>? Log { get => field ??= Read(StoredLog); init; }
 
     public LogState State { get; set; }
@@ -22,7 +22,10 @@ public sealed class LogSchema(Guid logSchemaId, DateTime timeStamp, string event
     /// <summary>How many events had arrived at the last attempt. If more have arrived since, a failure is no outage.</summary>
     internal int ArrivalsBefore { get; set; }
 
-    /// <summary>An earlier run's query stays one text until its turn comes: thousands of maps would keep the collector busy.</summary>
+    /// <summary>
+    /// The stored text of an earlier run's query. It is read only when the event is due, because thousands of maps would slow down the
+    /// collector.
+    /// </summary>
     internal string StoredLog { get; init; } = "";
 
     internal string LogAsJson() =>

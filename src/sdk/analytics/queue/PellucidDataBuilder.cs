@@ -6,7 +6,7 @@ using Q7RPlatform.Core;
 
 namespace Lexiglade.Analytics;
 
-/// <summary>Writes an event's query: the facts of app, device and player as they are now, and then its parameters.</summary>
+/// <summary>Builds an event's query: the present facts about app, device and player, and then the event's parameters.</summary>
 public sealed class PellucidDataBuilder : IDisposable
 {
     public const string DATE_FORMAT = SafeConvertUtil.DATETIME_FORMAT;
@@ -16,7 +16,7 @@ public sealed class PellucidDataBuilder : IDisposable
 
     private readonly IReadOnlyDictionary<string, string?> userProperties;
 
-    /// <param name="userProperties">The sender's own, which go on changing.</param>
+    /// <param name="userProperties">The sender's own map, which it goes on changing.</param>
     public PellucidDataBuilder(IReadOnlyDictionary<string, string?> userProperties)
     {
         this.userProperties = userProperties;
@@ -34,7 +34,9 @@ public sealed class PellucidDataBuilder : IDisposable
         var other => other.ToString(),
     };
 
-    /// <summary>The query as it is sent now: its date is put right by as much as the device's clock is off. The record stays.</summary>
+    /// <summary>
+    /// Returns the query to send now. Its date is corrected by the error of the device's clock, and the record itself does not change.
+    /// </summary>
     public static bool TryCreateJavelinLogLoadingData(LogSchema? record, [NotNullWhen(true)] out OrderedDictionary<string, string>? map)
     {
         Debugger.Assert(record != null, "PelucidDataBuilder.TryCreateJavelinLogLoadingData queriedLog is null");
@@ -61,7 +63,7 @@ public sealed class PellucidDataBuilder : IDisposable
         return record != null;
     }
 
-    /// <exception cref="ArgumentException">A parameter has the name of a fact.</exception>
+    /// <exception cref="ArgumentException">A parameter has the name of one of the facts.</exception>
     public OrderedDictionary<string, string> CreateJavelinLogData(
         string eventName, DateTime time, Guid guid, IReadOnlyDictionary<string, string> parameters)
     {

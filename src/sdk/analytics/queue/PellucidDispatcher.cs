@@ -14,7 +14,7 @@ public sealed class PellucidDispatcher : IDisposable
     private readonly LogQueue database;
     private readonly PellucidDataBuilder dataBuilder;
 
-    /// <summary>The requests under way. One that is taken out was aborted.</summary>
+    /// <summary>The requests under way. A request that was removed from here before its end was aborted.</summary>
     private readonly HashSet<Transfer> requestSet = [];
 
     private readonly Routine? loop;
@@ -54,7 +54,7 @@ public sealed class PellucidDispatcher : IDisposable
         }
     }
 
-    /// <summary>Past the rounds and the file, and whatever comes of it.</summary>
+    /// <summary>Sends the event at once, outside the rounds. Nothing is stored or repeated.</summary>
     public void SendLogImmediately(LogSchema record)
     {
         if (PellucidDataBuilder.TryCreateJavelinLogLoadingData(record, out var map))
@@ -63,7 +63,7 @@ public sealed class PellucidDispatcher : IDisposable
             Debugger.Error("AnalyticsJavelinSender.SendLogImmediatelyAsync:: Error - parsing logdata");
     }
 
-    /// <summary>What is aborted is sent again in the next run.</summary>
+    /// <summary>Aborts the requests under way. The next run sends their events again.</summary>
     public bool WantsToQuit()
     {
         if (requestSet.Count == 0)
@@ -93,7 +93,7 @@ public sealed class PellucidDispatcher : IDisposable
         Debugger.Verbose($"AnalyticsJavelinSender.Condition:: {PellucidDataBuilder.HasFinishedInit} {database.IsOpen}");
         MakeStateFresh();
 
-        // With nothing to send no round is due, so a game at rest does not wake for one.
+        // While nothing is waiting there are no rounds, so a game at rest is not woken.
         var (somethingWaits, timeIsValid) = (Wait.Until(() => database.Records.Count > 0), Wait.Until(() => dataBuilder.IsValidServerTime));
         var probeIsOver = Wait.Until(() => silentSince == null || requestSet.Count == 0);
         while (true)
@@ -122,7 +122,9 @@ public sealed class PellucidDispatcher : IDisposable
             Debugger.Verbose($"AnalyticsJavelinSender.ClearExpiredData:: Deleted Log Count {expired.Count}");
     }
 
-    /// <summary>A request that the end of a run cut off was no attempt.</summary>
+    /// <summary>
+    /// Resets the events whose requests were cut off by the end of an earlier run. This does not count as a failed attempt.
+    /// </summary>
     private void MakeStateFresh()
     {
         var cutOff = database.Records.Where(record => record.State == LogState.SENDING).ToList();
@@ -133,7 +135,7 @@ public sealed class PellucidDispatcher : IDisposable
 
     private void RequestLogs(int maxRequestCount)
     {
-        // In what looks like an outage, the oldest events may only be ones that the server never answers. The newest one tells.
+        // The oldest events may be ones that the server never answers. So in what looks like an outage, try only the newest.
         IEnumerable<LogSchema> due = silentSince == null ? database.Records : database.Newest;
         var waiting = due.Where(record => record.State != LogState.SENDING);
         foreach (var record in waiting.Take(maxRequestCount - requestSet.Count).ToList())

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Q7RModule.CommonLog;
 
-/// <summary>A stopwatch on real time, which begins stopped at zero.</summary>
+/// <summary>A stopwatch that counts real time. It is stopped at first.</summary>
 public sealed class ChanceClock
 {
     private double counted;

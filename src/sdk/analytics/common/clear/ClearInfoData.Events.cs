@@ -4,7 +4,7 @@ using static System.FormattableString;
 
 namespace Q7RModule.CommonLog;
 
-// The events that tell of an attempt.
+// The events that report an attempt.
 public partial class ClearInfoData
 {
     /// <summary>The longest text that one value may hold.</summary>

@@ -1,16 +1,18 @@
 namespace Q7RModule.CommonLog;
 
-/// <summary>All that is known of one attempt at a level. The names and order of its parts' members are their saved form.</summary>
+/// <summary>
+/// The data of one attempt at a level. Keep the names and the order of the members below, because they are stored like this.
+/// </summary>
 public sealed partial class ClearInfoData
 {
     public ClearInfoDataMain Main { get; init; } = new();
     public ClearInfoDataOnStart? OnStart { get; set; }
 
-    /// <summary>Until the attempt has really ended, this is how it would end if the game never came back from its pause.</summary>
+    /// <summary>How the attempt ended. During a pause, how it would end if the game never came back.</summary>
     public ClearInfoDataOnFinish? OnFinish { get; set; }
 }
 
-/// <summary>What gathers in the course of an attempt.</summary>
+/// <summary>What is collected during an attempt.</summary>
 public sealed class ClearInfoDataMain
 {
     public int earnMoveCount;
@@ -18,13 +20,13 @@ public sealed class ClearInfoDataMain
     public string? assetBundleVersion;
     public string? dynamicDifficulty;
 
-    /// <summary>Taken at the first pause, since the session id in it does not outlive the run.</summary>
+    /// <summary>Set at the first pause, because the session id in the name does not outlive the run.</summary>
     public string? stageName;
 
     public string? narrowness;
     public List<string> usedItems = [];
 
-    /// <summary>Each id once, in the order in which they came.</summary>
+    /// <summary>Each id once, in the order of its first appearance.</summary>
     public List<string> inventoryItems = [];
 
     public string? failReason;

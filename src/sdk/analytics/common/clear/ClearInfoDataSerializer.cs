@@ -3,7 +3,7 @@ using Q7RModule.Recorder;
 
 namespace Q7RModule.CommonLog;
 
-/// <summary>Keeps an attempt in the preference store while the game is in the background, where it may be ended.</summary>
+/// <summary>Stores an attempt while the game is in the background, where the system may end the game.</summary>
 public static class ClearInfoDataSerializer
 {
     private const string MainKey = "ClearInfoLogger_SaveKey";
@@ -23,7 +23,7 @@ public static class ClearInfoDataSerializer
         Recorder.SaveAll();
     }
 
-    /// <summary>None when it cannot be read.</summary>
+    /// <summary>Returns null if the stored attempt cannot be read.</summary>
     public static ClearInfoData? LoadSavedLog()
     {
         try

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Q7RModule.CommonLog;
 
-/// <summary>Follows one attempt at a level and reports how it went. A new one first reports an attempt that was cut short.</summary>
+/// <summary>
+/// Follows one attempt at a level and reports its end. A new logger first reports the stored attempt that an earlier run did not finish.
+/// </summary>
 public sealed class ClearInfoLogger : ICommonLogger
 {
     private readonly ClearInfoData clearInfoData = new();
@@ -67,7 +69,7 @@ public sealed class ClearInfoLogger : ICommonLogger
     public void OnEarnMoveCount(int count) => Main.earnMoveCount += count;
     public void OnContinue() => Main.continueCount++;
 
-    /// <summary>Saves how the attempt stands, in case the game does not come back.</summary>
+    /// <summary>Stores the current state, in case the game does not come back from the background.</summary>
     public void PauseProcessWith(int currentStar, int leftMove, IReadOnlyList<ClearMissionInfo>? currentMissionInfos, int endScore)
     {
         var result = leftMove > 0 ? WinInfo.CANCEL : WinInfo.FAIL;

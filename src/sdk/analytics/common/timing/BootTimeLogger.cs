@@ -3,7 +3,7 @@ using Q7RPlatform.Core;
 
 namespace Q7RModule.CommonLog;
 
-/// <summary>Reports how long it took until the SDK's first scene was entered. This game has none, so it never does.</summary>
+/// <summary>Reports how long it took until the SDK's first scene was entered. This game has no such scene, so it never reports.</summary>
 public static class BootTimeLogger
 {
     private sealed class State
@@ -26,7 +26,7 @@ public static class BootTimeLogger
         if (own.hasEnteredFirstScene)
             return;
 
-        // The session's time is that of its frames.
+        // Real time counts from the program's start, unscaled time only from the first frame.
         var (sinceStart, ofSession) = ((float)Run.Clock.RealTime, (float)Run.Clock.UnscaledTime);
         Debugger.Verbose($"BootTimeLogger.OnDidEnter: {sinceStart}, {ofSession}");
         Lexiglade.Analytics.AnalyticsHelper.LogEvent(Constants.BootTimeEventName, sinceStart, ofSession);

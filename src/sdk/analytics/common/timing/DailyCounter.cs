@@ -3,7 +3,7 @@ using Q7RModule.Core;
 
 namespace Q7RModule.CommonLog;
 
-/// <summary>A stored count that begins anew on each of the device's days.</summary>
+/// <summary>A stored count that restarts at 0 on each new day of the device.</summary>
 internal readonly struct DailyCounter(string countKey, string dateKey)
 {
     private readonly IntPlayerPrefs count = new(countKey);

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Q7RModule.CommonLog;
 
-/// <summary>Counts frames and real time from its making. The frames that a window sleeps through over a still picture count too.</summary>
+/// <summary>Counts frames and real time since its creation. Frames that were skipped because the picture stood still count too.</summary>
 internal sealed class FrameRateMeter
 {
     private readonly double startFrameCount = Frames;

@@ -13,7 +13,7 @@ public sealed class PerformanceInfoLogger
 
     private readonly string where;
 
-    /// <summary>None while the screen is left.</summary>
+    /// <summary>Null while the player is on another screen.</summary>
     private FrameRateMeter? visit;
 
     public PerformanceInfoLogger(string where)
@@ -22,7 +22,7 @@ public sealed class PerformanceInfoLogger
         Enter();
     }
 
-    /// <summary>The launches of the day.</summary>
+    /// <summary>Counts the launches of the day.</summary>
     private static DailyCounter ConnectionOrder =>
         new("PERFORMANCE_INFO_LOGGER_CONNECTION_ORDER", "PERFORMANCE_INFO_LOGGER_CONNECTION_ORDER_DATE");
 

@@ -1,6 +1,6 @@
 namespace Lexiglade.Analytics;
 
-/// <summary>Fires once, when its counter reaches a boundary within a day of the install.</summary>
+/// <summary>Sends one event when its counter reaches a boundary within a day of the install.</summary>
 public abstract class ActionEventCV30Base : ActionEventBase
 {
     public override ActionEventType Type => ActionEventType.INST;

@@ -4,8 +4,8 @@ using Q7RPlatform.Core;
 
 namespace Lexiglade.Analytics;
 
-/// <summary>Turns the time played within a day of the install into values from 1 to 63, and tells of each as it is reached.</summary>
-/// <param name="next">The lowest value that is still to be told.</param>
+/// <summary>Turns the time played within a day of the install into values from 1 to 63, and reports each one when it is reached.</summary>
+/// <param name="next">Returns the lowest value that was not reported yet.</param>
 internal sealed class FirstDayMeasure(Func<int> next, Action<int> reached) : IApplicationEventListener
 {
     public const int HighestValue = 63;
@@ -17,7 +17,7 @@ internal sealed class FirstDayMeasure(Func<int> next, Action<int> reached) : IAp
 
     private float TotalSeconds => Preferences.Get(EarlierSessionsKey, 0f) + (float)stopwatch.GetSeconds();
 
-    /// <summary>A value for each minute at first; then each takes a tenth longer than the last.</summary>
+    /// <summary>One value for each of the first minutes. After that, each value takes a tenth longer than the last.</summary>
     public static int GetPlayConversionValue(float totalSeconds)
     {
         int minutes = (int)(totalSeconds / 60);
@@ -43,7 +43,7 @@ internal sealed class FirstDayMeasure(Func<int> next, Action<int> reached) : IAp
         stopwatch.ResetAll();
     }
 
-    /// <summary>A window closes without going to the background first.</summary>
+    /// <summary>Stores the time here too, because closing the window sends no pause first.</summary>
     public void OnAppQuit() => OnAppPause(true);
 
     private IEnumerator<Wait> Loop()
@@ -52,7 +52,7 @@ internal sealed class FirstDayMeasure(Func<int> next, Action<int> reached) : IAp
             yield return Wait.Seconds(1);
     }
 
-    /// <summary>False once nothing more can come.</summary>
+    /// <summary>Reports the values that were reached. Returns false when none can follow.</summary>
     private bool CheckPlayTime()
     {
         if (ActionEventBase.SinceInstallTime.TotalHours is > Hours and var hours)

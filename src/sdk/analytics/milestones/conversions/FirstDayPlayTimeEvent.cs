@@ -15,6 +15,6 @@ public sealed class FirstDayPlayTimeEvent : ActionEventBase
 
     public static int GetPlayConversionValue(float totalSeconds) => FirstDayMeasure.GetPlayConversionValue(totalSeconds);
 
-    // A damaged value must not overflow here: the measure would count up from far below zero, and freeze the game.
+    // Limit the stored value. A damaged one far below zero would freeze the game, because the measure counts up from it.
     public override void Start() => new FirstDayMeasure(() => Math.Clamp(Value, 0, FirstDayMeasure.HighestValue) + 1, SetValue).Start();
 }

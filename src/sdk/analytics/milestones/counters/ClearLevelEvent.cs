@@ -1,6 +1,6 @@
 namespace Lexiglade.Analytics;
 
-/// <summary>The levels cleared.</summary>
+/// <summary>Counts cleared levels.</summary>
 [SendInterface(typeof(ActionEventBase))]
 public sealed class ClearLevelEvent() : LifetimeEvent(Constants.AEO_Events.CLEAR_LEVEL, TenStepsOf(10))
 {

@@ -1,6 +1,6 @@
 namespace Lexiglade.Analytics;
 
-/// <summary>A counter of what coins are worth.</summary>
+/// <summary>Counts the money that coins are worth.</summary>
 public abstract class CoinPriceEvent(string key, int threshold) : PriceEvent(key, threshold)
 {
     public override void AddPrice(float price)

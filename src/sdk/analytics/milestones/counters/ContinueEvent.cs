@@ -1,6 +1,6 @@
 namespace Lexiglade.Analytics;
 
-/// <summary>The continues of lost levels. Here no level can be lost, and those of the weekend game do not count.</summary>
+/// <summary>Counts how often a lost level was continued. This game has no such levels, and the weekend game does not count.</summary>
 [SendInterface(typeof(ActionEventBase))]
 public sealed class ContinueEvent() : LifetimeEvent(Constants.AEO_Events.CONTINUE, TenStepsOf(1))
 {

@@ -1,5 +1,5 @@
 namespace Lexiglade.Analytics;
 
-/// <summary>The ads seen between levels.</summary>
+/// <summary>Counts the ads shown between levels.</summary>
 [SendInterface(typeof(ActionEventBase))]
 public sealed class InterstitialEvent() : LifetimeEvent(Constants.AEO_Events.INTERSTITIAL, TenStepsOf(1));

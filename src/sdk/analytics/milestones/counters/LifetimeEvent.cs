@@ -1,6 +1,6 @@
 namespace Lexiglade.Analytics;
 
-/// <summary>What the game's counters share: they never time out, and send every change and every threshold.</summary>
+/// <summary>The base of the game's counters. They never time out, and send an event for every change and every threshold.</summary>
 public abstract class LifetimeEvent(string key, params int[] thresholds) : ActionEventBase
 {
     public override ActionEventType Type => ActionEventType.LT;

@@ -4,7 +4,7 @@ using Q7RPlatform.Core;
 
 namespace Lexiglade.Analytics;
 
-/// <summary>The minutes played, in steps of ten. A session's time is stored when it goes to the background or is closed.</summary>
+/// <summary>Counts the minutes played, in steps of ten. The time is stored when the game goes to the background or is closed.</summary>
 [SendInterface(typeof(ActionEventBase))]
 public sealed class PlayTimeEvent() : LifetimeEvent(Constants.AEO_Events.PLAY_TIME, TenStepsOf(Step)), IApplicationEventListener
 {
@@ -40,7 +40,7 @@ public sealed class PlayTimeEvent() : LifetimeEvent(Constants.AEO_Events.PLAY_TI
         stopwatch.ResetAll();
     }
 
-    /// <summary>A window closes without going to the background first.</summary>
+    /// <summary>Stores the time here too, because closing the window sends no pause first.</summary>
     public void OnAppQuit() => OnAppPause(true);
 
     private IEnumerator<Wait> Loop()

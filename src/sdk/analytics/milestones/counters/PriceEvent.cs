@@ -2,7 +2,7 @@ using Q7RPlatform.Core;
 
 namespace Lexiglade.Analytics;
 
-/// <summary>A counter of money, in hundredths.</summary>
+/// <summary>Counts money, in hundredths.</summary>
 public abstract class PriceEvent(string key, int threshold) : LifetimeEvent(key, threshold)
 {
     public override bool UseFitToAllowedPostfix => true;

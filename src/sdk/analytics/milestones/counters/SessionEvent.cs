@@ -1,5 +1,5 @@
 namespace Lexiglade.Analytics;
 
-/// <summary>The most sessions that one day has had.</summary>
+/// <summary>The highest number of sessions in one day.</summary>
 [SendInterface(typeof(ActionEventBase))]
 public sealed class SessionEvent() : LifetimeEvent(Constants.AEO_Events.SESSION, TenStepsOf(1));

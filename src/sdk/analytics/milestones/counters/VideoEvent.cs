@@ -1,5 +1,5 @@
 namespace Lexiglade.Analytics;
 
-/// <summary>The videos watched for a reward.</summary>
+/// <summary>Counts the videos watched for a reward.</summary>
 [SendInterface(typeof(ActionEventBase))]
 public sealed class VideoEvent() : LifetimeEvent(Constants.AEO_Events.VIDEO, TenStepsOf(1));
