@@ -1,6 +1,8 @@
 namespace Lexiglade.Devtools;
 
-/// <summary>Makes a public method without arguments a button of the pad, once its object is with the <see cref="CheatManager"/>.</summary>
+/// <summary>
+/// Shows a public method without arguments as a button of the pad, once its object was added to the <see cref="CheatManager"/>.
+/// </summary>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class CheatAttribute(string buttonName) : Attribute
 {

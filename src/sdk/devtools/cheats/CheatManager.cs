@@ -6,7 +6,7 @@ namespace Lexiglade.Devtools;
 /// <summary>One cheat, and the object that it is called on.</summary>
 public sealed record CheatInfo(object caller, MethodInfo method, CheatAttribute attribute);
 
-/// <summary>The cheats that objects have offered, in the order in which they did. This game offers none.</summary>
+/// <summary>The cheats of all objects that were added, in the order of their adding. This game has none.</summary>
 public sealed class CheatManager : Singleton<CheatManager>
 {
     private readonly OrderedDictionary<object, List<CheatInfo>> cheatInfos = [];

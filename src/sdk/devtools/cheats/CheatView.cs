@@ -3,7 +3,7 @@ using Q7RModule.CXPool;
 
 namespace Lexiglade.Devtools;
 
-/// <summary>The pad's tab with a button for every cheat that is registered when it is shown.</summary>
+/// <summary>The pad's tab with a button for every cheat that is registered when the tab opens.</summary>
 public sealed class CheatView : CheatPadView
 {
     private const float RowPitch = 92, ColumnX = 156, Margin = 20, FootWhenEmpty = 680;

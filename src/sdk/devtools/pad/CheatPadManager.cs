@@ -2,7 +2,7 @@ using Q7RPlatform.Core;
 
 namespace Lexiglade.Devtools;
 
-/// <summary>Makes the testers' pad once cheats are allowed, and is a game's handle on it. No other player ever has one.</summary>
+/// <summary>Creates the testers' pad once cheats are allowed for the player, and gives the game access to it.</summary>
 public sealed class CheatPadManager : Singleton<CheatPadManager>
 {
     private ICheatPadInitializer? tempInitializer;

@@ -59,7 +59,7 @@ public sealed class CheatPadObject : Component
         foreach (var (i, creator) in Initializer.CheatPadViewCreators.Index())
             AddCheatPadView(creator, "", isOn: i == 0);
 
-        // The stage is of one size in every window: a larger reference makes the sheet smaller on it.
+        // The stage has the same size in every window. A larger reference makes the sheet smaller.
         var room = View.ScreenSize / Initializer.ReferenceScale;
         canvasScaler.Scaled(Math.Min(1, Math.Min(room.X, room.Y)));
         cheatViewInfos.FirstOrDefault()?.tab.toggle.IsOn = true;
@@ -77,7 +77,7 @@ public sealed class CheatPadObject : Component
         cheatViewInfos.Add(new CheatViewInfo(removeKey, view, tab));
     }
 
-    /// <summary>The empty key is that of the initializer's own tabs.</summary>
+    /// <summary>Removes the tabs that were added with this key. The initializer's own tabs have the empty key.</summary>
     public void RemoveCheatPadView(string removeKey)
     {
         foreach (var info in cheatViewInfos.FindAll(info => info.removeKey == removeKey))
@@ -93,12 +93,12 @@ public sealed class CheatPadObject : Component
     {
         Owner.KeepAcrossScenes();
 
-        // So that what lies on the canvas is created now, unseen.
+        // Creates the objects on the canvas now, without showing them.
         canvas.Active = true;
         canvas.Active = false;
     }
 
-    // The sheet ends below the view that is open.
+    // The sheet ends below the content of the open view.
     protected override void OnLateUpdate()
     {
         if (!IsActive)

@@ -2,7 +2,7 @@ using Q7RModule.CXPool;
 
 namespace Lexiglade.Devtools;
 
-/// <summary>The pad and its pooled pieces, as resources. One that a game has defined already stays.</summary>
+/// <summary>Defines the pad and its pooled parts as resources. A resource that the game has already defined stays.</summary>
 internal static class CheatPadTemplates
 {
     public static void Define()

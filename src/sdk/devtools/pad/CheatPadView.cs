@@ -1,11 +1,13 @@
 namespace Lexiglade.Devtools;
 
-/// <summary>A tab's view, as large as the stage, that tells where the pad's sheet may end. Any other view gets all of the sheet.</summary>
+/// <summary>
+/// A tab's view, as large as the stage, which can make the pad's sheet end earlier. Below any other view, the sheet has its full height.
+/// </summary>
 public abstract class CheatPadView : Component
 {
     public const float ContentTop = 276, LowestFoot = 1212;
 
-    /// <summary>From the top of the stage.</summary>
+    /// <summary>Where the sheet ends, in layout units from the top of the stage.</summary>
     public virtual float Foot => LowestFoot;
 
     protected override void OnAttached() => Owner.Size = View.ScreenSize;

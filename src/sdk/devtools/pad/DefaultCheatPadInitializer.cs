@@ -1,6 +1,6 @@
 namespace Lexiglade.Devtools;
 
-/// <summary>The tabs of a game that names none: cheats, solver and recorder.</summary>
+/// <summary>The tabs for a game that sets no initializer: cheats, solver and recorder.</summary>
 public sealed class DefaultCheatPadInitializer : ICheatPadInitializer
 {
     public IReadOnlyList<ICheatPadViewCreator> CheatPadViewCreators =>

@@ -1,10 +1,10 @@
 namespace Lexiglade.Devtools;
 
-/// <summary>Tells the pad, as it first opens, which tabs it has.</summary>
+/// <summary>Lists the pad's tabs. The pad reads the list when it first opens.</summary>
 public interface ICheatPadInitializer
 {
     IReadOnlyList<ICheatPadViewCreator> CheatPadViewCreators { get; }
 
-    /// <summary>The room that its views are laid out for.</summary>
+    /// <summary>The size of the stage that the views are laid out for.</summary>
     Vector2 ReferenceScale { get; }
 }

@@ -2,7 +2,7 @@ using Q7RPlatform.Core;
 
 namespace Lexiglade.Devtools;
 
-/// <summary>Writes the results of a tester's own plays into a sheet, a row each.</summary>
+/// <summary>Writes the results of a tester's own plays into a sheet, one row for each.</summary>
 public sealed class PlayRecordManager : Singleton<PlayRecordManager>
 {
     private IPlayRecordHandler? playRecordHandler;
@@ -20,10 +20,10 @@ public sealed class PlayRecordManager : Singleton<PlayRecordManager>
         CreateLogger(sheetName, SheetHeader).Forget();
     }
 
-    /// <summary>Writes that have begun still end.</summary>
+    /// <summary>Stops the recording. Rows that are being sent still arrive.</summary>
     public void StopRecord() => (solverResultLogger, IsActive) = (null, false);
 
-    /// <summary>The row is taken at once, so that a result which follows closely gets the next.</summary>
+    /// <summary>Sends a result. Takes its row number at once, so that another result right after it gets the next row.</summary>
     public Task SendLog(IBaseSheetData result) =>
         IsActive && solverResultLogger is { } logger ? logger.SetRow(recordRow++, 1, result) : Task.CompletedTask;
 

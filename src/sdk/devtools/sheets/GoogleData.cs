@@ -1,12 +1,12 @@
 namespace Lexiglade.Devtools;
 
-/// <summary>What the spreadsheets' web app answers to any order.</summary>
+/// <summary>A reply of the spreadsheets' web app.</summary>
 public sealed class GoogleData
 {
     public string? sheetId, sheetName;
     public int col, row, width, height;
     public string? order, result, msg;
 
-    /// <summary>By the order: an array or an array of rows as JSON, a number, a boolean, or a cell's text.</summary>
+    /// <summary>Depends on the order: an array or an array of rows as JSON, a number, a boolean, or a cell's text.</summary>
     public string? value;
 }

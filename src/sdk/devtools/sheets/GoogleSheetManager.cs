@@ -7,7 +7,9 @@ using JsonReader = Lexiglade.Puzzle.JsonReader;
 
 namespace Lexiglade.Devtools;
 
-/// <summary>Reads and writes one spreadsheet, one request an order and without a second try. Rows and columns count from 1.</summary>
+/// <summary>
+/// Reads and writes one spreadsheet. Each method sends one request, and does not repeat it. Rows and columns count from 1.
+/// </summary>
 /// <remarks>A request that fails throws an <see cref="IOException"/>.</remarks>
 public sealed class GoogleSheetManager(string sheetId)
 {
@@ -58,7 +60,7 @@ public sealed class GoogleSheetManager(string sheetId)
     public async Task<string[]?> GetSheetNames() =>
         NoteIfNone(Payload<string[]>(await Post([("order", "getSheetNames"), ("sheetId", sheetId)])));
 
-    /// <summary>None when the reply is no record.</summary>
+    /// <summary>Returns null if the reply cannot be read.</summary>
     public static async Task<GoogleData?> Post(Form form)
     {
         Log.Info("sending request...");

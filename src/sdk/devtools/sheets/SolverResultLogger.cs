@@ -8,7 +8,7 @@ public sealed class SolverResultLogger(string sheetId)
 
     private readonly GoogleSheetManager sheetManager = new(sheetId);
 
-    /// <summary>Despite its name, the rows that earlier runs have filled.</summary>
+    /// <summary>Despite its name, the number of rows that earlier runs have filled.</summary>
     private int columnOffset;
 
     private bool busy;
@@ -16,7 +16,7 @@ public sealed class SolverResultLogger(string sheetId)
     public string SheetName { get; private set; } = "";
     public bool IsValidSheet => !string.IsNullOrEmpty(SheetName);
 
-    /// <summary>Finds or makes the sheet and writes its header. Writes wait until it is known where their rows lie.</summary>
+    /// <summary>Finds or creates the sheet, and writes its header. Other writes wait until the number of filled rows is known.</summary>
     public async Task Create(string sheetName, IBaseSheetData? header)
     {
         (SheetName, busy, columnOffset) = (sheetName, true, 0);
@@ -29,7 +29,7 @@ public sealed class SolverResultLogger(string sheetId)
         }
         catch
         {
-            // Written blindly, this run's rows could land on those of an earlier one.
+            // Without the number of filled rows, this run could overwrite the rows of an earlier one.
             SheetName = "";
             throw;
         }
@@ -49,7 +49,7 @@ public sealed class SolverResultLogger(string sheetId)
             await sheetManager.SetRow(SheetName, columnOffset + row, col, result.GetValue());
     }
 
-    /// <summary>The block is as wide as its first row; with a shorter one in it, nothing is written.</summary>
+    /// <summary>Writes a block of rows, as wide as its first row. Throws if another row is shorter.</summary>
     public async Task SetRange(int row, int col, IReadOnlyList<IBaseSheetData> results)
     {
         await Wait.Until(() => !busy);

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Lexiglade.Devtools;
 
-/// <summary>Puts the name of a run's sheet together from date, job number, label and operator.</summary>
+/// <summary>Builds the name of a run's sheet from the date, the job number, the label and the operator.</summary>
 public sealed class SheetNameHandler(
     Text sheetName, TextInput date, TextInput jobNumber, CheatPadInputField customLabel, CheatPadInputField operatorName) : Component
 {

@@ -3,10 +3,10 @@ using Q7RPlatform.Core;
 
 namespace Lexiglade.Devtools;
 
-/// <summary>Has a game's solver play a list of levels, each several times, and logs a row for every play.</summary>
+/// <summary>Lets a game's solver play a list of levels, each several times, and logs one row for each play.</summary>
 public sealed class SolverManager : Singleton<SolverManager>
 {
-    /// <summary>A longer range is a slip of the finger, and would only fill the memory.</summary>
+    /// <summary>The largest number of levels in one range. A longer range is a typing mistake, and would only fill the memory.</summary>
     private const int LongestRange = 1_000_000;
 
     private ISolverHandler? solverHandler;
@@ -17,13 +17,13 @@ public sealed class SolverManager : Singleton<SolverManager>
     public SolverSetting SolverSetting { get; private set; } = new("", "");
     public IBaseSheetData? SheetHeader { get; set; }
 
-    /// <summary>From 2 on, the results of so many levels go out in one write.</summary>
+    /// <summary>From 2 on, the results of this many levels are sent in one write.</summary>
     public int SendLogLevelCount { get; set; } = 1;
 
     public List<IBaseSheetData> LogDataList { get; } = [];
     public bool IsActive { get; private set; }
 
-    /// <summary>The plays that have ended on the current level.</summary>
+    /// <summary>How many plays of the current level have ended.</summary>
     public int CurrentPlayCount { get; private set; }
 
     public int CurrentLevelIndex => levels.ElementAtOrDefault(Math.Min(levelOrder, levels.Count - 1));
@@ -32,7 +32,7 @@ public sealed class SolverManager : Singleton<SolverManager>
     public void SetSolverHandler(ISolverHandler? handler) => solverHandler = handler;
     public int GetLastLevelIndex() => solverHandler?.GetLastLevelIndex() ?? -1;
 
-    /// <exception cref="FormatException">A range of the levels runs backwards; no run starts.</exception>
+    /// <exception cref="FormatException">A range of levels runs backwards. No run starts then.</exception>
     public void StartSolver(SolverSetting setting)
     {
         if (solverHandler == null)

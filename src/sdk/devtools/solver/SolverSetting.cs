@@ -1,7 +1,7 @@
 namespace Lexiglade.Devtools;
 
-/// <summary>What one run of the solver is to do.</summary>
-/// <param name="sheetName">With a blank one no sheet is written.</param>
+/// <summary>The settings of one run of the solver.</summary>
+/// <param name="sheetName">If blank, no sheet is written.</param>
 /// <param name="levels">Numbers and ranges, like "3,5-7,9-".</param>
 /// <param name="playCount">Plays of each level.</param>
 public sealed record SolverSetting(

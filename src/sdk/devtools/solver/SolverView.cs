@@ -58,7 +58,7 @@ public sealed partial class SolverView : CheatPadView
 
     protected override void OnEnabled() => Refresh();
 
-    // Not before the field has loaded what it keeps.
+    // Fill the field only now, because its stored text loads after OnEnabled.
     protected override void OnLateUpdate()
     {
         if (levels.Text == "" && !levels.inputField.IsSelected)

@@ -1,13 +1,13 @@
 namespace Lexiglade.Puzzle;
 
-/// <summary>Where the JSON layer keeps its texts: content files by path, progress records by key.</summary>
+/// <summary>Reads and writes the texts of the JSON layer: content files by path, progress records by key.</summary>
 public interface IJsonFileSystem
 {
     string Read(string path);
 
     void Write(string path, string content);
 
-    /// <summary>The stored text; empty when there is none.</summary>
+    /// <summary>Returns the stored text, or an empty text if there is none.</summary>
     string LoadContext(string key);
 
     void SaveContext(string key, string content);

@@ -1,6 +1,6 @@
 namespace Lexiglade.Puzzle;
 
-/// <summary>The run's <see cref="IJsonFileSystem"/>; the content loader installs one before it makes any node.</summary>
+/// <summary>The run's <see cref="IJsonFileSystem"/>. The content loader sets it before it creates any node.</summary>
 public static class JsonFileSystem
 {
     private static IJsonFileSystem Installed =>

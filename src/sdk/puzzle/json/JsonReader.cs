@@ -3,7 +3,7 @@ using Newtonsoft.Json.Serialization;
 
 namespace Lexiglade.Puzzle;
 
-/// <summary>Reads JSON text into plain objects: a member fills the public field of exactly its name, others are passed over.</summary>
+/// <summary>Reads JSON text into plain objects. A member fills the public field with exactly its name. Other members are ignored.</summary>
 public sealed class JsonReader(string text)
 {
     public static T? Deserialize<T>(string text) => new JsonReader(text).Deserialize<T>();
@@ -26,7 +26,7 @@ public sealed class JsonReader(string text)
         }
     }
 
-    /// <summary>The library's own way with objects would ignore case, fill properties and put nulls in place of defaults.</summary>
+    /// <summary>Reads objects. The library's own reader would ignore case, fill properties and replace defaults by nulls.</summary>
     private sealed class FieldReader(IContractResolver contracts) : JsonConverter
     {
         public override bool CanWrite => false;

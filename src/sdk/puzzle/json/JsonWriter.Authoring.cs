@@ -4,22 +4,22 @@ using Newtonsoft.Json;
 
 namespace Lexiglade.Puzzle;
 
-/// <summary>Marks a class whose "key" field is set, when it is written, to its path in the written tree.</summary>
+/// <summary>Marks a class whose field "key" gets the object's path in the tree when it is written.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class JsonContextHolderAttribute : Attribute;
 
-/// <summary>Marks the field whose value names an array's element in that path, in place of the array's own name.</summary>
+/// <summary>Marks a field of an array's elements. In that path, its value replaces the name of the array.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class JsonArrayKeyFieldAttribute : Attribute;
 
-/// <summary>Marks a field that is written to a file of its own. In the file's name, "$name$" stands for the field "name".</summary>
+/// <summary>Marks a field that is written to its own file. In the file's name, "$name$" stands for the field "name".</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class JsonFileLinkAttribute(string pattern) : Attribute
 {
     public string Pattern => pattern;
 }
 
-// For exports of whole trees. The game's own nodes carry none of these marks: their keys are authored and must not move.
+// Used to export whole trees. The game's own nodes have none of these marks, because their keys are written by hand and must not change.
 public partial class JsonWriter
 {
     private static void StampKey(object value, string[] path)

@@ -1,6 +1,6 @@
 namespace Lexiglade.Puzzle;
 
-/// <summary>Keeps progress records in the preference store, and reads text content from the data folder.</summary>
+/// <summary>Stores progress records in the preferences, and reads text content from the data folder.</summary>
 public sealed class ResourceFileSystem : IJsonFileSystem
 {
     /// <summary>The folder of the data set in use.</summary>
@@ -16,7 +16,7 @@ public sealed class ResourceFileSystem : IJsonFileSystem
 
     public string LoadContext(string key) => Preferences.Get(key, "");
 
-    // No flush here: whoever changes several records saves them in one go.
+    // Does not save to disk, so that a caller can change several records and save them together.
     public void SaveContext(string key, string content) => Preferences.Set(key, content);
 
     private sealed class State

@@ -8,9 +8,9 @@ public static class Alarm
     private const string PREFIX = "CX_ALARM_";
     private const string ListKey = "Alarm";
 
-    /// <summary>One scheduled notification. It stays after the device has shown it, until its key is unregistered.</summary>
-    /// <param name="key">The caller's key behind the prefix.</param>
-    /// <param name="index">What the device knows it by.</param>
+    /// <summary>One scheduled notification. The entry stays after the device has shown it, until its key is unregistered.</summary>
+    /// <param name="key">The prefix, followed by the caller's key.</param>
+    /// <param name="index">The notification's id on the device.</param>
     public sealed record Entry(string key, int index, string title = "", string msg = "");
 
     private sealed class State
@@ -47,7 +47,9 @@ public static class Alarm
             StartAfresh();
     }
 
-    /// <summary>At a local time. One that is not in the future changes nothing: the key's earlier notification stays.</summary>
+    /// <summary>
+    /// Schedules a notification for a local time. If that is not in the future, nothing changes, and the key's earlier notification stays.
+    /// </summary>
     public static void Register(
         string key, string title, string message, DateTime alarmTime, bool isSoundEnabled = false, bool bigText = false,
         string? pictureName = null, string? background = null)
@@ -67,7 +69,7 @@ public static class Alarm
 
     public static void Unregister(string key)
     {
-        // The list is read first: an unreadable one takes its keys with it.
+        // Read the list first. If it is unreadable, this also deletes all its keys.
         _ = entrys;
         if (Preferences.Find(PREFIX + key) is not int index)
             return;
@@ -147,7 +149,8 @@ public static class Alarm
         }
     }
 
-    // The lost list's indexes are given out anew, so its keys go too: each would cancel another key's notification.
+    // The indexes of the unreadable list will be used again. An old key would then cancel another key's notification, so all keys are
+    // deleted.
     private static void StartAfresh()
     {
         Debugger.LogWarning($"The stored \"{ListKey}\" is unreadable and counts as empty.");

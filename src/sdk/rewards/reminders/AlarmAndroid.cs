@@ -3,7 +3,7 @@ using Lexiglade.Device;
 
 namespace Corvella;
 
-/// <summary>The device's side of <see cref="Alarm"/>. A desktop's reminder has no use for sound, big text and pictures.</summary>
+/// <summary>Schedules the notifications of <see cref="Alarm"/> on the device. A desktop ignores sound, big text and pictures.</summary>
 public static class AlarmAndroid
 {
     public static void Init() { }

@@ -1,13 +1,15 @@
 namespace Lexiglade.Shell;
 
-/// <summary>The names that code and stored data know sprites by, and the art that stands for each. Others are the art's own.</summary>
+/// <summary>
+/// Leads from the sprite names in code and stored data to the names of the art files. A name that is not listed is an art file's own.
+/// </summary>
 public static class SpriteNames
 {
     public const string Coin = "icon_coin_l", Hint = "img_hint", Magnifier = "img_glass", Wand = "img_magicwand";
 
     private static readonly (string Art, string[] Names)[] Table =
     [
-        // Goods.
+        // Items and offers.
         ("icon_coin", [Coin, "icon_coin_s", "coinsprite01", "item_coin", "coin"]),
         ("icon_coin_pile_2", ["img_coin_400"]),
         ("icon_bulb", [Hint, "img_hint_shop", "answer"]),
@@ -58,6 +60,6 @@ public static class SpriteNames
 
     public static IEnumerable<string> All => ArtByName.Keys;
 
-    /// <summary>The name to give to an image; none when there is no such art.</summary>
+    /// <summary>Returns the name of the art to draw, or null if there is no such art.</summary>
     public static string? ArtOf(string name) => ArtByName.GetValueOrDefault(name, name) is var art && Sprites.Exists(art) ? art : null;
 }

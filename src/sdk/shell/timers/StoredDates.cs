@@ -1,13 +1,15 @@
 namespace Lexiglade;
 
-/// <summary>The preferences that say when something was last done.</summary>
+/// <summary>Reads and writes the preferences that say when something was last done.</summary>
 public static class StoredDates
 {
     private const string SeenAheadSuffix = "_SEEN_AHEAD";
 
     extension(Preferences)
     {
-        /// <summary>The smallest date when none is stored, or none that can be read: never is as good as long ago.</summary>
+        /// <summary>
+        /// Returns the smallest date if none is stored, or if it cannot be read. Something never done then counts as done long ago.
+        /// </summary>
         public static DateTime GetDate(string key) => Preferences.Get(key, "").TryParseToDateTime(out var date) ? date : DateTime.MinValue;
 
         public static void SetDate(string key, DateTime date) => Preferences.Set(key, date.ToExactString());

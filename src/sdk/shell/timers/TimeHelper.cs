@@ -2,22 +2,22 @@ using Lexiglade.Net;
 
 namespace Lexiglade.Shell;
 
-/// <summary>The game's calendar, whose weeks begin on Monday. All dates are local.</summary>
+/// <summary>The game's calendar, in local time. Weeks begin on Monday.</summary>
 public static class TimeHelper
 {
     private const int DaysAWeek = 7;
 
-    /// <summary>Earlier dates are marks that were never set.</summary>
+    /// <summary>An earlier date stands for one that was never set.</summary>
     private const int FirstYear = 2000;
 
     public static bool AreDatesAreInTheSameWeek(DateTime a, DateTime b) =>
         a.Year >= FirstYear && b.Year >= FirstYear && MondayOf(a) == MondayOf(b);
 
-    /// <summary>The device's time also serves while the server's is not valid.</summary>
+    /// <summary>Returns the device's time if the server's is not wanted or not valid.</summary>
     public static DateTime GetCurrentTime(bool useServerTime) =>
         useServerTime && ServerTime.Instance.TryGetServerTime(out var utc) ? Run.Clock.ToLocal(utc) : Run.Clock.Now;
 
-    /// <summary>Midnight of the next such day; never today.</summary>
+    /// <summary>Returns midnight at the start of the next such day. Never returns today.</summary>
     public static DateTime GetNextDateTo(DayOfWeek day, bool useServerTime)
     {
         var tomorrow = GetCurrentTime(useServerTime).Date.AddDays(1);

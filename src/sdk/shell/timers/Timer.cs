@@ -27,10 +27,10 @@ public sealed class Timer
 
     public void Init(DateTime destTime, bool useServerTime) => (DestTime, UseServerTime) = (destTime, useServerTime);
 
-    /// <summary>The empty format, which a reward's countdown takes in its last minute, shows nothing.</summary>
+    /// <summary>Returns an empty text for an empty format, which a reward's countdown has in its last minute.</summary>
     public string DisplayByFormat(string format) => format.Length == 0 ? "" : Span.ToString(format, CultureInfo.InvariantCulture);
 
-    /// <summary>The start only moves forward; false when it stays.</summary>
+    /// <summary>Moves the start forward. Returns false if the new start is not later.</summary>
     public bool SetStartTime(DateTime startTime)
     {
         if (startTime <= StartTime)

@@ -1,6 +1,6 @@
 namespace Lexiglade.Shell;
 
-/// <summary>Shows a countdown in a text, and tells when it has run out.</summary>
+/// <summary>Shows a countdown in a text, and calls back when it has run out.</summary>
 public sealed class TimerHolder(Text timerText) : Component
 {
     private Utility.Timer? timer;
@@ -11,8 +11,8 @@ public sealed class TimerHolder(Text timerText) : Component
     public string prefix { get; set; } = "";
     public bool IsDone => timer == null;
 
-    /// <summary>Takes the place of a countdown that still runs, whose completion then never comes.</summary>
-    /// <param name="format">Picks the format for the time that is left, such as <see cref="Utility.TimerManager.GetHeartTimeFormat"/>.</param>
+    /// <summary>Starts a countdown. One that is still running is dropped, and its callback is never called.</summary>
+    /// <param name="format">Returns the format for the time left, such as <see cref="Utility.TimerManager.GetHeartTimeFormat"/>.</param>
     public void SetTimer(Utility.Timer countdown, Action? onDone = null, Func<TimeSpan, string>? format = null)
     {
         (timer, callback, timeFormatFunc, shownTime) = (countdown, onDone, format, null);
@@ -26,7 +26,7 @@ public sealed class TimerHolder(Text timerText) : Component
 
         if (timer.IsDone)
         {
-            // The text comes first: the completion may begin the next countdown.
+            // Set the text first, because the callback may start the next countdown.
             timer = null;
             timerText.Value = "Finished!";
             callback?.Invoke();

@@ -5,10 +5,10 @@ using Q7RModule.SimpleJsonBase;
 
 namespace Utility;
 
-/// <summary>A timer as the preferences keep it.</summary>
+/// <summary>A timer in its stored form.</summary>
 public sealed record SerializedTimer(string? startTimeString, string? destTimeString, bool useServerTime);
 
-/// <summary>Timers that outlast a run, each under its key, and the forms in which a countdown is written.</summary>
+/// <summary>Timers that are stored by key, so that they outlast a run, and the formats for countdowns.</summary>
 public static class TimerManager
 {
     public const string TimerDateFormat = "yyyy/MM/dd HH:mm:ss";
@@ -58,7 +58,7 @@ public static class TimerManager
         Preferences.Set(key, SimpleJsonConverter.Serialize(stored));
     }
 
-    /// <summary>None when no timer is stored under the key, or none that can be read.</summary>
+    /// <summary>Returns null if no timer is stored under the key, or if it cannot be read.</summary>
     public static Timer? GetTimer(string key)
     {
         if ((cachedTimers.GetValueOrDefault(key) ?? Load(key)) is not { } timer)
@@ -75,7 +75,7 @@ public static class TimerManager
         Preferences.Delete(key);
     }
 
-    /// <summary>A timer that still runs is lengthened; any other starts from now.</summary>
+    /// <summary>Adds time to a timer that is still running. Otherwise starts a new one from now.</summary>
     public static void AddTimeToTimer(string key, int minutes, bool useServerTime)
     {
         var from = GetTimer(key) is { IsDone: false } running ? running.DestTime : ServerTimeManager.GetLocalTime(useServerTime);

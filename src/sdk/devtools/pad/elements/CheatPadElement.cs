@@ -1,9 +1,9 @@
 namespace Lexiglade.Devtools;
 
-/// <summary>A control of the pad, which may keep its value from run to run.</summary>
+/// <summary>A control of the pad, which can store its value for later runs.</summary>
 public abstract class CheatPadElement : Component
 {
-    /// <summary>Its entry among the preferences; without one nothing is kept.</summary>
+    /// <summary>The preference that stores the value. If empty, nothing is stored.</summary>
     public string key { get; set; } = "";
 
     public abstract bool Interactable { get; set; }

@@ -9,7 +9,7 @@ public sealed class CheatPadSliderField(Slider control, Text? sliderText, bool i
     public float Value { get => control.Value; set => control.Value = value; }
     public override bool Interactable { get => control.Interactable; set => control.Interactable = value; }
 
-    /// <summary>Lays one across the pad's sheet, with its caption and its value.</summary>
+    /// <summary>Adds a slider across the pad's sheet, with its caption and its value.</summary>
     public static CheatPadSliderField Row(
         SceneObject page, string name, float y, string caption, float min, float max, float value, bool isInteger = false)
     {

@@ -1,6 +1,6 @@
 namespace Lexiglade.Devtools;
 
-/// <summary>Tells once when a gesture has been held long enough, and again only after it was let go.</summary>
+/// <summary>Raises its event once a gesture was held long enough. The player must let go before the next time.</summary>
 public abstract class BaseGestureDetector : Component
 {
     private double gestureElapsed;

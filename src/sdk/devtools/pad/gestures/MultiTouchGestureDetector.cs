@@ -1,6 +1,6 @@
 namespace Lexiglade.Devtools;
 
-/// <summary>More than so many fingers on the glass.</summary>
+/// <summary>Detects more than <see cref="gestureTouchCount"/> fingers on the screen.</summary>
 public sealed class MultiTouchGestureDetector : BaseGestureDetector
 {
     public int gestureTouchCount { get; set; } = 2;

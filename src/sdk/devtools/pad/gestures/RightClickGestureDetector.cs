@@ -1,6 +1,6 @@
 namespace Lexiglade.Devtools;
 
-/// <summary>The right mouse button, held.</summary>
+/// <summary>Detects a held right mouse button.</summary>
 public sealed class RightClickGestureDetector : BaseGestureDetector
 {
     protected override bool HasGestureInput => Input.RightHeld;

@@ -2,7 +2,7 @@ using Lexiglade.Look;
 
 namespace Lexiglade.Devtools;
 
-/// <summary>The head of one tab: while it is on, its view shows.</summary>
+/// <summary>The head of one tab. The tab's view is shown while its toggle is on.</summary>
 public sealed class CheatPadTabView : Component
 {
     private Text titleText = null!;

@@ -3,7 +3,9 @@ using System.Globalization;
 
 namespace Lexiglade.Devtools;
 
-/// <summary>A run of the solver that arguments like "Levels=1-20" ask for: it logs to the server and to a file, and then quits.</summary>
+/// <summary>
+/// Starts the solver for arguments like "Levels=1-20". Such a run logs to the server and to a file, and then quits the game.
+/// </summary>
 public static class EnvironmentArgumentHelper
 {
     private const int WindowWidth = 90, WindowHeight = 160;
@@ -16,7 +18,9 @@ public static class EnvironmentArgumentHelper
         public string TempFileName = "";
     }
 
-    /// <summary>One of the run's own keys was given. Any other argument with an equals sign, such as a link, asks for no run.</summary>
+    /// <summary>
+    /// True if an argument has one of the solver's own keys. Other arguments with an equals sign, such as links, start no solver.
+    /// </summary>
     public static bool HasArgument => Own.HasArgument;
 
     public static string ExtraParameter => Parameter("ExtraParameter", "");
@@ -29,8 +33,9 @@ public static class EnvironmentArgumentHelper
     [Conditional("EDITOR")]
     public static void SetEditorDebugArgument(string[] arguments) => Read(arguments);
 
-    /// <summary>For a game that has a solver, once it can play.</summary>
-    /// <exception cref="FormatException">The play count, the multiplier or a range of levels makes no sense; no run starts.</exception>
+    /// <summary>Call this once the game can play, if the game has a solver.</summary>
+    /// <exception cref="FormatException">The play count, the multiplier or a range of levels cannot be read. No run starts
+    /// then.</exception>
     public static void StartSolver(IBaseSheetData? sheetHeader, ISolverHandler solverHandler, float timeScale)
     {
         Own.PlayBegan = Run.Clock.RealTime;
@@ -105,7 +110,7 @@ public static class EnvironmentArgumentHelper
         }
     }
 
-    // Quitting cuts off what is still on its way.
+    // Wait for the request, because quitting would cut it off.
     private static async Task QuitAfter(Task request)
     {
         await request;

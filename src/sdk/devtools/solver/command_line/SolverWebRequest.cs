@@ -7,7 +7,7 @@ namespace Lexiglade.Devtools;
 /// <summary>Sends the results of a command-line run to the solver's log.</summary>
 public static class SolverWebRequest
 {
-    /// <summary>Ends when the request has, however that went.</summary>
+    /// <summary>Sends one result. The task ends with the request, whether that succeeds or not.</summary>
     public static Task SendLog(ISolverWebRequestParameter parameter)
     {
         if (ServiceAddresses.SolverLog is not { } address)
