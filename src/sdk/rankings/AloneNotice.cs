@@ -4,7 +4,7 @@ using Tessel;
 
 namespace Lexiglade.Rankings;
 
-/// <summary>Fills a list whose only row is the player's own: it says what else would stand there, and leads to the help about that.</summary>
+/// <summary>Fills a list whose only row is the player's own. Says who else could be listed, and links to the help about friends.</summary>
 public static class AloneNotice
 {
     private const string HelpPage = "help:friends";

@@ -2,15 +2,17 @@ using Q7RPlatform.Covey;
 
 namespace Lexiglade.Rankings;
 
-/// <summary>The name under which the player stands in every ranking.</summary>
+/// <summary>The player's name in every ranking.</summary>
 public static class PlayerName
 {
     private const string TemporaryKey = "TALLYBOARD_TEMPLATE_TEMP_NAME";
 
-    /// <summary>The chosen one, which is stored and so known before the teams have started; else the temporary one.</summary>
+    /// <summary>
+    /// The name that the player chose, or the temporary one. Both are stored, so they are known before the teams have started.
+    /// </summary>
     public static string Current => TeamDBController.Instance.GetCovey().MyUserName is var chosen && NameRule.Allows(chosen) ? chosen : Temporary;
 
-    /// <summary>Drawn once, and kept.</summary>
+    /// <summary>A random name, which is created once and stored.</summary>
     public static string Temporary
     {
         get
@@ -25,7 +27,10 @@ public static class PlayerName
         }
     }
 
-    /// <summary>A device on which no name was chosen takes the one that the account already stands under, and does not rename it.</summary>
+    /// <summary>
+    /// Takes over the name under which the account is already listed, if no name was chosen on this device. So the device does not rename
+    /// the account.
+    /// </summary>
     public static void Follow(string? listed)
     {
         if (string.IsNullOrEmpty(listed) || Current == listed || TeamDBController.Instance.IsMyUserExist)

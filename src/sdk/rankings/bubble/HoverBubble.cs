@@ -5,7 +5,7 @@ namespace Q7RPlatform.GildmoreRush.Template;
 /// <summary>The bubble "View team" over a tapped row. It closes by itself, or at a press beside it.</summary>
 public sealed class HoverBubble : FadingBubble
 {
-    /// <summary>Carries what the bubble was shown with.</summary>
+    /// <summary>Raised with <see cref="Data"/>.</summary>
     public event Action<object?>? OnClickBubble;
 
     public object? Data { get; private set; }
@@ -20,7 +20,7 @@ public sealed class HoverBubble : FadingBubble
 
     public void ShowWithData(object? data) => ShowWithData(Vector2.Zero, data);
 
-    /// <param name="position">In the world; zero leaves it where it is.</param>
+    /// <param name="position">In world coordinates. If zero, the bubble stays where it is.</param>
     public void ShowWithData(Vector2 position, object? data)
     {
         Data = data;

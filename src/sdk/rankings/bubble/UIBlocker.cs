@@ -4,14 +4,14 @@ using Q7RModule.Quokka;
 
 namespace Q7RPlatform.GildmoreRush.Template;
 
-/// <summary>The blocker behind a ranking's bubble, with a curtain for whoever wants one.</summary>
+/// <summary>Blocks presses behind a ranking's bubble. Can also draw a curtain.</summary>
 public sealed class UIBlocker(Canvas canvas, Veil curtain) : PressBlocker<UIBlocker>(canvas)
 {
     private readonly Veil curtain = curtain;
 
     public static Lexiglade.Engine.Template Template => new("GildmoreRush_UIBlocker", Layout);
 
-    /// <summary>A second call for one owner changes the blocker that it has.</summary>
+    /// <summary>Places a blocker. If the owner has one already, changes that one.</summary>
     public static void Setup(int ownerId, Action? onClick, int sortingLayer, int sortingOrder, bool showCurtain) =>
         Place(ownerId, onClick, sortingLayer, sortingOrder, Take).curtain.Owner.Active = showCurtain;
 

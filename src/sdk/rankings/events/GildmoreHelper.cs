@@ -5,7 +5,9 @@ using Environment = Q7VXConfig.Environment;
 
 namespace Q7RPlatform.Gildmore;
 
-/// <summary>The door to the timed ranking events: the kinds that the game runs, and the client, which starts at its first use.</summary>
+/// <summary>
+/// Gives access to the timed ranking events: the kinds that the game runs, and the client, which starts at its first use.
+/// </summary>
 public static class GildmoreHelper
 {
     private const string DeviceIdKey = "DSH_DEVICE_ID", NoDeviceId = "NONE";
@@ -22,7 +24,7 @@ public static class GildmoreHelper
     /// <summary>In the order of their registration.</summary>
     public static IReadOnlyDictionary<string, IGildmoreUser> GildmoreUsers => Own.Users;
 
-    /// <summary>The cloud save has the same one (<see cref="TransferraHelper.DeviceId"/>).</summary>
+    /// <summary>The same id as <see cref="TransferraHelper.DeviceId"/>.</summary>
     public static string DeviceId
     {
         get => Preferences.Get(DeviceIdKey, NoDeviceId);
@@ -35,7 +37,7 @@ public static class GildmoreHelper
 
     private static State Own => Run.State<State>();
 
-    /// <exception cref="ArgumentException">Its key is taken.</exception>
+    /// <exception cref="ArgumentException">Another kind has the same key.</exception>
     [ReceiveInterfaceMethod(ReceiveInterfaceLoadType.AfterCodeLoad)]
     public static void SetGildmoreUser(IGildmoreUser? user)
     {
@@ -63,11 +65,13 @@ public static class GildmoreHelper
         if (GildmoreConfig.UsePreInit && Own.Instance == null)
             PrepareInstances();
 
-        // A start that came before the login has failed.
+        // A start before the login has failed, so repeat it now.
         Own.Instance?.Hurry();
     }
 
-    /// <summary>Synchronises anew. A sign-in that fails can have changed the account too, when the other account's data did not arrive.</summary>
+    /// <summary>
+    /// Synchronises again. Even a failed sign-in can have changed the account, if the other account's data did not arrive.
+    /// </summary>
     private static void OnCompleteOrrinSocialLogin(LoginResult result, LoginBridge.TYPE type)
     {
         bool isSignedIn = result is LoginResult.Success or LoginResult.SuccessWithResolveDuplicateLogin;
@@ -81,7 +85,7 @@ public static class GildmoreHelper
             DeviceId = $"{Run.Random.NewGuid()}_DEVICEID";
     }
 
-    // It is filed before it starts: the kinds ask for it while it does.
+    // Set Instance before Init, because the rankings read Instance while the client starts.
     private static GildmoreHelperImpl PrepareInstances()
     {
         PrepareDeviceId();

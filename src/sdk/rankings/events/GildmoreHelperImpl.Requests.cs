@@ -3,7 +3,7 @@ using Lexiglade.Accounts;
 
 namespace Q7RPlatform.Gildmore;
 
-// The requests, past every cache, and how a reply becomes standings.
+// The requests, which ignore every cache, and the conversion of their replies.
 public partial class GildmoreHelperImpl
 {
     public async Task<RankingDocument[]?> GetRankings() =>
@@ -37,7 +37,7 @@ public partial class GildmoreHelperImpl
     public async Task<UpdateDeviceIdResponse?> UpdateDeviceId() =>
         await OrrinHelper.WaitReady() ? await Backend.UpdateDeviceId(OrrinHelper.SessionKey, new UpdateDeviceIdRequest(DeviceId)) : null;
 
-    /// <summary>The server's order is the standing. None without entries.</summary>
+    /// <summary>Converts a group's entries, which the server sends in the order of their ranks. Returns null without entries.</summary>
     public LeaderboardData? TransformLeaderboardData(
         IGildmoreUser user, GroupDocument? group, Dictionary<string, LeaderboardValue?>? entries, int remainingTime, bool isOver)
     {
@@ -56,7 +56,7 @@ public partial class GildmoreHelperImpl
         return standings;
     }
 
-    /// <summary>Returns null for a refusal. A request without a reply is made up for later.</summary>
+    /// <summary>Returns null if the server has refused. If there is no reply, the client synchronises again later.</summary>
     private T? Accepted<T>(T? reply, string operation) where T : Response
     {
         if (reply == null)
@@ -69,7 +69,7 @@ public partial class GildmoreHelperImpl
         return null;
     }
 
-    /// <summary>The account may be in the next season already, through another device.</summary>
+    /// <summary>Whether the reply is about this season. The account may be in the next one already, through another device.</summary>
     private static bool IsAbout(RankingDocument target, GroupResponse reply) =>
         reply.group?.rankingId == null || reply.group.rankingUniqueId == target.rankingUniqueId;
 
@@ -78,7 +78,7 @@ public partial class GildmoreHelperImpl
 
     private async Task<LeaderboardData?> Send(IGildmoreUser user, GildmoreMyData myData, RankingDocument? target, string operation)
     {
-        // A sign-in may have come between, and this score is not the new account's.
+        // The player may have signed in meanwhile, and this score does not belong to the new account.
         if (target == null || GetMyData(user) != myData)
             return null;
 

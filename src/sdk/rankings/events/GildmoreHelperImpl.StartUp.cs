@@ -2,10 +2,12 @@ using Lexiglade.Accounts;
 
 namespace Q7RPlatform.Gildmore;
 
-// The start: what is stored is brought in line with the server, and what the server lacks is sent.
+// The start: compares the stored seasons with the server's, and sends the scores that the server lacks.
 public partial class GildmoreHelperImpl
 {
-    /// <summary>Counts the starts. One that a sign-in has overtaken speaks of another account, and changes nothing.</summary>
+    /// <summary>
+    /// The number of the latest start. An earlier one that is still running may be about another account, and must change nothing.
+    /// </summary>
     private int starts;
 
     internal void Init()
@@ -14,14 +16,14 @@ public partial class GildmoreHelperImpl
         UpdateAll().Forget();
     }
 
-    /// <summary>Starts anew. Everyone who needs a season waits for the end.</summary>
+    /// <summary>Starts again. All calls that need a season wait until this has ended.</summary>
     internal Task UpdateAll()
     {
         CurrentState = GildmoreState.TryInitialize;
         return Update();
     }
 
-    /// <summary>Makes up for a start that has failed, and for scores that did not arrive. Nobody waits for this.</summary>
+    /// <summary>Repeats a start that has failed, and sends scores that did not arrive. Runs in the background.</summary>
     private async Task UpdateAgain()
     {
         await Wait.Until(static () => OrrinHelper.CurrentState == LoginState.Connected);
@@ -41,7 +43,7 @@ public partial class GildmoreHelperImpl
         }
         finally
         {
-            // A client that was ready stays so: the next request may succeed.
+            // A client that was ready stays ready, because its next request may succeed.
             if (start == starts && (isDone || CurrentState == GildmoreState.TryInitialize))
                 CurrentState = isDone ? GildmoreState.Ready : GildmoreState.FailInitialize;
 
@@ -71,7 +73,7 @@ public partial class GildmoreHelperImpl
         if (reply?.result == ResponseMessages.Failure)
             return reply.reason == "user not found";
 
-        // The reply does not know of a season that the player has joined or finished meanwhile.
+        // If the player has joined or finished a season meanwhile, the reply is out of date.
         bool isCurrent = start == starts && seasons.SequenceEqual(myDataStorage.GetAllRankingUniqueIds());
         if (!isCurrent || reply is not { rankings: { } rankings, groups: { } groups })
             return false;
@@ -101,7 +103,9 @@ public partial class GildmoreHelperImpl
         myDataStorage.UserId = OrrinHelper.UserId;
     }
 
-    /// <summary>Answers with the kind that has got a season which the device did not know.</summary>
+    /// <summary>
+    /// Updates the season of a ranking. If the device did not know it, restores it and returns its kind, else returns null.
+    /// </summary>
     private IGildmoreUser? UpdateOrRestoreMyData(RankingDocument ranking)
     {
         if (MyDataIn(ranking) is { } known)

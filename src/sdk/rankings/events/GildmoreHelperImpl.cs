@@ -7,7 +7,9 @@ namespace Q7RPlatform.Gildmore;
 
 public enum GildmoreState { TryInitialize, Ready, FailInitialize }
 
-/// <summary>The client of the ranking events: joins, submits and reads standings. A failure ends in none or false.</summary>
+/// <summary>
+/// The client of the ranking events: joins a season, submits scores and reads standings. A method that fails returns null or false.
+/// </summary>
 public sealed partial class GildmoreHelperImpl
 {
     private static readonly TimeSpan RankingsLast = TimeSpan.FromSeconds(1), StandingsLast = TimeSpan.FromSeconds(30);
@@ -28,12 +30,12 @@ public sealed partial class GildmoreHelperImpl
     /// <summary>After a start that has failed, this stays <see cref="GildmoreState.FailInitialize"/> until a later try succeeds.</summary>
     public GildmoreState CurrentState { get; private set; }
 
-    /// <summary>The seasons on this device belong to another account than the present one.</summary>
+    /// <summary>Whether the seasons on this device belong to another account than the present one.</summary>
     internal bool HoldsAnotherAccount => myDataStorage.UserId is { } userId && userId != OrrinHelper.UserId;
 
     private static string DeviceId => GildmoreHelper.DeviceId;
 
-    /// <summary>What is stored, in any state; none when the kind has not joined.</summary>
+    /// <summary>Returns the stored season, whatever <see cref="CurrentState"/> is. Null if the player has not joined one.</summary>
     public GildmoreMyData? GetMyData(IGildmoreUser user) => myDataStorage.GetMyData(Checked(user).Key);
 
     public async Task<GildmoreMyData?> GetMyDataAsync(IGildmoreUser user)
@@ -77,7 +79,7 @@ public sealed partial class GildmoreHelperImpl
         if (joined.leaderboardData == null)
             return joined.result;
 
-        // The request names no season, and the server may have moved on since the documents were read.
+        // The request names no season. The server may have started the next one since the rankings were read.
         var myData = GildmoreMyData.Create(target);
         myData.rankingUniqueId = reply.group is { rankingId: not null } group ? group.rankingUniqueId : target.rankingUniqueId;
         CreateLeaderboardCache(user, myData).ForceUpdate(joined.leaderboardData);
@@ -89,14 +91,16 @@ public sealed partial class GildmoreHelperImpl
         return joined.result;
     }
 
-    /// <summary>They may be half a minute old, and older when the server does not answer.</summary>
+    /// <summary>Returns standings that are at most half a minute old, or older ones if the server does not answer.</summary>
     public async Task<LeaderboardData?> GetLeaderboardData(IGildmoreUser user)
     {
         Checked(user);
         return await IsReady() && GetLeaderboardCache(user) is { } cache ? await cache.GetDataAsync() : null;
     }
 
-    /// <summary>Adds the kind's step to the kept score inside the call, and sends the sum. The step is kept even when that fails.</summary>
+    /// <summary>
+    /// Adds the kind's step to the stored score at once, and sends the sum. If that fails, the stored score keeps the step.
+    /// </summary>
     public async Task<LeaderboardData?> Submit(IGildmoreUser user)
     {
         if (GetMyData(Checked(user)) is not { } myData)
@@ -110,7 +114,7 @@ public sealed partial class GildmoreHelperImpl
         return standings;
     }
 
-    /// <param name="ignoreGildmoreState">For the start itself, which would wait for its own end.</param>
+    /// <param name="ignoreGildmoreState">True only for the start itself, which would otherwise wait for its own end.</param>
     public async Task<LeaderboardData?> SubmitWithoutIncreaseScore(IGildmoreUser user, bool ignoreGildmoreState)
     {
         if (GetMyData(Checked(user)) is not { } myData || !await OrrinHelper.WaitReady())
@@ -134,13 +138,13 @@ public sealed partial class GildmoreHelperImpl
             ? new ReceiveRewardResult(reply)
             : null;
 
-    /// <summary>Tells the server that the player is done with an ended season.</summary>
+    /// <summary>Tells the server that the player has finished with an ended season.</summary>
     public async Task<bool> Confirm(IGildmoreUser user) =>
         await ConnectedTarget(Checked(user)) is { } target
         && await Backend.Confirm(OrrinHelper.SessionKey, new ConfirmRequest(DeviceId, target.rankingId))
             is { result: ResponseMessages.Success };
 
-    /// <summary>Forgets the kind's season, so that the next can become its target.</summary>
+    /// <summary>Removes the kind's season, so that the player can join the next one.</summary>
     public void RemoveCache(IGildmoreUser user)
     {
         leaderboardCaches.Remove(Checked(user).Key);
@@ -157,12 +161,12 @@ public sealed partial class GildmoreHelperImpl
 
     public void ReserveUpdateCache(IGildmoreUser user) => leaderboardCaches.GetValueOrDefault(Checked(user).Key)?.ReserveUpdate();
 
-    /// <summary>Tries a start that has failed again at once, for a screen that needs the season.</summary>
+    /// <summary>Repeats a failed start at once, for a screen that needs the season.</summary>
     public void Hurry() => retry.Hurry();
 
     public void ReserveUpdateRankings() => rankingsCache.ReserveUpdate();
 
-    /// <summary>None for a kind that has not joined.</summary>
+    /// <summary>Returns null if the player has not joined a season of this kind.</summary>
     public TimerCache<LeaderboardData>? GetLeaderboardCache(IGildmoreUser user) =>
         leaderboardCaches.GetValueOrDefault(Checked(user).Key)
         ?? (GetMyData(user) is { } myData ? CreateLeaderboardCache(user, myData) : null);
@@ -188,7 +192,7 @@ public sealed partial class GildmoreHelperImpl
         return user!;
     }
 
-    /// <summary>Waits out the start.</summary>
+    /// <summary>Waits until the start has ended, and returns whether it succeeded.</summary>
     private async Task<bool> IsReady()
     {
         await Wait.Until(() => CurrentState != GildmoreState.TryInitialize);

@@ -1,20 +1,20 @@
 namespace Q7RPlatform.Gildmore;
 
-/// <summary>One kind of ranking that a game runs, and the player as it sees them.</summary>
+/// <summary>One kind of ranking that a game runs, and the player's part in it.</summary>
 public interface IGildmoreUser
 {
-    /// <summary>The kind's season and standings are filed under it.</summary>
+    /// <summary>The season and its standings are stored under this key.</summary>
     string Key { get; }
 
-    /// <summary>What one submit adds.</summary>
+    /// <summary>How much one submit adds to the score.</summary>
     int SubmitScoreDelta { get; }
 
-    /// <summary>How far the kept score may run ahead of the last one that the server took.</summary>
+    /// <summary>How far the stored score may be above the last one that reached the server.</summary>
     int AllowedLocalServerScoreDiffWithBackup { get; }
 
     string Name { get; }
 
-    /// <summary>A score that the game has stored, and that must count for the season. A kill can cut its submits short.</summary>
+    /// <summary>A score that the game has stored itself. It counts for the season even if a kill has prevented its submit.</summary>
     int StoredScore => 0;
 
     int GetTier(RankingDocument ranking);
@@ -22,12 +22,14 @@ public interface IGildmoreUser
     bool IsTarget(RankingDocument ranking);
     GildmoreItemData CreateGildmoreItemData(string name, LeaderboardValue value, int rank);
 
-    /// <summary>A season was joined or restored, and has the server's score. What the kind stores here is saved with it.</summary>
+    /// <summary>
+    /// Called when a season was joined or restored, with the server's score. Preferences that are set here are saved with the season.
+    /// </summary>
     void OnSeasonTaken(GildmoreMyData myData) { }
 
-    /// <summary>The server has reported the player's row.</summary>
+    /// <summary>Called when the server has sent the player's row.</summary>
     void OnScoreReported(GildmoreMyData myData) { }
 
-    /// <summary>The client is in line with the server again, after a request that had no reply.</summary>
+    /// <summary>Called when the client has synchronised again, after a request without a reply.</summary>
     void OnRecovered() { }
 }

@@ -1,12 +1,12 @@
 namespace Q7RPlatform.Tallyboard;
 
-/// <summary>What the leaderboards ask of the game.</summary>
+/// <summary>Tells the leaderboards who the player is. The game implements this.</summary>
 public interface IExternalFunctionsDelegate
 {
     bool IsReadyTeamAPI { get; }
     string MyTeamId { get; }
     string MyName { get; }
 
-    /// <summary>None means the device's own.</summary>
+    /// <summary>If null, the device's country is used.</summary>
     string? MyCountry { get; }
 }

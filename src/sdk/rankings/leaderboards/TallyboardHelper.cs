@@ -5,7 +5,7 @@ using Q7RPlatform.Gildmore;
 
 namespace Q7RPlatform.Tallyboard;
 
-/// <summary>The client of the leaderboards: it keeps the lists of players and teams for an hour, and uploads the player's entry.</summary>
+/// <summary>The client of the leaderboards. Keeps the lists of players and teams for an hour, and uploads the player's entry.</summary>
 public static class TallyboardHelper
 {
     public const string FirstUploadKey = "TALLYBOARD_FIRST_UPLOAD";
@@ -26,7 +26,7 @@ public static class TallyboardHelper
 
     public static IExternalFunctionsDelegate? ExFunctions => Own.Hooks;
 
-    /// <summary>No upload has succeeded on this device yet.</summary>
+    /// <summary>True until the first upload from this device has succeeded.</summary>
     public static bool IsFirstUpload
     {
         get => Preferences.Get(FirstUploadKey, 1) != 0;
@@ -39,7 +39,7 @@ public static class TallyboardHelper
 
     public static bool IsNeedMigration => IsFirstUpload && PlatformContext.Instance is { isFirstRun: false };
 
-    /// <summary>Both lists were asked for once, whatever came of it.</summary>
+    /// <summary>True once both lists were requested, successfully or not.</summary>
     public static bool IsReady => Own.IsReady;
 
     public static int TeamCapacity => Own.TeamCapacity;
@@ -58,7 +58,7 @@ public static class TallyboardHelper
         OrrinHelper.OnCompleteSocialLogin += OnCompleteOrrinSocialLogin;
     }
 
-    /// <summary>Like the next three: none before the client is ready, else the list after a fetch if one is due.</summary>
+    /// <summary>Returns the list, fetched again if it is too old. Null before the client is ready.</summary>
     public static Task<TallyboardPlayerItemDataCollection?> GetLocalPlayerItemDataCollection() =>
         Read(Own.PlayersListCache, Own.LocalPlayers);
 
@@ -68,7 +68,7 @@ public static class TallyboardHelper
     public static Task<TallyboardTeamItemDataCollection?> GetLocalTeamItemDataCollection() => Read(Own.TeamsListCache, Own.LocalTeams);
     public static Task<TallyboardTeamItemDataCollection?> GetGlobalTeamItemDataCollection() => Read(Own.TeamsListCache, Own.GlobalTeams);
 
-    /// <summary>It is fetched each time, and a failure empties it.</summary>
+    /// <summary>Fetches the list of friends each time. It is empty if the fetch fails.</summary>
     public static async Task<TallyboardFriendItemDataCollection> GetFriendItemDataCollection()
     {
         var reply = await RequestPlayersFriends();
@@ -87,8 +87,7 @@ public static class TallyboardHelper
         return reply;
     }
 
-    /// <summary>An entry that does not arrive is not repeated here.</summary>
-    /// <returns>Whether it arrived, for a caller who wants to show it.</returns>
+    /// <summary>Uploads the player's entry once, and returns whether it arrived.</summary>
     public static async Task<bool> UploadPlayerData(string name, int score1, int score2, Dictionary<string, object?>? metaData)
     {
         if (!await OrrinHelper.WaitReady())
@@ -138,12 +137,12 @@ public static class TallyboardHelper
         if (result is LoginResult.Success or LoginResult.SuccessWithResolveDuplicateLogin)
             ReserveUpdateAllCaches();
 
-        // It may be another account now, whose name must be known before the first upload.
+        // The account may be another one now. Its name must be known before the first upload.
         if (result == LoginResult.SuccessWithResolveDuplicateLogin)
             GetGlobalPlayerItemDataCollection().Forget();
     }
 
-    // The collections listen from the beginning: after a second login a reader must not meet a new cache with the old ones.
+    // Create new collections for the new caches. After a second login, a reader would otherwise get the old ones.
     private static async Task Start()
     {
         var own = Own;
@@ -174,7 +173,7 @@ public static class TallyboardHelper
         if (!IsReady)
             return null;
 
-        // A fetch that left before the change would use up the mark, and its old rows would stay for the hour.
+        // Wait for a fetch that is under way. It may have started before the change, and its old rows would stay for an hour.
         if (cache!.IsReservedUpdate)
             await Wait.Until(() => cache.IsReady);
 

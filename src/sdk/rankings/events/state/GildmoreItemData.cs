@@ -16,7 +16,7 @@ public abstract class GildmoreItemData
     [JsonProperty]
     public int Score { get; protected set; }
 
-    /// <summary>From 1.</summary>
+    /// <summary>The first place is 1.</summary>
     [JsonProperty]
     public int Rank { get; protected set; }
 

@@ -3,24 +3,24 @@ using Newtonsoft.Json;
 
 namespace Q7RPlatform.Gildmore;
 
-/// <summary>The player's own part in one season, which outlives the run.</summary>
+/// <summary>The player's part in one season, which is stored.</summary>
 public sealed class GildmoreMyData
 {
     public string? rankingUniqueId;
     public DateTime localEndTime;
 
-    /// <summary>It runs ahead of the server's while submits do not arrive.</summary>
+    /// <summary>The score on this device. Higher than the server's while submits do not arrive.</summary>
     public int score;
 
     public int lastSubmittedScore;
 
-    /// <summary>From 1, at the server's last report.</summary>
+    /// <summary>The rank in the server's last reply. The first place is 1.</summary>
     public int rank;
 
     public bool isAlive = true, isJoinable = true;
     public Dictionary<string, object?>? metaDatas = [];
 
-    /// <summary>The server has reported less than <see cref="score"/>.</summary>
+    /// <summary>Whether the server's score is lower than <see cref="score"/>.</summary>
     [JsonIgnore]
     public bool isNeedSubmit;
 

@@ -4,16 +4,16 @@ using Environment = Q7VXConfig.Environment;
 
 namespace Q7RPlatform.Gildmore;
 
-/// <summary>What is stored of the seasons that the player is in.</summary>
+/// <summary>The stored seasons that the player is in.</summary>
 public sealed class GildmoreMyDataSet
 {
-    /// <summary>The account that is in the seasons. Null until a login has told it, and in sets from older versions.</summary>
+    /// <summary>The account that joined the seasons. Null before the first login, and in data from older versions.</summary>
     public string? userId;
 
-    /// <summary>The key of the kind of ranking, by the unique id of its season.</summary>
+    /// <summary>Leads from a season's unique id to the key of its kind of ranking.</summary>
     public Dictionary<string, string> rankingUniqueIdTable = [];
 
-    /// <summary>By the key of the kind of ranking.</summary>
+    /// <summary>The player's part in a season, by the key of its kind of ranking.</summary>
     public Dictionary<string, GildmoreMyData> myDatas = [];
 }
 
@@ -29,7 +29,7 @@ public sealed class GildmoreMyDataStorage(Environment environment)
 
     public string? UserId { get => dataSet.userId; set => dataSet.userId = value; }
 
-    /// <summary>A damaged set counts as an empty one: the server restores the seasons.</summary>
+    /// <summary>Loads the seasons. Damaged data counts as empty, because the server restores the seasons.</summary>
     public void Load()
     {
         if (Preferences.Get(SaveKey, "") is not { Length: > 0 } stored)
@@ -62,7 +62,9 @@ public sealed class GildmoreMyDataStorage(Environment environment)
 
     public List<string> GetAllRankingUniqueIds() => [.. dataSet.rankingUniqueIdTable.Keys];
 
-    /// <summary>A season that it replaces leaves the table too, or its documents would rename the new one.</summary>
+    /// <summary>
+    /// Adds a season in place of the kind's last one. The last one leaves the table too, or its documents would change the new one's id.
+    /// </summary>
     public void Add(string key, GildmoreMyData myData)
     {
         Remove(key);
@@ -76,7 +78,7 @@ public sealed class GildmoreMyDataStorage(Environment environment)
             dataSet.rankingUniqueIdTable.Remove(myData.rankingUniqueId ?? "");
     }
 
-    /// <summary>Forgets the seasons in which the server knows no group of the player.</summary>
+    /// <summary>Removes the seasons in which the server has no group with the player.</summary>
     public void TrimWithGetRankingDocumentsResponse(GetRankingDocumentsResult? resp)
     {
         Debugger.Assert(resp != null, "Gildmore :: GildmoreMyDataStorage :: TrimWithGetRankingDocumentsResponse : resp is null !");

@@ -1,14 +1,14 @@
 namespace Q7RPlatform.Gildmore;
 
-/// <summary>One group's standings as the device holds them.</summary>
+/// <summary>One group's standings, as the device stores them.</summary>
 public sealed class LeaderboardData
 {
-    /// <summary>By the device's clock, however wrong that is: it is counted from the seconds that the server said were left.</summary>
+    /// <summary>In the device's time, even if its clock is wrong: now, plus the seconds that the server says are left.</summary>
     public DateTime localEndTime;
 
     public bool isOver;
 
-    /// <summary>The first has rank 1.</summary>
+    /// <summary>In the order of their ranks, from 1.</summary>
     public List<GildmoreItemData> itemDatas = [];
 
     public string groupId = "";

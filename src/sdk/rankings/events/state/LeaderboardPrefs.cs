@@ -5,14 +5,14 @@ using Environment = Q7VXConfig.Environment;
 
 namespace Q7RPlatform.Gildmore;
 
-/// <summary>Standings of one environment in the preferences, by key. The game keeps none there.</summary>
+/// <summary>Stores standings in the preferences by key, apart for each environment. The game does not use this.</summary>
 public sealed class LeaderboardPrefs(Environment environment)
 {
     public const string KeyPrefix = "LeaderboardDataStorage_";
 
     private readonly Dictionary<string, LeaderboardData?> held = [];
 
-    /// <summary>None when nothing is stored, or nothing that can be read.</summary>
+    /// <summary>Returns null if nothing is stored, or if it cannot be read.</summary>
     public LeaderboardData? Get(string key) => held.TryGetValue(key, out var known) ? known : held[key] = Read(key);
 
     public void Set(string key, LeaderboardData value)
@@ -46,7 +46,7 @@ public sealed class LeaderboardPrefs(Environment environment)
         public override GildmoreItemData Create(Type objectType) => new StoredRow();
     }
 
-    /// <summary>The text does not say of which kind of ranking a row was.</summary>
+    /// <summary>A row as it was stored. The text does not say which kind of ranking it belongs to.</summary>
     private sealed class StoredRow : GildmoreItemData
     {
         public override TeamInfo? TeamInfo => TeamInMetaData();

@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Q7RPlatform.Gildmore;
 
-/// <summary>The team of a row, as its metadata tells it.</summary>
+/// <summary>The team in a row's metadata.</summary>
 public sealed class TeamInfo
 {
     public readonly string teamId, teamName;
@@ -18,7 +18,7 @@ public sealed class TeamInfo
         (teamId, teamName, metaData) = (TextOf(Member("teamId")), TextOf(Member("teamName")), AsMap(Member("metaData")));
     }
 
-    /// <summary>-1 without one, and for one that is no number: other players write it.</summary>
+    /// <summary>The number of the badge. -1 if there is none, or if it is no number, because other players write this data.</summary>
     public int teamBadge
     {
         get
@@ -34,7 +34,7 @@ public sealed class TeamInfo
         }
     }
 
-    /// <summary>None for a value of an untyped map that is no map itself.</summary>
+    /// <summary>Returns the value as a map, or null if it is none.</summary>
     public static IReadOnlyDictionary<string, object?>? AsMap(object? value) => value is JObject map
         ? map.Properties().ToDictionary(member => member.Name, member => member.Value is JValue plain ? plain.Value : member.Value)
         : value as IReadOnlyDictionary<string, object?>;

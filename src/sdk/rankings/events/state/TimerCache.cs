@@ -1,7 +1,7 @@
 namespace Q7RPlatform.Gildmore;
 
-/// <summary>A value that is fetched again when it has grown old. Readers who come during a fetch share it.</summary>
-/// <param name="GetDataFallbackFunction">Asked when a fetch brings nothing.</param>
+/// <summary>A value that is fetched again when it is too old. Callers that need it during a fetch wait for the same one.</summary>
+/// <param name="GetDataFallbackFunction">Called if a fetch returns null.</param>
 public sealed class TimerCache<T>(TimeSpan expireTime, Func<Task<T?>> GetDataFunctionAsync, Func<T?>? GetDataFallbackFunction = null)
     where T : class
 {
@@ -11,17 +11,17 @@ public sealed class TimerCache<T>(TimeSpan expireTime, Func<Task<T?>> GetDataFun
 
     public T? CachedData { get; private set; }
 
-    /// <summary>False while a value is on its way in.</summary>
+    /// <summary>False while a value is being fetched.</summary>
     public bool IsReady { get; private set; } = true;
 
     public bool IsReservedUpdate { get; private set; }
 
-    /// <summary>Also when the clock was set back, or the value would stay for as long.</summary>
+    /// <summary>Whether the value is too old. Also true if the clock was set back, or the value would be kept for too long.</summary>
     public bool IsNeedUpdate => CachedData == null || (Run.Clock.Now - updatedTime).Duration() > expireTime;
 
     public bool IsWillUpdate => IsNeedUpdate || IsReservedUpdate;
 
-    /// <summary>The old value, or none, when the fetch brings nothing.</summary>
+    /// <summary>Returns the value, fetched again if necessary. If the fetch returns null, returns the old value or null.</summary>
     public async Task<T?> GetDataAsync()
     {
         await UpdateCacheIfNeed();
@@ -41,10 +41,10 @@ public sealed class TimerCache<T>(TimeSpan expireTime, Func<Task<T?>> GetDataFun
 
     public Task Update() => Take(async () => await GetDataFunctionAsync() ?? GetDataFallbackFunction?.Invoke());
 
-    /// <summary>It is dropped while a fetch runs.</summary>
+    /// <summary>Sets a value without a fetch. Does nothing while a fetch is running.</summary>
     public void ForceUpdate(T? value) => Take(() => Task.FromResult(value)).Forget();
 
-    /// <summary>The next read fetches, however fresh the value is.</summary>
+    /// <summary>Makes the next read fetch the value again, even if it is new.</summary>
     public void ReserveUpdate() => IsReservedUpdate = true;
 
     private async Task Take(Func<Task<T?>> source)

@@ -26,7 +26,7 @@ public static class Backend
             },
             Unreadable = (call, why) => Debugger.Assert(false, $"{call.Url}::fail deserialize : {why}"),
 
-            // A full group comes back for every point of a game.
+            // A score is submitted for every point of a game, and the reply has the full group.
             ReadsOnWorker = true,
             Root = GildmoreConfig.Url,
         };

@@ -10,7 +10,7 @@ public sealed class GroupDocument
     public int seasonNumber;
     public int groupSize;
 
-    /// <summary>In the order of the standing. A key begins with the player's name, up to its first bar.</summary>
+    /// <summary>In the order of the ranks. A key is the player's name, a "|" and more.</summary>
     public Dictionary<string, LeaderboardValue?>? leaderboard;
 
     public Dictionary<string, string>? nameInfo;

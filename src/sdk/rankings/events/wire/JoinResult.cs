@@ -2,14 +2,14 @@ using Lexiglade.Accounts;
 
 namespace Q7RPlatform.Gildmore;
 
-/// <summary>How a join has ended. From <see cref="FailGetRankingsIsNull"/> to <see cref="FailInitialize"/> no reply came.</summary>
+/// <summary>How a join has ended. From <see cref="FailGetRankingsIsNull"/> to <see cref="FailInitialize"/>, there was no reply.</summary>
 public enum JoinResultType
 {
     Success, AlreadyJoined, FailUnknownReasonCase, FailInvalidInput, FailNoRankingAvailable, FailCannotRegisterToThisRanking,
     FailServerException, FailGetRankingsIsNull, FailRegisterIsNull, FailCouldNotFindTargetRanking, FailInitialize, FailUnknownResultCase,
 }
 
-/// <summary>The service's answer to a registration.</summary>
+/// <summary>The service's reply to a registration.</summary>
 public sealed class JoinResult(RegisterResult reply, LeaderboardData? standings)
 {
     public readonly LeaderboardData? leaderboardData = standings;

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Q7RPlatform.Gildmore;
 
-/// <summary>The JSON of the ranking events: compact, and a team's name that looks like a date stays a text.</summary>
+/// <summary>The compact JSON of the ranking events. A team's name that looks like a date stays a text.</summary>
 public static class JsonConverter
 {
     public static string Serialize(object? value) => JsonConvert.SerializeObject(value);

@@ -1,12 +1,12 @@
 namespace Q7RPlatform.Gildmore;
 
-// What goes to the ranking events' service, and what comes back. A request names its ranking without the season.
+// Requests and replies of the ranking events' service. A request contains the ranking's id without the season.
 
 public sealed record RegisterParam(string deviceId, string? rankingId, string tier, string name);
 
 public sealed record GetMyGroupParam(string deviceId, string? rankingId);
 
-/// <param name="score">The whole score, not what was added.</param>
+/// <param name="score">The whole score, not only the points that were added.</param>
 public sealed record SubmitParam(string deviceId, string? rankingId, string name, int score);
 
 public sealed record ReceiveRewardRequest(string deviceId, string? rankingId);
@@ -24,7 +24,7 @@ public abstract class Response
     public string? result, reason;
 }
 
-/// <summary>A reply that brings the player's group.</summary>
+/// <summary>A reply that contains the player's group.</summary>
 public abstract class GroupResponse : Response
 {
     public GroupDocument? group;

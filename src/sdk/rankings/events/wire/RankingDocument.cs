@@ -23,7 +23,7 @@ public sealed class RankingDocument
     public Dictionary<string, object?>? metaData;
     public bool isAlive, isJoinable;
 
-    /// <summary>What the device files a season under: to it, each season is another ranking.</summary>
+    /// <summary>The id under which the device stores a season. The server's id is the same for all seasons of a ranking.</summary>
     [JsonIgnore]
     public string rankingUniqueId => UniqueId(rankingId, seasonNumber);
 

@@ -8,7 +8,7 @@ public enum ReceiveRewardResultType
     FailServerException, FailUnknownResultCase,
 }
 
-/// <summary>The service's answer to the claim of a season's reward.</summary>
+/// <summary>The service's reply to the claim of a season's reward.</summary>
 public sealed class ReceiveRewardResult(ReceiveRewardResponse reply)
 {
     public readonly Dictionary<string, int>? rewardInfo = reply.reward;
@@ -26,10 +26,10 @@ public sealed class ReceiveRewardResult(ReceiveRewardResponse reply)
         _ => ReceiveRewardResultType.FailUnknownResultCase,
     };
 
-    /// <summary>The season may be forgotten once the reward is paid.</summary>
+    /// <summary>Whether the season can be removed from the device once the reward is paid.</summary>
     public bool IsAllowRemoveCacheAfterClaim => result == ReceiveRewardResultType.Success;
 
-    /// <summary>Nothing is left to pay.</summary>
+    /// <summary>Whether the season can be removed at once, because there is nothing to pay.</summary>
     public bool IsAllowRemoveCacheBeforeClaim => result
         is ReceiveRewardResultType.SuccessButNotRanked
         or ReceiveRewardResultType.FailRankingNotFound

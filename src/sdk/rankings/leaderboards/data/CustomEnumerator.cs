@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Q7RPlatform.Tallyboard;
 
-/// <summary>Walks a collection's list by position, so a refresh that empties the list ends the walk instead of breaking it.</summary>
+/// <summary>Enumerates a list by position. If a refresh clears the list meanwhile, the enumeration ends without an exception.</summary>
 public sealed class CustomEnumerator<T>(List<TallyboardItemData>? datas) : IEnumerator<T> where T : TallyboardItemData
 {
     private int position = -1;

@@ -3,12 +3,12 @@ namespace Q7RPlatform.Tallyboard;
 /// <summary>An entry of a leaderboard with its rank, ready to be drawn.</summary>
 public abstract class TallyboardItemData
 {
-    /// <summary>From 1; 0 for an entry that came without a record.</summary>
+    /// <summary>The first place is 1. 0 if the entry has no record.</summary>
     public virtual int Rank { get; set; }
 
     public abstract void SetData(IResponseItemData? item, int rank);
 
-    /// <summary>Complains of what is wrong with it, and answers with the record if it is of the right kind.</summary>
+    /// <summary>Asserts that the rank and the record are valid. Returns the record, or null if it has another type.</summary>
     protected T? Check<T>(IResponseItemData? item, int rank) where T : class
     {
         Expect(rank >= 1, "rank is wrong (rank < 1)");

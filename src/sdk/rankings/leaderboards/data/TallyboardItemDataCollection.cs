@@ -2,12 +2,14 @@ using System.Collections;
 
 namespace Q7RPlatform.Tallyboard;
 
-/// <summary>One list in rank order, and the player's own entry in it. It is refreshed in place, so a caller may keep it.</summary>
+/// <summary>
+/// One list in the order of its ranks, and the player's own entry. A refresh changes this object, so a caller may keep it.
+/// </summary>
 public abstract class TallyboardItemDataCollection<T> : IEnumerable<T> where T : TallyboardItemData, new()
 {
     protected TallyboardItemDataCollection(IResponseItemData?[]? items) => Update(items);
 
-    /// <summary>A refresh empties this list and makes another.</summary>
+    /// <summary>A refresh clears this list, and creates another one.</summary>
     public List<TallyboardItemData>? Datas { get; private set; }
 
     public T? MyItemData { get; private set; }

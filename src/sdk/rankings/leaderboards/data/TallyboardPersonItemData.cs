@@ -9,7 +9,7 @@ public abstract class TallyboardPersonItemData : TallyboardItemData
 
     public string Name { get; set; } = "";
 
-    /// <summary>0 without a team, and -1 for a team that names no badge.</summary>
+    /// <summary>0 without a team, and -1 for a team without a badge.</summary>
     public int TeamBadgeIndex { get; set; }
 
     public bool HasTeam { get; set; }

@@ -1,6 +1,6 @@
 namespace Q7RPlatform.Tallyboard;
 
-/// <summary>The team that the service names in a player's entry.</summary>
+/// <summary>The team in a player's entry, as the service sends it.</summary>
 public sealed class TeamInfo
 {
     private readonly IReadOnlyDictionary<string, object?>? coreData;
@@ -15,7 +15,7 @@ public sealed class TeamInfo
     public string teamName { get; }
     public IReadOnlyDictionary<string, object?>? metaData { get; }
 
-    /// <summary>-1 when it names none.</summary>
+    /// <summary>-1 if the team has no badge.</summary>
     public int teamBadge
     {
         get

@@ -9,7 +9,7 @@ public interface IBufferObject
     void OnChangedToBackBuffer();
 }
 
-/// <summary>Two of a kind, of which one is seen while the other is filled.</summary>
+/// <summary>Two objects of the same type. One is shown while the other is filled.</summary>
 public sealed class DoubleBufferingObject<T> where T : IBufferObject
 {
     public DoubleBufferingObject(T first, T second)

@@ -7,7 +7,9 @@ using Q7RPlatform.Covey.UI;
 
 namespace Q7RPlatform.Tallyboard.Template;
 
-/// <summary>Tells the leaderboards who the player is by asking the teams, and has the lists fetched anew when that changes.</summary>
+/// <summary>
+/// Takes the player's name, team and country from the teams' data. Makes the leaderboards fetch their lists again when these change.
+/// </summary>
 [SendInterface(typeof(IExternalFunctionsDelegate))]
 public sealed class ExternalFunctionsDelegate : IExternalFunctionsDelegate
 {
@@ -19,7 +21,7 @@ public sealed class ExternalFunctionsDelegate : IExternalFunctionsDelegate
 
     public bool IsReadyTeamAPI => false;
 
-    // Reading these two notes nothing: a list drawn between a change and its notice would hide the change.
+    // Do not update State in these getters. Otherwise OnChangeMyTeamData would overlook a change that a getter has read first.
     public string MyTeamId => Me.TeamId is { Length: > 0 } teamId ? teamId : "team_id_cannot_exist";
     public string MyName => PlayerName.Current;
     public string MyCountry => Me.Locale is { Length: > 0 } locale ? locale : NativeInterface.GetCurrentLocaleID();

@@ -2,7 +2,7 @@ using Lexiglade.Look;
 
 namespace Q7RPlatform.Tallyboard.Template;
 
-/// <summary>The "View team" bubble over a row. It carries what it is about, blocks nothing, and closes by itself.</summary>
+/// <summary>The "View team" bubble over a row. It blocks no other input, and closes by itself.</summary>
 public sealed class HoverBubble : Component
 {
     private const double FadeSeconds = .2, StaysSeconds = 2;
@@ -14,7 +14,7 @@ public sealed class HoverBubble : Component
 
     public object? Data { get; private set; }
 
-    /// <summary>Add it after all that it should lie over.</summary>
+    /// <summary>Call this after adding all objects that the bubble should cover.</summary>
     public static HoverBubble AddTo(SceneObject parent)
     {
         var spot = parent.Child("TeamBubble").Hidden();
@@ -25,7 +25,7 @@ public sealed class HoverBubble : Component
         return bubble;
     }
 
-    /// <param name="position">In the world; zero leaves it where it is.</param>
+    /// <param name="position">In world coordinates. If zero, the bubble stays where it is.</param>
     public void ShowWithData(Vector2 position, object? data)
     {
         Tweens.Kill(Id);

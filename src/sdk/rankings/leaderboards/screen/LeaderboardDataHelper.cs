@@ -1,6 +1,6 @@
 namespace Q7RPlatform.Tallyboard.Template;
 
-/// <summary>The client as the screen sees it: rows for a pair of choices, and the player's own entry among them.</summary>
+/// <summary>Reads the rows for the group and the area that the player has chosen, and the player's own entry.</summary>
 public static class LeaderboardDataHelper
 {
     private sealed class State
@@ -8,7 +8,7 @@ public static class LeaderboardDataHelper
         public TallyboardItemData? Mine;
     }
 
-    /// <summary>Of the list that was read last.</summary>
+    /// <summary>The player's own entry in the list that was read last.</summary>
     public static TallyboardItemData? MyLeaderboardItemData => Run.State<State>().Mine;
 
     public static bool HasRank => MyLeaderboardItemData != null;

@@ -4,10 +4,10 @@ using Tessel;
 
 namespace Q7RPlatform.Tallyboard.Template;
 
-/// <summary>A tab, and the areas that it offers.</summary>
+/// <summary>A tab, and the areas that it has.</summary>
 public sealed record GroupButton(Button Button, Group groupType, SubGroup[] supportSubGroupTypes, SubGroup defaultSubGroupType);
 
-/// <summary>An area: its word lies on a pale green pill while it is chosen.</summary>
+/// <summary>The button of an area. Its text has a pale green background while the area is chosen.</summary>
 public sealed record SubGroupButton(Button Button, SubGroup subGroupType, Graphic activatedImage, Text text);
 
 /// <summary>The two rows of choices above the list.</summary>

@@ -5,8 +5,10 @@ using Q7RPlatform.Covey.UI;
 
 namespace Q7RPlatform.Tallyboard.Template;
 
-/// <summary>Loads the chosen list. One that is at hand replaces the last without a gap; for any other the sheet is cleared first.</summary>
-/// <remarks>Out of sight it does nothing, and makes up for that when it is seen again.</remarks>
+/// <summary>
+/// Loads the chosen list. A list that is in memory replaces the last one at once. For any other, the sheet is cleared first.
+/// </summary>
+/// <remarks>While it is hidden it does not load, and does so when it is shown again.</remarks>
 public sealed class LeaderboardHandler(DoubleBufferingObject<LeaderboardTableView> bufferObject) : LeaderboardHandlerBase
 {
     private Group groupType;
@@ -65,7 +67,7 @@ public sealed class LeaderboardHandler(DoubleBufferingObject<LeaderboardTableVie
             Redraw(groupType, subGroupType);
     }
 
-    /// <summary>The notice of a lost connection stays until the list is here.</summary>
+    /// <summary>Loads the list again after a failure. The notice of a lost connection stays until there is a list.</summary>
     private async Task LoadAgain()
     {
         await Wait.Until(static () => OrrinHelper.CurrentState == LoginState.Connected);

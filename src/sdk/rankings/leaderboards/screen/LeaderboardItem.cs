@@ -5,7 +5,10 @@ using Q7RPlatform.Covey.UI;
 
 namespace Q7RPlatform.Tallyboard.Template;
 
-/// <summary>A pooled row of a leaderboard. The player's own scrolls to itself, and one with a team offers to show that.</summary>
+/// <summary>
+/// A pooled row of a leaderboard. A click on the player's own row scrolls to it. A click on another row with a team offers to show the
+/// team.
+/// </summary>
 public abstract class LeaderboardItem : Recycler
 {
     public static readonly Vector2 Size = new(624, 80);
@@ -18,7 +21,7 @@ public abstract class LeaderboardItem : Recycler
 
     protected abstract bool HasTeam { get; }
 
-    /// <summary>None for a group that there is not.</summary>
+    /// <summary>Returns null for an unknown group.</summary>
     public static LeaderboardItem? Create(SceneObject parent, Group group, TallyboardItemData? data)
     {
         var item = group switch

@@ -1,6 +1,6 @@
 namespace Q7RPlatform.Tallyboard.Template;
 
-/// <summary>Text colours and styles of a leaderboard's rows, as an asset could hold them. The rows take theirs from the kit.</summary>
+/// <summary>Text colours and styles for a leaderboard's rows. Our rows take theirs from the kit instead.</summary>
 public record LeaderboardItemDrawInfo
 {
     public Color titleColor { get; init; }

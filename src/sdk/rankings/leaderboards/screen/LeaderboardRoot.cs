@@ -51,7 +51,7 @@ public sealed class LeaderboardRoot : Component, ILeaderboardGroupButtonListener
 
     public void Abandon() => leaderboard.Abandon();
 
-    /// <summary>Until the next list is asked for.</summary>
+    /// <summary>Shows the loading ring until the next list is requested.</summary>
     public void ShowLoading() => stateIndicator.Show(LeaderboardState.Loading);
 
     public void OnClickGroupButton(GroupButton button) => ChangeLeaderboard(button.groupType, button.defaultSubGroupType);

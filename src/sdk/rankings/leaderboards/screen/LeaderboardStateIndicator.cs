@@ -2,7 +2,7 @@ using Lexiglade.Look;
 
 namespace Q7RPlatform.Tallyboard.Template;
 
-/// <summary>What stands on the sheet while a list is on its way, or cannot be had.</summary>
+/// <summary>The loading ring and the notice of a lost connection, which take the place of a missing list.</summary>
 public sealed class LeaderboardStateIndicator(SceneObject loading, SceneObject disconnected) : Component
 {
     public static LeaderboardStateIndicator AddTo(SceneObject screen)

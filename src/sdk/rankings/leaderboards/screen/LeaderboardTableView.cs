@@ -4,7 +4,7 @@ using Q7RModule.UI.Extensions;
 
 namespace Q7RPlatform.Tallyboard.Template;
 
-/// <summary>One list under its captions, with a copy of the player's row at its foot while that is out of sight.</summary>
+/// <summary>One list with its captions. While the player's own row is out of sight, a copy of it is shown at the bottom.</summary>
 public sealed class LeaderboardTableView : Component, IBufferObject
 {
     private const float Left = 48, Top = 322, Right = 672, Bottom = 1126, Gap = 8, PinnedAbove = 10, ScrollSeconds = .5f;
@@ -17,7 +17,7 @@ public sealed class LeaderboardTableView : Component, IBufferObject
     private Group groupType;
     private TallyboardItemData? myItemData;
 
-    /// <summary>None while it has been given no list, which is not the same as an empty one.</summary>
+    /// <summary>Null while there is no list, which is not the same as an empty one.</summary>
     private TallyboardItemData[]? itemDatas;
 
     private int Count => itemDatas?.Length ?? 0;
@@ -35,7 +35,7 @@ public sealed class LeaderboardTableView : Component, IBufferObject
         view.membersCaption = captions.Note("Members", "Members", 19).Put(498, 302);
         view.scoreCaption = captions.Note("Score", "", 19, align: TextAlign.Right).Put(652, 302);
 
-        // A little wider than its rows, for the shadow of the green one.
+        // A little wider than its rows, because the player's green row has a shadow.
         var table = view.tableView =
             layer.PaperList(new TableView { Spacing = new Vector2(0, Gap) }, Left - Gap, Top, Right + Gap, Bottom);
         layer.Find("List")!.Shortened();
@@ -54,14 +54,14 @@ public sealed class LeaderboardTableView : Component, IBufferObject
 
     public void SetActiveObject(bool active) => Owner.Active = active;
 
-    /// <summary>Draws nothing yet.</summary>
+    /// <summary>Stores the rows. <see cref="RefreshAll"/> draws them.</summary>
     public void SetItemDatas(Group group, List<TallyboardItemData> rows)
     {
         groupType = group;
         UpdateData(rows);
     }
 
-    // A copy, for a fetch that another reader has started empties the client's list under the table.
+    // Copy the rows, because another fetch clears the client's list.
     public void UpdateData(List<TallyboardItemData> rows) => itemDatas = [.. rows];
 
     public void ScrollToItem(int index) => tableView.FocusItem(index, posRate: 0, ScrollSeconds);
@@ -112,7 +112,7 @@ public sealed class LeaderboardTableView : Component, IBufferObject
         HideMyItems();
     }
 
-    /// <summary>At the list's end the copy of a player further up would lie on the last row for good.</summary>
+    /// <summary>Adds space below the list. Otherwise the copy of the player's row would cover the last row for good.</summary>
     private void MakeRoomForLastRow(int myRank)
     {
         float row = LeaderboardItem.Size.Y + Gap;

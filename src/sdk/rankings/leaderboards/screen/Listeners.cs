@@ -1,6 +1,6 @@
 namespace Q7RPlatform.Tallyboard.Template;
 
-/// <summary>Like the next two, it is found among the parents of whoever has something to tell.</summary>
+/// <summary>Receives the clicks on the choices above a list. The sender looks for the listener among its parents.</summary>
 public interface ILeaderboardGroupButtonListener
 {
     void OnClickGroupButton(GroupButton button);
@@ -18,13 +18,13 @@ public interface ILeaderboardStateListener
     void OnChangeLeaderboardState(LeaderboardState state);
 }
 
-/// <summary>A row with a place. No screen asks for it.</summary>
+/// <summary>A row with a rank. No screen uses this.</summary>
 public interface ILeaderboardItemData
 {
     int Rank { get; }
 }
 
-/// <summary>A source of one group's rows, with the player's own entry. No screen asks for it.</summary>
+/// <summary>A source of one group's rows and the player's own entry. No screen uses this.</summary>
 public interface ILeaderboardDataBridge
 {
     Group Group { get; }

@@ -1,6 +1,6 @@
 namespace Q7RPlatform.Tallyboard.Template;
 
-/// <summary>The teams' veil from a pool of the leaderboards' own, for a popup over a list. The team bubble needs none.</summary>
+/// <summary>The teams' press blocker, from a pool of its own, for a popup over a leaderboard. The team bubble needs none.</summary>
 public static class UIBlocker
 {
     public const string ItemName = "Tallyboard_UIBlocker";

@@ -52,7 +52,7 @@ public static class Backend
 
     public static void SetHeader(string name, string? value) => Rest.SetHeader(name, value);
 
-    /// <summary>Makes on a worker the slow first uses of the two requests that every start sends.</summary>
+    /// <summary>Runs the JSON code of the two requests that every start sends once on a worker, because its first use is slow.</summary>
     public static void Rehearse() => JsonConverter.Serialize(new object[] { new PlayersListRequest(""), new TeamsListRequest("") });
 
     private static void Expect(string? text, string what) =>

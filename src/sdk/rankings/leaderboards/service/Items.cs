@@ -3,7 +3,7 @@ namespace Q7RPlatform.Tallyboard;
 /// <summary>An entry of a list, as the service sends it. Its rank is its position.</summary>
 public interface IResponseItemData;
 
-/// <summary>What the entries of players and of friends have alike, which is everything.</summary>
+/// <summary>The common fields of a player's and a friend's entry. Neither has any others.</summary>
 public abstract record PersonItemData : IResponseItemData
 {
     public string? userId { get; init; }

@@ -1,6 +1,6 @@
 namespace Q7RPlatform.Tallyboard;
 
-/// <summary>How every reply of the leaderboards begins. Any of its lists may be missing.</summary>
+/// <summary>The common fields of all replies of the leaderboards. Any of the lists in a reply can be null.</summary>
 public abstract record Response
 {
     public string? result { get; init; }
@@ -28,7 +28,7 @@ public sealed record PlayersFriendsResponse(FriendItemData?[]? friends) : Respon
 
 public sealed record TeamsListRequest(string country);
 
-/// <param name="capacity">The most members that a team can have.</param>
+/// <param name="capacity">The highest number of members in a team.</param>
 public sealed record TeamsListResponse(int capacity, TeamItemData?[]? global, TeamItemData?[]? local) : Response;
 
 public sealed record TeamsUpdateRequest(
