@@ -3,7 +3,7 @@ using static Q7RPlatform.Core.PlatformContext;
 
 namespace Q7RPlatform.Core;
 
-/// <summary>Which store this build is made for, and on which platform it runs. The desktop passes for a phone with a store.</summary>
+/// <summary>Which store this build is for, and which platform it runs on. The desktop game reports an Android phone.</summary>
 public static class ApplicationUtil
 {
     public static bool IsAppleStore => storeType == StoreType.AppleStore;
@@ -27,7 +27,7 @@ public static class ApplicationUtil
     public static bool IsRuntimeMacAppStore => IsRuntimeOSX && IsMacAppStore;
     public static bool IsRuntimeWindowsStore => IsRuntimeWindows && IsWindowsStore;
 
-    // What the build is made for, wherever it runs.
+    // The platform that this build is for. The IsRuntime properties tell the platform that it runs on.
     public static bool IsAndroid => true;
     public static bool IsIOS => false;
     public static bool IsOSX => false;

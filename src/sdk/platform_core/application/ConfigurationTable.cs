@@ -1,7 +1,7 @@
 namespace Q7RPlatform.Core;
 
 /// <summary>
-/// The app's ids and keys at its store and its vendors. The names are those of the resource; most are only carried along.
+/// The app's ids and keys for its store and for outside services, as the build's JSON resource names them. Most of them are unused.
 /// </summary>
 public sealed class ConfigurationTable
 {
@@ -13,10 +13,10 @@ public sealed class ConfigurationTable
     public string? team { get; set; }
     public string? kochava_appid { get; set; }
 
-    /// <summary>The app's id in the stores that do not go by its bundle.</summary>
+    /// <summary>The app's id in a store that does not identify apps by <see cref="bundle"/>.</summary>
     public string? storekey { get; set; }
 
-    /// <summary>The publisher. Consents given to one do not hold for another.</summary>
+    /// <summary>The publisher's id. If it changes, <see cref="PublisherTransfer"/> withdraws the player's consents.</summary>
     public string? pubid { get; set; }
 
     public string? helpshift_domain { get; set; }
@@ -24,7 +24,7 @@ public sealed class ConfigurationTable
     public string? facebook_secret { get; set; }
     public string? fabrickey { get; set; }
 
-    /// <summary>Its last part is the app id.</summary>
+    /// <summary>The app's identifier, such as "com.studio.app". The last part is <see cref="PlatformContext.AppID"/>.</summary>
     public string? bundle { get; set; }
 
     public PlatformContext.StoreType storeType { get; set; }

@@ -2,12 +2,12 @@ using System.Collections.ObjectModel;
 
 namespace Q7RPlatform.Core;
 
-/// <summary>A history of bounded length: each new entry beyond it pushes out the oldest, which is the first.</summary>
+/// <summary>A list that keeps only the newest <see cref="MaxCount"/> entries, the oldest first.</summary>
 public class CircularQuene<T>(int maxCount) : Collection<T>
 {
     public int MaxCount { get; set; } = maxCount;
 
-    /// <summary>Takes the newest entry; there must be one.</summary>
+    /// <summary>Removes and returns the newest entry. Throws if the list is empty.</summary>
     public T Pop()
     {
         var newest = this[^1];

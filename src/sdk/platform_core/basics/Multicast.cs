@@ -1,6 +1,6 @@
 namespace Q7RPlatform.Core;
 
-/// <summary>The handlers of a static event, kept in the run's state. Any thread may subscribe; removing takes the last equal one.</summary>
+/// <summary>Stores the handlers of a static event in the run's state. Any thread may add or remove a handler.</summary>
 public sealed class Multicast<T> where T : Delegate
 {
     private readonly Lock gate = new();

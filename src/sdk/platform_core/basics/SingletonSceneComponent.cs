@@ -1,6 +1,6 @@
 namespace Q7RPlatform.Core;
 
-/// <summary>The base of a component of which a run has one. It outlives scenes, and a second copy removes itself.</summary>
+/// <summary>Base class of a component that exists once per run and outlives scenes. A second copy removes itself.</summary>
 public abstract class SingletonSceneComponent<T> : Component where T : SingletonSceneComponent<T>, new()
 {
     private sealed class Slot
@@ -8,7 +8,7 @@ public abstract class SingletonSceneComponent<T> : Component where T : Singleton
         public T? Instance;
     }
 
-    /// <summary>The one in the scene; if no scene brought one, a temporary one, with a warning.</summary>
+    /// <summary>The component in the scene. If there is none, a new one is created with a warning.</summary>
     public static T Instance
     {
         get
@@ -20,7 +20,7 @@ public abstract class SingletonSceneComponent<T> : Component where T : Singleton
         }
     }
 
-    /// <summary>As <see cref="Instance"/>, for one that no scene is meant to bring: making it is not worth a warning.</summary>
+    /// <summary>Like <see cref="Instance"/>, but creates the component without a warning, because no scene contains it.</summary>
     internal static T MadeOnDemand =>
         Stored.Exists() ? Stored : Stored = SceneObject.FindAll<T>().FirstOrDefault() ?? SceneObject.Create(typeof(T).Name).Add<T>();
 
@@ -29,7 +29,7 @@ public abstract class SingletonSceneComponent<T> : Component where T : Singleton
     /// <summary>Called once, for the component that becomes the instance.</summary>
     public virtual void Init() { }
 
-    /// <summary>For a caller that only wants the instance to exist: <c>Instance.Idle()</c>.</summary>
+    /// <summary>Does nothing. Call <c>Instance.Idle()</c> to make sure that the instance exists.</summary>
     public void Idle() { }
 
     public bool IsValid() => Instance == this;

@@ -7,7 +7,7 @@ namespace Q7RModule.ConfigurationSystem;
 /// <summary>
 /// The settings that the build gives the modules: one flat JSON object of booleans, whole numbers, real numbers and texts.
 /// </summary>
-/// <remarks>The first default that is asked for a missing key becomes its value for the run. A malformed resource throws.</remarks>
+/// <remarks>The first call for a missing key stores its default value, and later calls return that. A malformed resource throws.</remarks>
 public static class Configuration
 {
     public const string FileName = "q7rmodule.configuration";
@@ -22,7 +22,7 @@ public static class Configuration
     public static T Get<T>(string key, T defaultValue) =>
         IsSupported<T>() && Loaded() is { } settings ? GetValueFromDictionary(settings, key, defaultValue) : defaultValue;
 
-    /// <summary>As <see cref="Get"/>, but the first lookup reads the resource on a worker.</summary>
+    /// <summary>Like <see cref="Get"/>, but reads the resource on a worker thread if this is the first lookup.</summary>
     public static async Task<T> GetAsync<T>(string key, T defaultValue)
     {
         if (!IsSupported<T>())

@@ -5,7 +5,7 @@ public static class DeepLinkConstant
 {
     private const string Suffix = "-cxedu://";
 
-    /// <summary>This app's, named after the last part of its identifier.</summary>
+    /// <summary>This app's address. It begins with the last part of the app's identifier.</summary>
     public static string CurrentAppUrl => GetAppUrl((Core.PlatformContext.ConfigurationTable.bundle ?? "").Split('.')[^1]);
 
     public static string GetAppUrl(string appname) => appname + Suffix;

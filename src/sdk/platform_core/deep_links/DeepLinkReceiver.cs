@@ -2,12 +2,14 @@ using System.Net;
 
 namespace Q7RPlatform.DeepLink;
 
-/// <summary>Looks at the link that the game was started with.</summary>
+/// <summary>Reads the link that the game was started with.</summary>
 public static class DeepLinkReceiver
 {
     public delegate void OnDeepLink(string host, IReadOnlyDictionary<string, string> queryParams);
 
-    /// <summary>False, and nothing is called, unless it is one of this app's own links.</summary>
+    /// <summary>
+    /// Calls <paramref name="onDeepLink"/> if the game was started with one of its own links, and otherwise returns false.
+    /// </summary>
     public static bool CallIfActivated(OnDeepLink? onDeepLink)
     {
         if (Run.Outside.LaunchLink is not { Length: > 0 } link

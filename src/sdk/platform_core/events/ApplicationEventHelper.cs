@@ -1,6 +1,6 @@
 namespace Q7RPlatform.Base;
 
-/// <summary>Tells plain objects what the engine tells only components: focus, pause, quit and the overlay pass.</summary>
+/// <summary>Passes the engine's focus, pause, quit and overlay events on to objects that are not components.</summary>
 public static class ApplicationEventHelper
 {
     private sealed class State
@@ -11,7 +11,7 @@ public static class ApplicationEventHelper
 
     private static State Own => Run.State<State>();
 
-    /// <summary>Listeners may register earlier, but hear nothing before this.</summary>
+    /// <summary>Starts the events. Listeners may register earlier, but are not called before this.</summary>
     public static void Initialize()
     {
         Debugger.Verbose("-------- ApplicationEventHelper :: Initialize :: create ApplicationEventSceneComponent");
@@ -25,7 +25,7 @@ public static class ApplicationEventHelper
     public static void AddGuiListener(IOnGUIListener listener) => AddOnce(Own.GuiListeners, listener);
     public static void RemoveGuiListener(IOnGUIListener listener) => Own.GuiListeners.Remove(listener);
 
-    /// <summary>Goes over a copy: who comes or goes meanwhile counts from the next event. An error ends the round.</summary>
+    /// <summary>Calls a copy of the list, so listeners may come and go meanwhile. An exception skips the remaining listeners.</summary>
     internal static void Dispatch(string what, Action<IApplicationEventListener> tell)
     {
         Debugger.Verbose($"ApplicationEventHelper :: {what} :: start");

@@ -1,6 +1,6 @@
 namespace Q7RPlatform.Base;
 
-/// <summary>The ear of <see cref="ApplicationEventHelper"/> in the scene tree.</summary>
+/// <summary>Receives the engine's events for <see cref="ApplicationEventHelper"/>.</summary>
 internal sealed class ApplicationEventSceneComponent : Component
 {
     protected override void OnCreated() => Debugger.Verbose($"ApplicationEventSceneComponent :: created :: {Owner.Id}");

@@ -1,6 +1,6 @@
 namespace Q7RPlatform.Core;
 
-/// <summary>Implementations of one interface, told one after the other. The list must not change while it is walked.</summary>
+/// <summary>A list of objects that a subclass calls one after the other. Do not change the list during these calls.</summary>
 public class BaseInterfaceList<T>
 {
     private readonly List<T> list = [];

@@ -1,9 +1,11 @@
 namespace Q7RPlatform.Base;
 
-/// <summary>A service that wants to hear of focus, pause and quit without owning a scene object.</summary>
+/// <summary>
+/// Gets the focus, pause and quit events without being a component. Register with <see cref="ApplicationEventHelper.AddListener"/>.
+/// </summary>
 public interface IApplicationEventListener
 {
-    /// <summary>Smaller numbers are told first; equal ones in the order in which they registered.</summary>
+    /// <summary>Listeners with a smaller number are called first, and equal ones in the order of their registration.</summary>
     int callbackOrder => 0;
 
     void OnAppFocus(bool focused) { }

@@ -1,6 +1,6 @@
 namespace Q7RPlatform.Base;
 
-/// <summary>A service that fills rectangles in the last pass of a picture.</summary>
+/// <summary>Draws rectangles over everything else in a frame. Register with <see cref="ApplicationEventHelper.AddGuiListener"/>.</summary>
 public interface IOnGUIListener
 {
     void OnGuiPass(Overlay overlay);

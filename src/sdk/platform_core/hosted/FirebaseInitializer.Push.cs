@@ -14,7 +14,7 @@ public partial class FirebaseInitializer
     private const string AskedKey = "checked_noti_permission", NotificationPermission = "android.permission.POST_NOTIFICATIONS";
     private const string Daily = "FirebaseInitializer.SendDeviceTokenDaily";
 
-    /// <summary>Up to this platform level a phone shows notifications without asking.</summary>
+    /// <summary>Up to this Android API level, notifications need no permission.</summary>
     private const int LastLevelWithoutPermission = 32;
 
     public static event EventHandler<string> OnTokenReceived
@@ -32,7 +32,7 @@ public partial class FirebaseInitializer
     /// <summary>The last token that the push service reported by itself.</summary>
     public static string FirebaseDeviceToken => Own.FirebaseDeviceToken;
 
-    /// <summary>As the game closes.</summary>
+    /// <summary>Called when the game closes.</summary>
     internal static void Release()
     {
         HostedPush.TokenReceived -= OnPushToken;
@@ -48,7 +48,7 @@ public partial class FirebaseInitializer
             RegisterForPush();
     }
 
-    /// <summary>False in a store without push messages.</summary>
+    /// <summary>Returns false if the store has no push messages.</summary>
     private static bool RegisterForPush()
     {
         if (!ApplicationUtil.IsGoogleStore && !ApplicationUtil.IsAppleStore)
@@ -119,7 +119,7 @@ public partial class FirebaseInitializer
         string stored = Preferences.Get(DEVICE_TOKEN_SENDDATE, "");
         if (!SafeConvertUtil.TryParse(stored, out var sent))
         {
-            // Or it would fail at every start, and the token would never be sent again.
+            // Without this, the unreadable date would stop the token from being sent at every later start, too.
             Preferences.Delete(DEVICE_TOKEN_SENDDATE);
             Debugger.Error($"{Daily} failed '{stored}' is no date");
             return false;

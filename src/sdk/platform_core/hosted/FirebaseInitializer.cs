@@ -4,7 +4,7 @@ using Q7RPlatform.Ump;
 
 namespace Q7RPlatform;
 
-/// <summary>Starts the hosted services, and holds back the work for them until it is known whether they are there.</summary>
+/// <summary>Starts the hosted services, and queues the work for them until it is known whether they are available.</summary>
 public static partial class FirebaseInitializer
 {
     private const int FramesBeforeCheck = 5;
@@ -13,7 +13,7 @@ public static partial class FirebaseInitializer
 
     private sealed class State
     {
-        /// <summary>Guards the queues and the end of the check: log lines of any thread are queued.</summary>
+        /// <summary>Guards the queues and the end of the check, because log lines are queued on any thread.</summary>
         public readonly Lock Gate = new();
         public readonly List<Action> SetUserPropertyAfterInit = [], OnFinishInitialize = [];
         public readonly Multicast<EventHandler<string>> TokenReceived = new();
@@ -24,10 +24,10 @@ public static partial class FirebaseInitializer
         public bool HearsPush;
     }
 
-    /// <summary>The services are ready.</summary>
+    /// <summary>True once the services are known to be available.</summary>
     public static bool CheckAndFixedFirebase => Own.CheckAndFixedFirebase;
 
-    /// <summary>Their check has ended, one way or the other.</summary>
+    /// <summary>True once the check has ended, whether or not the services are available.</summary>
     public static bool FinishedCheckFirebase => Own.FinishedCheckFirebase;
 
     public static FirebaseType Type => Own.Type;
@@ -44,7 +44,7 @@ public static partial class FirebaseInitializer
         Platform.OnShowPushPermission += OnShowPushPermission;
     }
 
-    /// <summary>Runs the action once the services are ready, and never when they are not. Any thread may call.</summary>
+    /// <summary>Runs the action as soon as the services are ready, or never if they are not available. Any thread may call this.</summary>
     public static void InvokeWithInitSafety(Action? action) => InvokeOrQueue(Own.OnFinishInitialize, action);
 
     public static void SetUserPropertyWithInitSafety(string key, string? value) => InvokeOrQueue(Own.SetUserPropertyAfterInit, () =>
@@ -86,7 +86,9 @@ public static partial class FirebaseInitializer
         Debugger.Verbose("q7rplatform.firebase :: Init End");
     }
 
-    /// <summary>A check that throws has failed: else the queues would grow for the whole run.</summary>
+    /// <summary>
+    /// Returns false if the check throws. Otherwise the check would never end, and the queues would grow for the whole run.
+    /// </summary>
     private static async Task<bool> AreAvailable()
     {
         try
@@ -122,7 +124,7 @@ public static partial class FirebaseInitializer
         SendDeviceTokenDaily().Forget();
     }
 
-    /// <summary>Empties the queues, and answers with what waited in them: the user properties first.</summary>
+    /// <summary>Ends the check. Returns the queued actions, those that set user properties first.</summary>
     private static Action[] EndCheck(bool isReady)
     {
         var own = Own;

@@ -18,6 +18,6 @@ public static class SimpleJsonConverter
 
     public static string Serialize(object? value) => Serializer.Serialize(value);
 
-    /// <summary>An empty text gives none; a malformed one throws the library's error.</summary>
+    /// <summary>Returns null for an empty text. Malformed JSON throws the library's own exception.</summary>
     public static T? Deserialize<T>(string text) => Serializer.Deserialize<T>(text);
 }

@@ -5,7 +5,7 @@ namespace Q7RModule.SimpleJsonBase;
 /// <summary>The JSON that servers and stored entries expect: compact, nulls written, enumerations as numbers.</summary>
 public sealed class StandardSimpleJsonSerializer : ISimpleJsonSerializer
 {
-    // A text that looks like a date stays that text in an untyped map; members that are dates are still read as such.
+    // Keeps a text that looks like a date as text in an untyped dictionary. Members of type DateTime are still read as dates.
     private static readonly JsonSerializerSettings Reading = new() { DateParseHandling = DateParseHandling.None };
 
     public static void Initialize() => SimpleJsonConverter.Serializer = new StandardSimpleJsonSerializer();

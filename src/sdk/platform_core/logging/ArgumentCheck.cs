@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Q7RPlatform.Diagnostics;
 
-/// <summary>Asserts the arguments of one class's operations, in the SDK's usual words. It only logs: the operation goes on.</summary>
+/// <summary>Logs an assertion when a method of the class <paramref name="owner"/> gets an unusable argument. The method goes on.</summary>
 public sealed class ArgumentCheck(string owner)
 {
     public void NotEmpty(

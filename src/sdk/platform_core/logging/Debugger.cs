@@ -4,10 +4,10 @@ using EngineLog = Lexiglade.Engine.Log;
 
 namespace Q7RPlatform.Diagnostics;
 
-/// <summary>The one logger of the game and its SDK, for any thread.</summary>
+/// <summary>The logger of the game and its SDK. Any thread may use it.</summary>
 /// <remarks>
-/// A line at or above the current level is printed, and comes to the sink through the console's hook like all else that is printed.
-/// A line below it goes straight to the sink.
+/// A line at or above <see cref="CurrentLogLevel"/> is printed. <see cref="OnSendAllowedLog"/> gets it from the engine's log, like
+/// everything else that is printed. A line below that level goes only to <see cref="OnSendAllowedLog"/>.
 /// </remarks>
 public static class Debugger
 {
@@ -29,21 +29,26 @@ public static class Debugger
         public bool KnowsMainThread;
     }
 
-    /// <summary>The sink: every line of every level, on the thread that wrote it, while the policy allows.</summary>
+    /// <summary>
+    /// Raised for every line of every level, on the thread that wrote it, while <see cref="DebuggerInitializer"/> allows it.
+    /// </summary>
     public static event Action<LogLevel, string> OnSendAllowedLog
     {
         add => Own.Sink.Add(value);
         remove => Own.Sink.Remove(value);
     }
 
-    /// <summary>The sink without the lines below the level. Hearing only this one, nobody has to put those together.</summary>
+    /// <summary>
+    /// Like <see cref="OnSendAllowedLog"/>, but only for printed lines. If nobody uses the other event, the lines below the level are not
+    /// built.
+    /// </summary>
     public static event Action<LogLevel, string> OnSendAllowedPrintedLog
     {
         add => Own.PrintedSink.Add(value);
         remove => Own.PrintedSink.Remove(value);
     }
 
-    /// <summary>Installs the policy. Without one the sink stays closed.</summary>
+    /// <summary>Decides whether log lines may leave the console. Until this is set, they may not.</summary>
     [ReceiveInterface(ReceiveInterfaceAssignType.MustExist, ReceiveInterfaceLoadType.Earliest)]
     public static IDebuggerInitializer DebuggerInitializer
     {
@@ -91,7 +96,7 @@ public static class Debugger
     public static void Error(object? message) => Log(LogLevel.Error, message);
     public static void LogError(object? message) => Error(message);
 
-    // The priority settles what would be a tie for an interpolated text that is a constant.
+    // Without the priority, a constant interpolated text would fit both overloads equally well.
     [OverloadResolutionPriority(1)]
     public static void Log(ref LogText message) => Log(LogLevel.Verbose, ref message);
 
@@ -138,7 +143,7 @@ public static class Debugger
     /// <summary>Does nothing. An editor would report the empty fields of a component here.</summary>
     public static void AssertInspector(Component component) { }
 
-    /// <summary>False when a line of this level would be neither printed nor heard.</summary>
+    /// <summary>False if a line of this level would be neither printed nor passed to a subscriber.</summary>
     internal static bool IsWanted(LogLevel level) => Own is var own && (level >= own.Level || own.Sink.Handlers != null);
 
     private static string Cut(string line) => line.Length > LongestLine ? line[..LongestLine] : line;
@@ -160,7 +165,7 @@ public static class Debugger
         if (sink == null || own.Policy is not { } policy || own.InSink.Value)
             return;
 
-        // The policy and the subscribers may log in their turn; offering those lines to them again would never end.
+        // The policy and the subscribers may write log lines too. Passing those on to them again would never end.
         own.InSink.Value = true;
         try
         {

@@ -10,7 +10,7 @@ public sealed class DebuggerInitializer : IDebuggerInitializer
 {
     public bool IsDebuggerBlocked() => Platform.IsNeedTargetingAdsAgree() && !Platform.IsTOSAgreed;
 
-    /// <summary>Tells the console and the trace which program this is.</summary>
+    /// <summary>Logs the app's id, version, device and store.</summary>
     public void Initialize()
     {
         var facts = new Dictionary<string, string>

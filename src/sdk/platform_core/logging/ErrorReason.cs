@@ -1,6 +1,6 @@
 namespace Q7RPlatform.Diagnostics;
 
-/// <summary>Whether an operation went well, and why not.</summary>
+/// <summary>Whether an operation succeeded, and if not, the reason.</summary>
 public readonly record struct ErrorReason(bool isOk, string reason)
 {
     public static ErrorReason Ok => new(true, "");

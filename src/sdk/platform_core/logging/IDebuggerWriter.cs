@@ -1,6 +1,6 @@
 namespace Q7RPlatform.Diagnostics;
 
-/// <summary>Where the lines go that are printed.</summary>
+/// <summary>Prints log lines.</summary>
 public interface IDebuggerWriter
 {
     void Log(LogLevel level, string message);

@@ -4,7 +4,7 @@ using System.Runtime.CompilerServices;
 namespace Q7RPlatform.Diagnostics;
 
 /// <summary>
-/// The <c>$"..."</c> of a verbose or debug line. While no one would read it, it is not put together and its holes do not run.
+/// The interpolated text of a verbose or debug line. If nobody would see the line, the text is not built and its expressions do not run.
 /// </summary>
 [InterpolatedStringHandler]
 public ref struct LogText

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Q7RPlatform.Diagnostics;
 
-/// <summary>Where a tracing service would learn which program it traces. None is attached.</summary>
+/// <summary>Does nothing. A tracing service would get the program's facts here, but none is attached.</summary>
 public static class TraceListener
 {
     public static void Init(Hashtable facts) { }

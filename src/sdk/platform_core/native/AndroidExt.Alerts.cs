@@ -39,7 +39,7 @@ public partial class AndroidExt
         Show(Worded(title, message, positiveButton) with { Links = [.. links] }, callback);
     }
 
-    /// <summary>A missing text has been asserted, and the alert still shows: one that failed half way would block all later ones.</summary>
+    /// <summary>Replaces a missing text by an empty one. An alert that failed because of it would block all later alerts.</summary>
     private static Alert Worded(string? title, string? message, string? positiveButton, string? negativeButton = null) =>
         new(title ?? "", message ?? "", positiveButton ?? "", negativeButton ?? "");
 

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Q7RPlatform.Core;
 
-// Sharing, photos and permissions. Of each kind only the latest request is answered.
+// Sharing, photos and permissions. Only the latest request of each kind gets its callback.
 public partial class AndroidExt
 {
     private const string StoragePermission = "android.permission.WRITE_EXTERNAL_STORAGE";
@@ -38,7 +38,7 @@ public partial class AndroidExt
         });
     }
 
-    /// <summary>Without the permission only the text is shared. With the image there is no answer.</summary>
+    /// <summary>Shares only the text if the storage permission is missing. With the image, the callback is never called.</summary>
     public override void ShowShare(string title, string message, SKImage image, Action<bool>? callback)
     {
         Check.TitleAndMessage(title, message);
@@ -62,7 +62,7 @@ public partial class AndroidExt
 
     public override void ChoosePhotoAlbum(Action<SKImage?>? callback) => Log.Error("ChoosePhotoAlbum need Etcetera Module Installed");
 
-    /// <summary>A player who cancels gives no answer.</summary>
+    /// <summary>The callback is not called if the player cancels.</summary>
     public override void TakePhoto(int width, int height, string fileName, Action<string>? callback)
     {
         Check.NotEmpty(fileName);
@@ -124,7 +124,7 @@ public partial class AndroidExt
         });
     }
 
-    // The slot is emptied first, so that a callback which asks again keeps its new request.
+    // The field is cleared first, because the callback may start a new request.
     private static void Complete<T>(ref Action<T>? pending, T answer) => Interlocked.Exchange(ref pending, null)?.Invoke(answer);
 
     private bool HasImageSharePermission(string permissionKey)

@@ -4,7 +4,7 @@ using Lexiglade.Device;
 
 namespace Q7RPlatform.Core;
 
-/// <summary>The native bridge over the phone of the device layer. This file has its facts, ids and links.</summary>
+/// <summary>The device's functions, served by the simulated phone of the device layer. This file has facts, ids and links.</summary>
 public sealed partial class AndroidExt : NativeInterfaceBase
 {
     internal const string DeviceIdKey = "DeviceUniqueId";
@@ -44,7 +44,7 @@ public sealed partial class AndroidExt : NativeInterfaceBase
             PlusOneButton.Shown = null;
     }
 
-    /// <summary>The id as the device gives it now, or <see cref="NativeInterfaceBase.NoId"/>.</summary>
+    /// <summary>The advertising id that the device gives now, or <see cref="NativeInterfaceBase.NoId"/>.</summary>
     public static new string AdvertiserIdentifier()
     {
         if (!ApplicationUtil.IsRuntimeGoogleStore && !ApplicationUtil.IsRuntimeAmazonStore)
@@ -80,7 +80,7 @@ public sealed partial class AndroidExt : NativeInterfaceBase
     public override float GetUsedMemoryByMegabytes() => Phone.UsedMegabytes;
     public override string GetWebViewVersion() => Phone.WebViewVersion;
 
-    /// <summary>The digest is the form in which the servers know a player; it protects nothing.</summary>
+    /// <summary>Returns a hash, because the servers know the player by it. The hash protects nothing.</summary>
     public override string VendorIdentifier() =>
         Convert.ToHexStringLower(MD5.HashData(Encoding.ASCII.GetBytes(StaticAdvertiserIdentifier())));
 
@@ -117,7 +117,7 @@ public sealed partial class AndroidExt : NativeInterfaceBase
         Log.Error("ShowWebPage need Etcetera Module Installed");
     }
 
-    /// <summary>The id first found stays the player's, even when the device later gives another.</summary>
+    /// <summary>Returns the id that was stored at the first call, even if the device gives another one now.</summary>
     private static string StaticAdvertiserIdentifier()
     {
         string stored = Preferences.Get(DeviceIdKey, "");

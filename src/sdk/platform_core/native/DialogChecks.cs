@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Q7RPlatform.Core;
 
-/// <summary>What every alert and share sheet must have.</summary>
+/// <summary>Checks the texts of an alert or a share sheet.</summary>
 internal static class DialogChecks
 {
     public static void TitleAndMessage(this ArgumentCheck check, string title, string message, [CallerMemberName] string operation = "")

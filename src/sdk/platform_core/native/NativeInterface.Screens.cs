@@ -2,14 +2,14 @@ using SkiaSharp;
 
 namespace Q7RPlatform.Core;
 
-// What hands the screen to the device or to another program.
+// Functions that cover the game's screen: alerts, links, sharing and photos.
 public partial class NativeInterface
 {
-    /// <summary>A double click on one alert must not answer the next.</summary>
+    /// <summary>The pause between two alerts. Without it, a double click on the first would also answer the second.</summary>
     private const double SecondsAfterAlert = .3;
 
     /// <summary>
-    /// While this holds, another alert may be refused, and then never answers. It still holds inside an alert's callback.
+    /// While this is true, another alert may be refused, and its callback is then never called. Also true inside an alert's callback.
     /// </summary>
     public static bool IsAlertOpen => Impl.IsAlertOpen;
 
@@ -20,7 +20,7 @@ public partial class NativeInterface
     public static bool MayAsk => !IsAlertOpen && !Input.PointerHeld;
 
     /// <summary>
-    /// Shows an alert for a caller that must have its answer. It waits for the end of another alert, and of a swipe.
+    /// Shows an alert and returns the player's answer. Waits first until no other alert is open and the player is not swiping.
     /// </summary>
     /// <returns>True for the positive button.</returns>
     public static async Task<bool> AskAsync(string title, string message, string positiveButton, string? negativeButton = null)
@@ -28,7 +28,7 @@ public partial class NativeInterface
         Own.AlertsAsked++;
         using var asked = new DisposeGuard(null, static () => Own.AlertsAsked--);
 
-        // Another caller that waited may have taken the turn.
+        // Check again after the pause, because another waiting caller may have opened its alert.
         while (!MayAsk)
         {
             await Wait.Until(static () => MayAsk);
@@ -39,7 +39,7 @@ public partial class NativeInterface
         var answer = new TaskCompletionSource<bool>(TaskCreationOptions.RunContinuationsAsynchronously);
         SystemAlert(title, message, positiveButton, negativeButton, answer.SetResult);
 
-        // A device that shows no alerts says no, rather than keeping the caller for ever.
+        // If the device cannot show alerts, return false instead of waiting for ever.
         return IsAlertOpen && await answer.Task;
     }
 
@@ -95,7 +95,7 @@ public partial class NativeInterface
         Impl.OpenReviewPage(appid);
     }
 
-    /// <summary>The store module sets its own recover point.</summary>
+    /// <summary>Sets no recover point, because the store module sets its own.</summary>
     public static void OpenStore(string appid)
     {
         Check.NotEmpty(appid);
@@ -150,8 +150,8 @@ public partial class NativeInterface
         Impl.GrantPermission(permission, callback);
     }
 
-    // On a phone the return from the background uses the recover point up. Here the game stays in front, so the
-    // operation takes it back when it is over: else it would swallow the next true return.
+    // Sets a recover point while the operation covers the game. On a phone, the player's return clears the point. On a desktop the game
+    // stays in front, so the point is cleared here. Otherwise the next real return from the background would be ignored.
     private static DisposeGuard HandOver(string recoverPoint) =>
         new(() => Platform.SetRecoverPoint(recoverPoint), () => ClearWhenOver(recoverPoint).Forget());
 

@@ -2,7 +2,7 @@ using Lexiglade.Device;
 
 namespace Q7RPlatform.Core;
 
-/// <summary>The one door to what only the device knows or does. This file has its facts.</summary>
+/// <summary>The game's access to the device's functions. This file has the device's facts.</summary>
 public static partial class NativeInterface
 {
     private const float TabletInches = 6;
@@ -24,7 +24,7 @@ public static partial class NativeInterface
     private static NativeInterfaceBase Impl => Own.Impl;
     private static DisplayMetrics Display => Own.Display ??= Phone.Display;
 
-    /// <summary>The device's country, or else its language. The first answer holds for the run.</summary>
+    /// <summary>The device's country, or its language if the country is unknown. Read once per run.</summary>
     public static string GetCurrentLocaleID() => Own.LocaleId.Length > 0 ? Own.LocaleId : Own.LocaleId = Impl.GetCurrentLocaleID();
 
     public static bool IsMusicPlaying() => Impl.IsMusicPlaying();
@@ -59,7 +59,7 @@ public static partial class NativeInterface
         return Impl.CanOpenURL(url);
     }
 
-    /// <summary>Answers with one of the states of <see cref="Permissions"/>.</summary>
+    /// <summary>Returns one of the states of <see cref="Permissions"/>.</summary>
     public static int HasPermission(string permission)
     {
         Check.NotEmpty(permission);

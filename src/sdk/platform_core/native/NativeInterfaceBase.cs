@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Q7RPlatform.Core;
 
-/// <summary>All that only the device knows or does, each with the answer of a device that cannot.</summary>
+/// <summary>The device's functions. The methods here are the defaults for a device that lacks a function.</summary>
 public abstract class NativeInterfaceBase
 {
-    /// <summary>In place of an id that the device does not give.</summary>
+    /// <summary>Returned if the device gives no id.</summary>
     public const string NoId = "empty";
 
     /// <summary>True from the request of an alert until its answer has been handled.</summary>

@@ -2,7 +2,7 @@ using Lexiglade.Device;
 
 namespace Q7RPlatform.Core;
 
-/// <summary>Listens to the device for one request, and passes on the answers for which it has a handler.</summary>
+/// <summary>Receives the device's replies to one request, and calls the handlers that are set.</summary>
 public sealed class NativeInterfaceManager : INativeListener
 {
     private static readonly ArgumentCheck Check = new(nameof(NativeInterfaceManager));

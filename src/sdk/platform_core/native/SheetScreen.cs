@@ -43,7 +43,7 @@ public sealed class SheetScreen : Component
         page.Owner.At(0, -Rise).TweenY(0, RisesIn).Ease(Ease.OutCubic).Unscaled();
     }
 
-    // A covered sheet is only switched off: what was typed into it is there again when it comes back.
+    // A covered sheet is only hidden, so the text that the player has typed is still there when the sheet shows again.
     private static void Follow()
     {
         var open = Own.Open;
@@ -69,7 +69,7 @@ public sealed class SheetScreen : Component
         }
         catch (Exception error)
         {
-            // A sheet that no one sees would hold the game's time for ever.
+            // Cancel the sheet. Game time stands still while a sheet is open, and the player could not close this one.
             Log.Error($"{sheet.GetType().Name} cannot be shown: {error}");
             root?.Destroy();
             sheet.Cancel();

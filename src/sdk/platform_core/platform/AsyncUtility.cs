@@ -6,9 +6,10 @@ namespace Q7RPlatform.Core;
 public static class AsyncUtility
 {
     /// <summary>
-    /// Takes the steps in turn, and lets a frame pass whenever more than so many seconds have gone by since the last it let pass.
+    /// Runs the steps in order. Waits for the next frame whenever more than <paramref name="longTaskTime"/> seconds have passed without
+    /// one.
     /// </summary>
-    /// <param name="longTaskTime">Half a frame at the most, so that what is on the screen goes on moving.</param>
+    /// <param name="longTaskTime">At most half a frame, so that animations keep moving.</param>
     public static async Task RunActions(string logName, int count, Func<int, Task> step, float longTaskTime = .008f)
     {
         var clock = Run.Clock;

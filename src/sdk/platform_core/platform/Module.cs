@@ -8,7 +8,7 @@ public static class Module
         public readonly List<IModuleContext> Contexts = [];
     }
 
-    /// <summary>A context that is added once <see cref="InitAsync"/> has begun is never initialised.</summary>
+    /// <summary>A module that is added after <see cref="InitAsync"/> has begun is never initialised.</summary>
     [ReceiveInterfaceMethod(ReceiveInterfaceLoadType.BeforeFirstScene)]
     public static void AddModuleContext(IModuleContext context) => Run.State<State>().Contexts.Add(context);
 

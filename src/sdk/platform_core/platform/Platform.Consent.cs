@@ -19,7 +19,7 @@ public partial class Platform
     public delegate void OnChangeConsentAgreeEvent(CONSENT kind, bool agreed);
     public delegate void ATTAgreeEvent(bool agreed);
 
-    /// <summary>Raised for every answer that is stored, and at start-up for those stored before.</summary>
+    /// <summary>Raised whenever a consent is stored, and at start-up for the consents that were stored before.</summary>
     public static event OnChangeConsentAgreeEvent OnChangeConsentAgree
     {
         add => Own.ConsentSubscribers.Add(value);
@@ -33,7 +33,7 @@ public partial class Platform
         remove => Own.TrackingAnswered.Remove(value);
     }
 
-    /// <summary>Any thread may ask. An agreement under the older keys outweighs a later refusal.</summary>
+    /// <summary>Any thread may read this. An agreement that an older version stored outweighs a later refusal.</summary>
     public static bool IsTOSAgreed
     {
         get
@@ -55,7 +55,7 @@ public partial class Platform
     /// <summary>The local time of the first agreement since the last refusal, or the empty text.</summary>
     public static string GetTargetingAdsAgreedTime() => Preferences.Get(TARGETING_ADS_AGREED_TIME_KEY, "");
 
-    /// <summary>Whether the rules of consent apply in a country; without one, in the device's.</summary>
+    /// <summary>Whether the law of a country requires consent. Null stands for the device's country.</summary>
     public static bool IsNeedTargetingAdsAgree(string? country = null) =>
         ConsentCountries.Contains(country ?? NativeInterface.GetCurrentLocaleID());
 
@@ -105,7 +105,8 @@ public partial class Platform
         if (!first && !second)
             return;
 
-        // Every log line asks, on any thread: once all is in place there must be no save, which could split another's changes.
+        // Every log line gets here, on any thread. If nothing is left to migrate, do not save: that could store half of another thread's
+        // changes.
         if (first && second && GetConsentAgree(CONSENT.TOS_Agreed))
             return;
 

@@ -1,6 +1,6 @@
 namespace Q7RPlatform.Core;
 
-// What the player has brought in. The store and the ads add to it, analytics reads it.
+// The player's purchases and ad revenue. The store and the ads update them, and analytics reads them.
 public partial class Platform
 {
     public const string TOTAL_PURCHASE_COUNT_KEY = "total_purchase_count";

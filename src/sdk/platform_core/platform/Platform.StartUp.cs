@@ -2,13 +2,15 @@ using System.Globalization;
 
 namespace Q7RPlatform.Core;
 
-// The six steps that every module waits for.
+// The six steps of the SDK's start.
 public partial class Platform
 {
     public delegate void InitBAASEvent();
     public delegate Task OnCompleteInitializeEvent(IProgress<float>? progress);
 
-    /// <summary>The back-end services may start: after the consents are known, before the modules come up.</summary>
+    /// <summary>
+    /// Raised when the back-end services may start: after the consents are known, and before the modules are initialised.
+    /// </summary>
     public static event InitBAASEvent InitBAAS
     {
         add => Own.BackEndStarts.Add(value);
@@ -25,7 +27,8 @@ public partial class Platform
     public static bool IsInitialized { get => Own.IsInitialized; private set => Own.IsInitialized = value; }
 
     /// <summary>
-    /// Ends inside the call when every step is quick. An error in any step ends it, and nothing guards against a second call.
+    /// Runs the steps of the start, without waiting for a frame if all are quick. An exception in a step ends the start. Call this only
+    /// once.
     /// </summary>
     public static async Task InitAsync(IProgress<float>? progress = null)
     {
@@ -47,7 +50,7 @@ public partial class Platform
         IsInitialized = true;
     }
 
-    /// <summary>Tells the subscribers the stored consents at once, without slicing or progress.</summary>
+    /// <summary>Raises <see cref="OnChangeConsentAgree"/> for the stored consents, all in one go.</summary>
     public static void InitConsent()
     {
         InvokeOnChangeConsentAgree(CONSENT.TOS_Agreed, Announce(IsTOSAgreed, nameof(IsTOSAgreed)));
@@ -55,7 +58,7 @@ public partial class Platform
             InvokeOnChangeConsentAgree(CONSENT.Targeting_Ads_Agreed, Announce(IsTargetingAdsAgreed, nameof(IsTargetingAdsAgreed)));
     }
 
-    /// <summary>Starts every completion subscriber and waits for none.</summary>
+    /// <summary>Calls every subscriber of <see cref="OnCompleteInitialize"/> without waiting for any.</summary>
     public static void InvokeOnCompleteInitialize()
     {
         foreach (var subscriber in Own.CompletionSubscribers.ToArray())
@@ -74,7 +77,7 @@ public partial class Platform
     }
 
     /// <summary>
-    /// These cultures count their years in a calendar of their own, which must be loaded before the first date is written.
+    /// Loads the calendar of a culture that counts its years differently. This must happen before the first date is formatted.
     /// </summary>
     private static Task PreventInvalidCalendarException(IProgress<float>? progress)
     {

@@ -1,6 +1,6 @@
 namespace Q7RPlatform.Core;
 
-/// <summary>Where the modules meet: start-up, consents, the return from the background and the revenue counters.</summary>
+/// <summary>What all modules share: start-up, consents, the return from the background, and the revenue counters.</summary>
 public static partial class Platform
 {
     public delegate void OnEnterFromApplicationPauseEvent();
@@ -20,7 +20,9 @@ public static partial class Platform
         public string? RecoverPoint;
     }
 
-    /// <summary>The player has come back from the background, and no flow of ours had sent them there.</summary>
+    /// <summary>
+    /// Raised when the player returns from the background, unless a recover point is set (see <see cref="SetRecoverPoint"/>).
+    /// </summary>
     public static event OnEnterFromApplicationPauseEvent OnEnterFromApplicationPause
     {
         add => Own.Returned.Add(value);
@@ -36,7 +38,7 @@ public static partial class Platform
     /// <summary>When false, the hosted services do not register for push tokens by themselves.</summary>
     public static bool AutoPushPermission { get => Own.AutoPushPermission; set => Own.AutoPushPermission = value; }
 
-    /// <summary>Kept here rather than in the context, because the consent flow sets one before that exists.</summary>
+    /// <summary>Stored here and not in <see cref="PlatformContext"/>, because the consent screens set it before that exists.</summary>
     internal static string? RecoverPoint { get => Own.RecoverPoint; set => Own.RecoverPoint = value; }
 
     private static State Own => Run.State<State>();
@@ -45,7 +47,8 @@ public static partial class Platform
     public static void ShowPushPermission() => Own.PushPermissionWanted.Handlers?.Invoke();
 
     /// <summary>
-    /// Names the flow that is about to hand the screen away: the next return then does not count as one from the background.
+    /// Call this before the game sends the player elsewhere, such as to a web page. Their return then does not count as one from the
+    /// background.
     /// </summary>
     public static void SetRecoverPoint(string name)
     {
@@ -53,14 +56,15 @@ public static partial class Platform
         RecoverPoint = name;
     }
 
-    /// <summary>For a flow that has ended without the game having left. A point that another flow has set since then stays.</summary>
+    /// <summary>Removes the recover point, for when the player has not left the game. A point with another name stays.</summary>
     public static void ClearRecoverPoint(string name)
     {
         if (RecoverPoint == name)
             RecoverPoint = null;
     }
 
-    /// <param name="callback">Gets true for the positive button. It is never called while another alert is open.</param>
+    /// <param name="callback">Gets true for the positive button. Never called if another alert is open, because this one is then
+    /// refused.</param>
     public static void SystemAlert(
         string title, string message, string positiveButton, string? negativeButton = null, Action<bool>? callback = null)
     {

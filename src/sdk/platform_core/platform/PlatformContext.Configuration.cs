@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Q7RPlatform.Core;
 
-// What the build says about the app. It can be asked before the start-up.
+// The app's configuration from the build. It can be read before the start-up.
 public partial class PlatformContext
 {
     public const string ConfigurationResource = "q7rplatform.configuration.json";

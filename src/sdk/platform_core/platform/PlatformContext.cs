@@ -3,7 +3,7 @@ using Q7RPlatform.Base;
 
 namespace Q7RPlatform.Core;
 
-/// <summary>The platform's own module: it knows whether this is the first run, and what a return from the background means.</summary>
+/// <summary>Knows when the game was installed and last played, and handles the return from the background.</summary>
 [SendInterface(typeof(IModuleContext))]
 public sealed partial class PlatformContext : IModuleContext, IApplicationEventListener, IOnGUIListener
 {
@@ -18,7 +18,7 @@ public sealed partial class PlatformContext : IModuleContext, IApplicationEventL
         public ConfigurationTable? Table;
     }
 
-    /// <summary>None until the start-up has reached this module.</summary>
+    /// <summary>Null until the start-up has initialised this module.</summary>
     public static PlatformContext? Instance => Run.State<State>().Instance;
 
     /// <summary>The game has never gone to the background nor been closed.</summary>
@@ -30,7 +30,7 @@ public sealed partial class PlatformContext : IModuleContext, IApplicationEventL
     /// <summary>When the game first ran, in UTC.</summary>
     public DateTime installed { get; private set; }
 
-    /// <summary>The flow that has handed the screen away, if any.</summary>
+    /// <summary>The name that <see cref="Platform.SetRecoverPoint"/> was last called with, or null.</summary>
     public string? recoverPoint { get => Platform.RecoverPoint; set => Platform.RecoverPoint = value; }
 
     public string revision { get; init; } = "";
@@ -116,7 +116,8 @@ public sealed partial class PlatformContext : IModuleContext, IApplicationEventL
             return;
         }
 
-        // Every second run comes here too. Read in a culture with its own calendar, today's form would move by centuries.
+        // The second run after any installation gets here, with a date in the new form. Some cultures' calendars would read that centuries
+        // off.
         if (ReadDate(key) != null)
             return;
 

@@ -5,11 +5,11 @@ using Q7RModule.SimpleJsonBase;
 namespace Q7RPlatform.Core;
 
 /// <summary>
-/// Makes the slow first uses of the start-up on a worker, and keeps no result. That of the JSON library alone is worth ten frames.
+/// Runs code that is slow at its first use on a worker thread, ahead of the start-up. For the JSON library alone this saves ten frames.
 /// </summary>
 public static class PlatformWarmUp
 {
-    /// <summary>The library keeps what it has learnt about a type, so these are the very types and texts that the start-up reads.</summary>
+    /// <summary>Reads the same types and texts as the start-up, because the JSON library remembers each type.</summary>
     public static void Rehearse()
     {
         var json = new StandardSimpleJsonSerializer();
@@ -18,6 +18,6 @@ public static class PlatformWarmUp
         SafeConvertUtil.StringToDateTime(SafeConvertUtil.DateTimeToString(DateTime.UnixEpoch));
     }
 
-    /// <summary>The vendor id is a hash, and the first of those loads the system's cryptography library.</summary>
+    /// <summary>Computes any hash, because the first one loads the system's cryptography library. The vendor id is a hash.</summary>
     public static void RehearseVendorId() => MD5.HashData([]);
 }

@@ -1,13 +1,13 @@
 namespace Q7RPlatform.Core;
 
-/// <summary>What the steps of a start-up do with a reporter that may be absent.</summary>
+/// <summary>Helpers to report the progress of the start-up. The reporter may be null.</summary>
 public static class ProgressExtensions
 {
-    /// <summary>A reporter for one of so many equal parts of the whole.</summary>
+    /// <summary>Returns a reporter for part <paramref name="index"/> of <paramref name="count"/> equal parts.</summary>
     public static IProgress<float> Share(this IProgress<float>? whole, int index, int count) =>
         new ProgressReporter(done => whole?.Report((index + done) / count));
 
-    /// <summary>The end of a step that had nothing to wait for.</summary>
+    /// <summary>Reports that a step is complete. Returns a completed task.</summary>
     public static Task Finish(this IProgress<float>? progress)
     {
         progress?.Report(1);

@@ -1,6 +1,6 @@
 namespace Q7RPlatform.Core;
 
-/// <summary>Passes each fraction on inside the call; the framework's own reporter would do so later.</summary>
+/// <summary>Reports at once, inside the call. <see cref="Progress{T}"/> would report later.</summary>
 public sealed class ProgressReporter(Action<float> report) : IProgress<float>
 {
     public void Report(float value) => report(value);

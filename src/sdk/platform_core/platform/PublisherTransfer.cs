@@ -1,11 +1,11 @@
 namespace Q7RPlatform.Core;
 
-/// <summary>Withdraws the player's consents when the game has gone to another publisher: they were given to the one before.</summary>
+/// <summary>Withdraws the player's consents if the game has a new publisher, because they were given to the old one.</summary>
 public static class PublisherTransfer
 {
     public const string BEFORE_PUBLISHER_KEY = "publishertransfer_before_publisher_key";
 
-    /// <summary>It takes over games whose earlier versions remembered no publisher.</summary>
+    /// <summary>Older versions stored no publisher. For them, only this publisher counts as a new one.</summary>
     public const string DesignatedPublisher = "thornquill";
 
     public enum PublisherTransferState { NotInitialized, NotInitializedDesignated, PublisherMatched, PublisherNotMatched }
@@ -22,7 +22,7 @@ public static class PublisherTransfer
         if (state == PublisherTransferState.PublisherMatched)
             return;
 
-        // The new publisher is remembered last: a kill before that withdraws again, and leaves no consent standing.
+        // Store the new publisher last. If the game is killed before that, the next start withdraws the consents again.
         if (state != PublisherTransferState.NotInitialized)
             DeleteConsent();
 

@@ -2,7 +2,7 @@ using Q7RModule.SimpleJsonBase;
 
 namespace Q7RPlatform.Core;
 
-/// <summary>Flags, dates and JSON records in the preference store. Nothing here saves it.</summary>
+/// <summary>Reads and writes flags, dates and JSON records in the preference store. None of these methods saves the store.</summary>
 public static class PlayerPrefsUtil
 {
     private static readonly ArgumentCheck Check = new(nameof(PlayerPrefsUtil));
@@ -47,7 +47,7 @@ public static class PlayerPrefsUtil
         Preferences.Set(key, SimpleJsonConverter.Serialize(obj));
     }
 
-    /// <summary>The default is for a missing entry only: an empty one gives none, and a malformed one throws.</summary>
+    /// <summary>Returns the default only if the entry is missing. An empty entry gives null, and a malformed one throws.</summary>
     public static T? GetObject<T>(string key, T? defaultValue = null) where T : class =>
         Preferences.Has(key) ? SimpleJsonConverter.Deserialize<T>(Preferences.Get(key, "")) : defaultValue;
 }

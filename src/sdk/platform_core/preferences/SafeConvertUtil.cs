@@ -13,7 +13,7 @@ public static class SafeConvertUtil
     public static DateTime StringToDateTime(string text, string format = DATETIME_FORMAT) =>
         DateTime.ParseExact(text, format, CultureInfo.InvariantCulture);
 
-    /// <summary>A text that does not fit is logged as an error.</summary>
+    /// <summary>Returns false, and logs an error, if the text has another format.</summary>
     public static bool TryStringToDateTime(string text, out DateTime value, string format = DATETIME_FORMAT)
     {
         if (TryParse(text, out value, format))

@@ -21,7 +21,7 @@ internal static class SavedPreference
         Preferences.Save();
     }
 
-    /// <summary>The stored text; the first read makes it.</summary>
+    /// <summary>Returns the stored text. If there is none, first stores the result of <paramref name="make"/>.</summary>
     public static string GetOrMake(string key, Func<string> make)
     {
         if (Preferences.Get(key, "").Length == 0)

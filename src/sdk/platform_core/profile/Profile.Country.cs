@@ -4,7 +4,7 @@ using Q7RModule.SimpleJsonBase;
 
 namespace Q7RPlatform.Core;
 
-// Where the network says the player is. Consent goes by the device's locale instead.
+// The player's country by their network address. The rules of consent use the device's country instead.
 public partial class Profile
 {
     public const string DEFAULT_COUNTRY = "ZZ";

@@ -1,6 +1,6 @@
 namespace Q7RPlatform.Core;
 
-// The flag word: switches for testers and segments of players, set from afar.
+// Switches for testers and groups of players, as bits of one number. The server can set them.
 public partial class Profile
 {
     public const int SUPERUSER = 1 << 30;
@@ -19,7 +19,7 @@ public partial class Profile
 
     public const int DEFAULT_USER_LV = F_ONE << AdFrequencyShift;
 
-    /// <summary>The program's option that turns cheats and the remote log on for one run, whatever the word says.</summary>
+    /// <summary>The command-line option that turns on cheats and the remote log for one run.</summary>
     public const string TesterOption = "--tester";
 
     private const int AdFrequencyShift = 8;
@@ -33,7 +33,7 @@ public partial class Profile
         remove => Own.UserLvSet.Remove(value);
     }
 
-    /// <summary>The stored word counts only from the profile's step of the start-up.</summary>
+    /// <summary>All flags as one number. The default until <see cref="Init"/> has loaded the stored number.</summary>
     public static int UserLv => Own.UserLv;
 
     public static bool IsSuperUser => Has(SUPERUSER);

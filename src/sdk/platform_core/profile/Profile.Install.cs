@@ -31,10 +31,10 @@ public partial class Profile
         set => SavedPreference.Set(InstallVersionKey, Own.InstallVersion = value);
     }
 
-    /// <summary>A point and the name of the content's data set, by which analytics tells groups of players apart.</summary>
+    /// <summary>A dot and the name of the content's data set, such as ".a". Analytics groups players by it.</summary>
     public static string Prefix => Own.Prefix;
 
-    /// <summary>Follows <see cref="Prefix"/> until the first update, and stays from then on.</summary>
+    /// <summary>Equals <see cref="Prefix"/> until the game is first updated, and does not change after that.</summary>
     public static string InstallPrefix
     {
         get
@@ -46,7 +46,7 @@ public partial class Profile
         }
     }
 
-    /// <summary>In UTC. The first read makes it now.</summary>
+    /// <summary>In UTC. If no time is stored, the first read stores the current time.</summary>
     public static DateTime InstallTime
     {
         get => Own.InstallTime ??= ReadInstallTime() ?? (InstallTime = Run.Clock.UtcNow);
@@ -60,7 +60,7 @@ public partial class Profile
 
     public static string InstallTimeStr => WebUtility.UrlEncode(SafeConvertUtil.DateTimeToString(InstallTime, InstallTimeFormat));
 
-    /// <summary>Counts UTC midnights.</summary>
+    /// <summary>The number of midnights (UTC) since the installation.</summary>
     public static short DaysAfterInstall => (short)(Run.Clock.UtcNow - InstallTime.Date).Days;
 
     public static string GetPrefix() => Prefix;

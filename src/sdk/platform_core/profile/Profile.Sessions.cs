@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Q7RPlatform.Core;
 
-// How much and how smoothly the player plays. Times are seconds of game time, so the background does not count; days are UTC days.
+// Play time, sessions and frame rate. Times are in seconds of game time, which stops in the background. Days are UTC days.
 public partial class Profile
 {
     private const string DailyTimeKey = "DailySessionTime";
@@ -14,10 +14,10 @@ public partial class Profile
     private const string ReportTimeKey = "UserStaticsReportTime";
     private const int FrameRateSamples = 120;
 
-    /// <summary>Since the start-up, or since the last return from the background.</summary>
+    /// <summary>Seconds of play since the start-up, or since the last return from the background.</summary>
     public static float ElapseTime => (float)(Run.Clock.Time - Own.SessionStart);
 
-    /// <summary>Today's play time. Reading it credits, and saves, what was played since the last reading.</summary>
+    /// <summary>Seconds of play today. Each read adds the time since the last read, and saves the total.</summary>
     public static float DailySessionTime
     {
         get
@@ -32,7 +32,7 @@ public partial class Profile
         }
     }
 
-    /// <summary>The first reading of a day sets it back to 0; counting up is the caller's job.</summary>
+    /// <summary>The first read on a new day resets this to 0. The caller must count the sessions.</summary>
     public static int DailySessionCount
     {
         get
@@ -48,7 +48,7 @@ public partial class Profile
         set => SavedPreference.Set(DailyCountKey, value);
     }
 
-    /// <summary>What was stored for earlier sessions, and this session so far.</summary>
+    /// <summary>Seconds of play: the stored total of earlier sessions plus this session.</summary>
     public static float AccumSessionTime
     {
         get => Preferences.Get(AccumTimeKey, 0f) + ElapseTime;
@@ -57,7 +57,7 @@ public partial class Profile
 
     public static int AccumSessionCount { get => Preferences.Get(AccumCountKey, 0); set => SavedPreference.Set(AccumCountKey, value); }
 
-    /// <summary>Whether a report of statistics is due; it is when no readable time says otherwise.</summary>
+    /// <summary>Whether a report of statistics is due. Also true if its stored time is missing or unreadable.</summary>
     public static bool IsServerReportDate
     {
         get
@@ -78,7 +78,7 @@ public partial class Profile
     /// <summary>In megabytes.</summary>
     public static float UsedMemory => NativeInterface.GetUsedMemoryByMegabytes();
 
-    /// <summary>The mean of the latest samples; 0 before the first.</summary>
+    /// <summary>Frames per second, averaged over the latest samples. 0 if there is no sample yet.</summary>
     public static float FPS => Own.FrameRates.DefaultIfEmpty().Average();
 
     private static string Today => SafeConvertUtil.DateTimeToString(Run.Clock.UtcNow, "yyyy-MM-dd");

@@ -1,6 +1,8 @@
 namespace Q7RPlatform.Core;
 
-/// <summary>Who and where the player is, and how this install behaves. This file has their ids and where they came from.</summary>
+/// <summary>
+/// Facts about the player and this installation. This file has the player's ids, and the campaign that led them to the game.
+/// </summary>
 public static partial class Profile
 {
     private sealed class State
@@ -31,7 +33,7 @@ public static partial class Profile
         remove => Own.EduUserSet.Remove(value);
     }
 
-    /// <summary>The id of this install; it goes with the preference store.</summary>
+    /// <summary>The id of this installation. A new one is made if the preference store is deleted.</summary>
     public static string UUID => Own.Uuid ??= SavedPreference.GetOrMake("UUID", () => $"{Run.Random.NewGuid()}_GUID");
 
     /// <summary>The id of this device; it stays the same when the preference store is wiped.</summary>
@@ -53,7 +55,7 @@ public static partial class Profile
 
     private static State Own => Run.State<State>();
 
-    /// <summary>The profile's step of the start-up. It does not wait for the country.</summary>
+    /// <summary>Loads the profile during the start-up. Does not wait for the player's country.</summary>
     public static Task Init(IProgress<float>? progress)
     {
         SetUserLv(Preferences.Get(UserLvKey, UserLv));

@@ -1,6 +1,6 @@
 namespace Q7RModule.Recorder;
 
-/// <summary>Typed values by key. A read never fails: what does not fit gives the default.</summary>
+/// <summary>Stores typed values by key. A read returns the default if the entry is missing or does not fit.</summary>
 public interface IRecorder
 {
     T Get<T>(string key, T defaultValue);
@@ -11,7 +11,7 @@ public interface IRecorder
     bool HasKey(string key);
     void DeleteKey(string key);
 
-    /// <summary>Makes the writes so far durable.</summary>
+    /// <summary>Writes all changes to the disk.</summary>
     void SaveAll();
 
     void DeleteAll();

@@ -4,7 +4,9 @@ using Q7RModule.Utility;
 
 namespace Q7RModule.Recorder;
 
-/// <summary>How the recorders keep a value in the preference store. The kind of the value, or of the default, decides.</summary>
+/// <summary>
+/// Converts the recorders' values to entries of the preference store and back. The type of the value, or of the default, decides how.
+/// </summary>
 internal static class StoredForm
 {
     private static readonly StandardSimpleJsonSerializer Json = new();

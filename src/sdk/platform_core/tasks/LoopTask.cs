@@ -1,6 +1,6 @@
 namespace Q7RPlatform.Core;
 
-/// <summary>Runs, once a frame, what other threads have left for the main thread.</summary>
+/// <summary>Runs, in each frame, the actions that other threads have queued for the main thread.</summary>
 public sealed class LoopTask : Component
 {
     private const double ManagedStepSeconds = .02;
@@ -9,10 +9,10 @@ public sealed class LoopTask : Component
     private readonly List<IEnumerator<Wait>> managed = [];
     private double unsteppedSeconds;
 
-    /// <summary>Holds the managed routines only.</summary>
+    /// <summary>Pauses the routines of <see cref="StartCoroutineManaged"/>. Queued actions still run.</summary>
     public bool paused { get; set; }
 
-    /// <summary>Steps the routine at a fixed rate of game time, whatever it waits for and however long frames are.</summary>
+    /// <summary>Steps the routine every 0.02 seconds of game time, whatever it yields and however long a frame takes.</summary>
     public void StartCoroutineManaged(IEnumerator<Wait> routine) => managed.Add(routine);
 
     public void ExecuteOnMainThread(Action? action)
@@ -29,7 +29,7 @@ public sealed class LoopTask : Component
             Debugger.Verbose($"LoopTask.ExecuteOnMainThread Registered: {executeOnMainThreadQueue.Count}");
         }
 
-        // Posted work wakes a host that sleeps over a still picture.
+        // The main loop sleeps while the picture stands still. An empty post wakes it.
         Run.Post(static () => { });
     }
 

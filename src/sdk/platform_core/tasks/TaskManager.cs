@@ -1,13 +1,15 @@
 namespace Q7RPlatform.Core;
 
-/// <summary>Routines, delays and the way back to the main thread, for code that owns no scene object. All of it outlives scenes.</summary>
+/// <summary>
+/// Runs routines and delayed actions for code that is not a component, and brings other threads' work to the main thread. Outlives scenes.
+/// </summary>
 public static class TaskManager
 {
-    /// <summary>With no frames to wait the action runs inside this call.</summary>
+    /// <summary>Runs the action after this many frames, or inside this call if <paramref name="frames"/> is 0.</summary>
     public static void DoNextFrame(Action action, int frames = 1) =>
         StartCoroutine(After(Enumerable.Repeat(Wait.NextFrame, Math.Max(0, frames)), action));
 
-    /// <summary>For a load stage: the first picture is drawn at the end of the first frame.</summary>
+    /// <summary>For actions that may wait during the start. The first picture is drawn at the end of the first frame.</summary>
     public static void DoAfterFirstPicture(Action action) => DoNextFrame(action, frames: 2);
 
     /// <summary>Counts game time.</summary>
@@ -15,7 +17,7 @@ public static class TaskManager
 
     public static Routine? StartCoroutine(IEnumerator<Wait> routine) => TaskRunner.Instance.Run(routine);
 
-    /// <summary>At once on the main thread; from any other, in the next frame.</summary>
+    /// <summary>Runs the action at once if this is the main thread, and otherwise in the next frame.</summary>
     public static void ExecuteOnMainThread(Action? action) => TaskRunner.Instance.ExecuteOnMainThread(action);
 
     private static IEnumerator<Wait> After(IEnumerable<Wait> waits, Action action)

@@ -10,7 +10,7 @@ public sealed class TaskRunner : Singleton<TaskRunner>
     private readonly LoopTask runner = new();
 
     /// <summary>
-    /// The first caller may be a worker, which must leave the scene tree alone: then the object follows with the next frame.
+    /// Creates the hidden object. Only the main thread may do that, so for another thread the object is created in the next frame.
     /// </summary>
     public TaskRunner()
     {

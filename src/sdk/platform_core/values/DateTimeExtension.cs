@@ -2,7 +2,9 @@ using Q7RPlatform.Core;
 
 namespace Q7RModule.Utility;
 
-/// <summary>Dates as the modules store them: "yyyy-MM-dd HH:mm:ss". The game's own form, under the same name, is another.</summary>
+/// <summary>
+/// Converts dates to the modules' stored form, "yyyy-MM-dd HH:mm:ss", and back. The game has a class of this name for another form.
+/// </summary>
 public static class DateTimeExtension
 {
     public static string ToExactString(this DateTime date) => SafeConvertUtil.DateTimeToString(date);

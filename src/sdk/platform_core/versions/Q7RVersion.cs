@@ -1,7 +1,9 @@
 namespace Q7RModule.Utility;
 
 /// <summary>A version of the app: its three numbers, its build code, or both. Where both sides have a code, the codes decide.</summary>
-/// <remarks>The operators go by <see cref="CompareTo"/>, which passes over a part that one side lacks; <c>Equals</c> does not.</remarks>
+/// <remarks>
+/// The operators use <see cref="CompareTo"/>, which ignores a part that one side lacks. <c>Equals</c> compares both parts.
+/// </remarks>
 public readonly struct Q7RVersion : IComparable<Q7RVersion>, IEquatable<Q7RVersion>
 {
     private readonly SemanticVersion? semanticVersion;

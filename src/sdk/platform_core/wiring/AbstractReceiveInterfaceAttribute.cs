@@ -1,6 +1,8 @@
 namespace Q7RModule.Pangolin;
 
-/// <summary>Marks a slot that the composition root fills. The root is written by hand, and a test compares it with the marks.</summary>
+/// <summary>
+/// Marks a property or method that gets an object at start-up. That code is written by hand, and a test compares it with these marks.
+/// </summary>
 public abstract class AbstractReceiveInterfaceAttribute(ReceiveInterfaceLoadType[] loadTypes) : Attribute
 {
     public readonly ReceiveInterfaceLoadType[] loadTypes = loadTypes;

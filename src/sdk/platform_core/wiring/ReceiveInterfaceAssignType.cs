@@ -3,7 +3,7 @@ namespace Q7RModule.Pangolin;
 /// <summary>How a receiving property is filled.</summary>
 public enum ReceiveInterfaceAssignType
 {
-    /// <summary>Without a provider it keeps its value.</summary>
+    /// <summary>If no class has a matching <see cref="SendInterfaceAttribute"/>, the property keeps its value.</summary>
     DefaultOrOne,
     MustExist,
     UseHighestOrder,
