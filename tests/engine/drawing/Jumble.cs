@@ -13,8 +13,8 @@ internal sealed class Jumble
         groups.Add(page);
         Component[] scopes =
         [
-            new CanvasGroup(), new Mask(), new Mask { FadeTop = 60 }, new CanvasGroup { Opacity = .6f }, new Mask { CornerRadius = 90 },
-            new Canvas { Order = 1 }, new Mask { Shape = new Figure { Look = Studio.Oval } },
+            new CanvasGroup(), new Mask(), new Mask { FadeTop = 60 }, new Mask { FadeBottom = 50 }, new CanvasGroup { Opacity = .6f },
+            new Mask { CornerRadius = 90 }, new Canvas { Order = 1 }, new Mask { Shape = new Figure { Look = Studio.Oval } },
         ];
         foreach (var scope in scopes)
             groups.Add(chance.Pick(groups).Child("Group").Sized(500, 700).Add(scope).Owner);

@@ -11,6 +11,7 @@ internal sealed class Painter
     private readonly Stack<Level> outer = new();
     private readonly List<int> covers = [];
     private readonly List<SKRectI> changed = [];
+    private readonly List<int> groupIds = [];
     private List<Item> items = [], before = [];
     private Level level;
     private bool[] dirty = [];
@@ -47,6 +48,7 @@ internal sealed class Painter
         (items, before, furthestKept) = (before, items, -1);
         items.Clear();
         covers.Clear();
+        groupIds.Clear();
         level = new Level(new SKRectI(0, 0, width, height), 0, -1, false);
         if (width != Width || height != Height)
         {
@@ -173,7 +175,11 @@ internal sealed class Painter
 
     private void AddGroup(int id, SKColor tint, Masking masking)
     {
-        (level.Group, level.Layered, level.Surroundings) = (items.Count, true, HashCode.Combine(level.Surroundings, id, tint, masking));
+        // An item of another order can split a group into parts. Each part fades by itself,
+        // so an item that moves to another part must be painted anew.
+        int part = CollectionsMarshal.AsSpan(groupIds).Count(id);
+        groupIds.Add(id);
+        (level.Group, level.Layered, level.Surroundings) = (items.Count, true, HashCode.Combine(level.Surroundings, id, part, tint, masking));
 
         // A group that is still open reaches to the end of the list: a blur paints the list while it is being made.
         var group = new Item { Kind = ItemKind.Group, Box = level.Clip, Tint = tint, Masking = masking };
