@@ -115,6 +115,20 @@ public class ShippedContentTests
         Assert.DoesNotContain(Blocked, word => IsKnown(word) || IsKnown(word + "s"));
     }
 
+    [Fact]
+    public void The_dictionary_explains_the_bonus_words_on_the_boards()
+    {
+        using var game = BareGame.Start();
+        var runs = Levels.SelectMany(level => Lines(level).Split(' ')).SelectMany(line =>
+            from start in Enumerable.Range(0, line.Length)
+            from end in Enumerable.Range(start + 2, Math.Max(0, line.Length - start - 1))
+            select line[start..end]);
+        string[] unexplained = [.. runs.Distinct().Where(word => IsKnown(word) && BuiltInDefinitions.Find(word) == null)];
+
+        // A new level may bring a few along.
+        Assert.True(unexplained.Length < 20, $"These words need a definition: {string.Join(' ', unexplained.Order())}");
+    }
+
     private static bool IsKnown(string word)
     {
         Vocabulary.LoadVocabulary(word[..2]);

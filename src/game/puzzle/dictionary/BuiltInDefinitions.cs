@@ -1,6 +1,6 @@
 namespace Lexiglade.Puzzle;
 
-/// <summary>The meanings of all answers, shipped with the game so that its dictionary needs no host.</summary>
+/// <summary>The meanings of the answers and the bonus words, shipped with the game so that its dictionary needs no host.</summary>
 public static class BuiltInDefinitions
 {
     /// <summary>What a definitions host would reply: a JSON array of { src, txt, pos: { name } }. None for an unknown word.</summary>
