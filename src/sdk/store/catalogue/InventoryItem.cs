@@ -1,6 +1,8 @@
 namespace Lexiglade.Store;
 
-/// <summary>Something that a player can own: in the catalogue with the count it starts with, in the wallet with the count held.</summary>
+/// <summary>
+/// An item that a player can own. In the catalogue, the count is the one that a new player starts with; in the wallet, it is the player's.
+/// </summary>
 public sealed record InventoryItem
 {
     /// <summary>The count that never runs out. The catalogue writes it as any negative number.</summary>
@@ -8,17 +10,19 @@ public sealed record InventoryItem
 
     public string id { get; init; } = "";
 
-    /// <summary>For the player, with "{0}" where a gift names its count. Code and the economy log use <see cref="id"/>.</summary>
+    /// <summary>
+    /// The name that the player sees. "{0}" stands for the count in a gift. Code and the economy log use <see cref="id"/>.
+    /// </summary>
     public string name { get; init; } = "";
 
     public int count { get; set; }
 
-    /// <summary>False for what is owned once and never spent, such as the freedom from ads.</summary>
+    /// <summary>False for an item that is owned once and never used up, such as the removal of ads.</summary>
     public bool consumable { get; init; }
 
     public bool hidden { get; init; } = true;
 
-    /// <summary>What one is worth in dollars, for analytics only.</summary>
+    /// <summary>The value of one in dollars, for analytics only.</summary>
     public float unitPrice { get; init; }
 
     public bool IsInfinite => count == Infinite;

@@ -1,7 +1,7 @@
 namespace Lexiglade.Store;
 
-/// <summary>What a product asks of the player.</summary>
+/// <summary>How the player gets a product: for money, or by an action.</summary>
 public enum PriceType { Cash, Action }
 
-/// <summary>A price by its name and its id in the store. No product holds one.</summary>
+/// <summary>A price's name, and its id in the store. No product uses this.</summary>
 public sealed record Price(string name, string priceID);

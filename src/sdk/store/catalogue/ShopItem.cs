@@ -1,14 +1,14 @@
 namespace Lexiglade.Store;
 
-/// <summary>A product of the catalogue. Everyone shares the one object, so a change to it lasts for the run.</summary>
+/// <summary>A product of the catalogue. All code shares this object, so a change to it lasts for the run.</summary>
 public sealed class ShopItem
 {
     private const string BuyAction = "buy";
 
-    /// <summary>Whether a product is sold or given as a reward. No product states it.</summary>
+    /// <summary>Whether a product is sold or given as a reward. No product uses this.</summary>
     public enum Category { Item, Reward }
 
-    /// <summary>So many of one inventory item.</summary>
+    /// <summary>A number of one inventory item.</summary>
     public sealed class Package
     {
         public string itemId { get; init; } = "";
@@ -30,16 +30,16 @@ public sealed class ShopItem
     public string description { get; init; } = "";
     public bool enabled { get; set; } = true;
 
-    /// <summary>What one purchase grants. The first is the main item.</summary>
+    /// <summary>The items that one purchase grants. The first is the main item.</summary>
     public Package[] rewards { get; init; } = [];
 
     /// <summary>In dollars, such as "4.99".</summary>
     public string price { get; init; } = "";
 
-    /// <summary>The price in the player's own money, once the store has told it.</summary>
+    /// <summary>The price in the player's own currency, once the store has sent it.</summary>
     public string serverPrice { get; private set; } = "";
 
-    /// <summary>The store's id of it; for an action, its address in the form <c>button@object.message</c>.</summary>
+    /// <summary>The store's id of the product. For an action, its address in the form <c>button@object.message</c>.</summary>
     public string productId { get; init; } = "";
 
     public string parentId { get; init; } = "";
@@ -47,7 +47,7 @@ public sealed class ShopItem
     public bool consumable => productType == ProductType.Consumable;
     public string ServerPriceKey => $"Q7R_SISP_{id}";
 
-    /// <summary>What is owned for good, or without limit, is not sold again.</summary>
+    /// <summary>False for a product whose main item the player already owns for good or without limit.</summary>
     public bool IsSellable => enabled && MainPackage?.GetItem() is not ({ IsInfinite: true } or { consumable: false, count: >= 1 });
 
     public bool IsInfinite => MainPackage is { IsInfinite: true };
@@ -73,10 +73,10 @@ public sealed class ShopItem
     public string GetProductID() => productId;
     public string GetParentID() => parentId;
 
-    /// <summary>The caller saves the preference store.</summary>
+    /// <summary>Sets the price in the player's own currency. The caller must save the preferences.</summary>
     public void SetServerPrice(string text) => Preferences.Set(ServerPriceKey, serverPrice = text);
 
-    /// <summary>The label of its button: the store's price of this run or an earlier one, or else the catalogue's.</summary>
+    /// <summary>The price on the product's button: the store's, from this run or an earlier one, or else the catalogue's.</summary>
     public string GetPriceString()
     {
         if (!string.IsNullOrWhiteSpace(serverPrice))

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Lexiglade.Store;
 
-/// <summary>The catalogue: all that a player can own, and all that is sold, in the authored order.</summary>
+/// <summary>The catalogue: all items that a player can own, and all products that are sold, in the order of the file.</summary>
 public sealed class TillMasterScriptable
 {
     private const string Resource = "TillMasterScriptable.json";
@@ -10,6 +10,6 @@ public sealed class TillMasterScriptable
     public InventoryItem[] inventoryItems { get; init; } = [];
     public ShopItem[] shopItems { get; init; } = [];
 
-    /// <summary>A fresh copy of the built-in one; none when that is missing or damaged.</summary>
+    /// <summary>Reads the built-in catalogue. Returns null if it is missing or damaged.</summary>
     public static TillMasterScriptable? Load() => Resources.Data(Resource, JsonConvert.DeserializeObject<TillMasterScriptable>);
 }

@@ -2,7 +2,7 @@ using Lexiglade.Device;
 
 namespace Lexiglade.Store;
 
-/// <summary>The words that the store module stores and reports.</summary>
+/// <summary>Words in the store module's preferences and events.</summary>
 internal static class Constants
 {
     public const string FAIL = "fail";

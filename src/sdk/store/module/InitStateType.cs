@@ -1,4 +1,4 @@
 namespace Lexiglade.Store;
 
-/// <summary>How far the purchase service has come up.</summary>
+/// <summary>The state of the purchase service.</summary>
 public enum InitStateType { None, Initializing, Initialized }

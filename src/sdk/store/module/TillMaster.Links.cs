@@ -3,13 +3,13 @@ using Q7RPlatform.Core;
 
 namespace Lexiglade.Store;
 
-// The ways out of the game, into the store that it came from.
+// Opens pages of the store that the game came from.
 public partial class TillMaster
 {
     private const string AppleWebStore = "https://apps.apple.com";
     private const string AppleSearch = "itms-apps://search.itunes.apple.com/WebObjects/MZSearch.woa/wa/search";
 
-    /// <param name="storeParam">The id of another app; none for the game's own page.</param>
+    /// <param name="storeParam">The id of another app. If null, the game's own page opens.</param>
     public static void OpenStore(string? storeParam = null, bool reviewPage = false)
     {
         Debugger.Verbose("IAPHelper.OpenStore");
@@ -51,7 +51,7 @@ public partial class TillMaster
         return ApplicationUtil.IsRuntimeWindowsStore ? $"ms-windows-store://{(review ? "review" : "pdp")}/?ProductId={storeKey}" : null;
     }
 
-    // Only when a browser really opens: otherwise the recover point would swallow the next true return from the background.
+    // Set the recover point only if a browser really opens. Otherwise the next real return from the background would not count as one.
     private static void Leave(string? link)
     {
         if (link != null && Links.Open(link) && Links.IsWebOrMail(link))

@@ -2,7 +2,7 @@ using Q7RPlatform.Core;
 
 namespace Lexiglade.Store;
 
-/// <summary>What the game asks of the store: purchases, earlier purchases, prices, and the store's own pages.</summary>
+/// <summary>The game's access to the store: purchases, earlier purchases, prices, and the store's own pages.</summary>
 public static partial class TillMaster
 {
     internal const string RecoverPoint = "tillmaster";
@@ -13,21 +13,23 @@ public static partial class TillMaster
         public Action? OnFinishInitialize;
     }
 
-    /// <summary>The goods of a purchase that no call waited for are in the wallet. What a listener stores is saved with them.</summary>
+    /// <summary>
+    /// Raised when the wallet has received a purchase that no call was waiting for. Preferences that a listener sets are saved with it.
+    /// </summary>
     public static event Action<ShopItem> OnLatePurchase
     {
         add => Own.LatePurchase.Add(value);
         remove => Own.LatePurchase.Remove(value);
     }
 
-    /// <summary>Called at the end of every <see cref="Initialize"/>, however it went.</summary>
+    /// <summary>Called at the end of every <see cref="Initialize"/>, even if that failed.</summary>
     public static Action? OnFinishInitialize { get => Own.OnFinishInitialize; set => Own.OnFinishInitialize = value; }
 
     public static InitStateType InitState => IAPHelper.InitState;
     public static bool IsInitialized => IapValidator.IsInitialized();
     public static bool IsPurchasing => IAPHelper.IsPurchasing;
 
-    /// <summary>The player counts as one who pays.</summary>
+    /// <summary>Whether the player counts as a paying one.</summary>
     public static bool IsRich => IAPHelper.IsRich;
 
     private static TillMasterInstance? Catalogue => TillMasterInstance.Instance;
@@ -35,18 +37,18 @@ public static partial class TillMaster
 
     public static Task<InitializationOutput> Initialize() => IAPHelper.Instance.Initialize();
 
-    /// <summary>Buys a product by the store's id of it.</summary>
-    /// <param name="grant">Hands out the goods. It runs inside the one save that also marks the purchase as granted.</param>
+    /// <summary>Buys a product. <paramref name="productId"/> is its id in the store.</summary>
+    /// <param name="grant">Gives the player the goods. The goods and the mark of the purchase are saved together.</param>
     public static Task<PurchaseOutput> Purchase(string productId, Action grant) => IAPHelper.Instance.Purchase(productId, grant);
 
-    /// <summary>What was bought for good comes back into the wallet by itself.</summary>
+    /// <summary>Restores earlier purchases. Items that are owned for good return to the wallet.</summary>
     public static Task<RestoreOutput> Restore() => IAPHelper.Instance.Restore();
 
     public static bool UpdateServerPrices() => IAPHelper.Instance.UpdateServerPrices();
     public static SubscriptionInfo? GetSubscriptionInfoById(string id) => IAPHelper.Instance.GetSubscriptionInfoById(id);
     public static List<SubscriptionInfo> GetSubscriptionInfoList() => IAPHelper.Instance.GetSubscriptionInfoList();
 
-    /// <summary>Takes all that costs money off sale, for this run.</summary>
+    /// <summary>Makes all products that cost money unavailable for this run.</summary>
     public static void DisableCashPurchase()
     {
         Debugger.Verbose("IAPHelper.DisableCashPurchase::");
@@ -54,7 +56,7 @@ public static partial class TillMaster
             item.enabled = false;
     }
 
-    /// <summary>Takes one product off sale, for this run.</summary>
+    /// <summary>Makes one product unavailable for this run.</summary>
     public static void DisableShopItemByPriceID(string priceId)
     {
         string message = $"IAPHelper.DisableShopItemByPriceID::priceID: {priceId}";

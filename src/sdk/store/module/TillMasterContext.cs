@@ -1,6 +1,8 @@
 namespace Lexiglade.Store;
 
-/// <summary>The older name by which the shop's screens reach the catalogue. As a component it is obsolete: nothing reads its arrays.</summary>
+/// <summary>
+/// An older name for the catalogue, which the shop's screens use. As a component it is obsolete: nothing reads its arrays.
+/// </summary>
 public sealed class TillMasterContext : Component
 {
     public InventoryItem[] inventoryItems = [];

@@ -4,7 +4,7 @@ using Q7RPlatform.Core;
 
 namespace Lexiglade.Store;
 
-/// <summary>The store module: it holds the catalogue, and opens the player's wallet when the platform starts.</summary>
+/// <summary>The store module. Loads the catalogue, and opens the player's wallet when the platform starts.</summary>
 [SendInterface(typeof(IModuleContext))]
 public sealed class TillMasterInstance : IModuleContext, IApplicationEventListener
 {
@@ -17,7 +17,7 @@ public sealed class TillMasterInstance : IModuleContext, IApplicationEventListen
         public TillMasterInstance? Instance;
     }
 
-    /// <summary>None until the platform has brought the module up.</summary>
+    /// <summary>Null until the platform has started the module.</summary>
     public static TillMasterInstance? Instance => Run.State<State>().Instance;
 
     public TillMasterScriptable scriptable { get; set; } = new();
@@ -31,7 +31,7 @@ public sealed class TillMasterInstance : IModuleContext, IApplicationEventListen
             Wallet.Save();
     }
 
-    /// <summary>Starts the purchase service once there is a network, takes its prices, and brings back what the player owns.</summary>
+    /// <summary>Starts the purchase service once there is a network, reads its prices, and restores what the player owns.</summary>
     public static async Task InitTillMaster()
     {
         await Wait.NextFrame;
@@ -51,14 +51,14 @@ public sealed class TillMasterInstance : IModuleContext, IApplicationEventListen
         Debugger.Verbose($"{LogTag} InitTillMaster End");
     }
 
-    /// <summary>For a worker: makes the module's slow first uses of the JSON library, and keeps no result.</summary>
+    /// <summary>Runs the module's JSON code once on a worker, because its first use is slow. Keeps no result.</summary>
     public static void Rehearse()
     {
         TillMasterScriptable.Load();
         _ = JArray.Parse("""["coin", 1]""").Select(value => value.ToString()).ToList();
     }
 
-    /// <summary>For the gallery: the catalogue alone, with no wallet and no store behind it.</summary>
+    /// <summary>For the gallery: loads only the catalogue, without a wallet or a store.</summary>
     public static void OpenCatalogueOnly() => (Run.State<State>().Instance ??= new TillMasterInstance()).LoadScriptable();
 
     public void Initialize()

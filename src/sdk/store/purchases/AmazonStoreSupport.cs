@@ -3,7 +3,7 @@ using Q7RPlatform.Core;
 
 namespace Lexiglade.Store;
 
-/// <summary>On one store a subscription is only a heading: its child product has the price, and is what is bought.</summary>
+/// <summary>In the Amazon store, a subscription is only a heading. Its child product has the price and is the one to buy.</summary>
 internal static class AmazonStoreSupport
 {
     private static TillMasterInstance Catalogue => TillMasterInstance.Instance!;
@@ -11,7 +11,7 @@ internal static class AmazonStoreSupport
     public static bool SellsThroughChild(ShopItem item) =>
         ApplicationUtil.IsRuntimeAmazonStore && item is { productType: ProductType.Subscription, parentId: "" };
 
-    /// <summary>None, with a warning, unless it has exactly one.</summary>
+    /// <summary>Returns the child with the price. If there is not exactly one, logs a warning and returns null.</summary>
     public static StoreProduct? PricedChild(ShopItem parent, IEnumerable<StoreProduct> products)
     {
         var children = Catalogue.GetChildProductIDs(parent.productId);

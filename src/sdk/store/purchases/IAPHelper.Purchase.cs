@@ -15,8 +15,8 @@ public partial class IAPHelper
     private const int SecondsWithoutInterstitials = 50, LongestReasonText = 64;
     private const string TriesKey = "CorvellaPlatform.TillMaster.Tries";
 
-    /// <summary>A call that waits for the store.</summary>
-    /// <param name="StoreItem">What the store sells for it: the item itself, or its child.</param>
+    /// <summary>A purchase whose caller waits for the store.</summary>
+    /// <param name="StoreItem">The product to buy in the store: the item itself, or its child.</param>
     private sealed record Order(ShopItem Item, ShopItem StoreItem, Action Grant)
     {
         public TaskCompletionSource<PurchaseOutput> Result { get; } = new();
@@ -67,7 +67,7 @@ public partial class IAPHelper
         }
         catch (Exception error)
         {
-            // It is not confirmed, so the next start brings it again.
+            // The purchase is not confirmed, so the store delivers it again at the next start.
             Debugger.LogError($"IAPHelper.ProcessPurchaseAsync : {error}");
             output = output with { ok = false, reason = IapUtils.Str2Reason(error.Message), detailReason = error.Message };
         }
@@ -86,16 +86,20 @@ public partial class IAPHelper
 
     public void OnDeferred(StoreProduct product) => Debugger.Log($"IAPHelper.OnDeferred - Purchase deferred : {product.Id}");
 
-    /// <summary>A purchase begun on the store's own pages is not taken up. The practice store begins none.</summary>
+    /// <summary>
+    /// Called for a purchase that the player has started on the store's own pages. It is ignored, and the practice store has none.
+    /// </summary>
     public void OnPromotionalPurchase(StoreProduct product) =>
         Debugger.Log($"IAPHelper.OnPromotionalPurchase - Attempted promotional purchase: {product.Id}");
 
-    /// <summary>Goods, payer's mark, totals and the transaction's id are one save, and only then does the store hear of it.</summary>
+    /// <summary>
+    /// Saves the goods, the purchase totals and the transaction's id together, and then confirms the purchase to the store.
+    /// </summary>
     private static void Settle(StoreDelivery delivery, ShopItem item, Action grant)
     {
         using (Preferences.SaveTogether())
         {
-            // First, as those who watch the wallet ask whether the player pays.
+            // Set this first, because listeners of the wallet check it.
             IsRich = true;
             grant();
             SetPurchasedUserProperty(item);
@@ -108,14 +112,14 @@ public partial class IAPHelper
         OnlineServices.Transaction(product.Id, price.Amount, price.Currency, delivery.Receipt);
     }
 
-    /// <summary>After a kill, a purchase that was not saved must come from the store again.</summary>
+    /// <summary>Waits until the purchase is saved. If the game is killed before that, the store delivers it again.</summary>
     private static async Task Confirm(StoreDelivery delivery)
     {
         await Preferences.WaitSaved();
         PracticeStore.Confirm(delivery.Transaction);
     }
 
-    /// <summary>Writes something new, since a save without changes says nothing about the disk.</summary>
+    /// <summary>Returns whether the disk can be written. Changes a value first, because a save without changes writes nothing.</summary>
     private static Task<bool> HasRoom()
     {
         Preferences.Set(TriesKey, Preferences.Get(TriesKey, 0) + 1);
@@ -145,7 +149,7 @@ public partial class IAPHelper
         KavoHelper.UpdatePurchase(item.id, item.price);
     }
 
-    // The store's sheet does not send the game to the background, so nothing else would use the point up.
+    // The store's sheet does not send the game to the background, so no return clears the recover point.
     private void ReleaseRecoverPoint()
     {
         if (order == null)

@@ -4,7 +4,7 @@ using static Lexiglade.Analytics.Constants;
 
 namespace Lexiglade.Store;
 
-// What the store delivers without a call that waits for it: earlier purchases, and those that come late.
+// Deliveries of the store that no call is waiting for: earlier purchases, and late ones.
 public partial class IAPHelper
 {
     private const string Restored = "restore", Recovered = "recovery", Expired = "restore_expired";
@@ -67,7 +67,7 @@ public partial class IAPHelper
             }
             else if (ApplicationUtil.IsRuntimeWindowsStore)
             {
-                // That store delivers, but never tells when it is done.
+                // This store delivers the purchases, but never reports that it has finished.
                 Debugger.Verbose("IAPHelper.Restore IsRuntimeWindowsStore");
                 PracticeStore.Restore(done: null);
             }
@@ -84,7 +84,8 @@ public partial class IAPHelper
         }
     }
 
-    /// <param name="isNew">It was paid for and never granted: its payment came through late, or the game ended before it.</param>
+    /// <param name="isNew">True if the purchase was paid but never granted, because the payment was late or the game ended too
+    /// early.</param>
     private static void HandleRestorePurchase(StoreDelivery delivery, bool isNew)
     {
         Debugger.Verbose("IAPHelper.HandleRestorePurchase");
@@ -123,7 +124,7 @@ public partial class IAPHelper
             RestoreSubscriptionType(item);
     }
 
-    // The first package is the mark of ownership: who has that has had the rest too.
+    // The first package shows whether the player owns the product. If they have it, they have received the others too.
     private static void RestoreNonConsumableType(ShopItem item)
     {
         var mark = item.rewards[0];

@@ -7,8 +7,8 @@ using static Lexiglade.Analytics.Constants;
 
 namespace Lexiglade.Store;
 
-/// <summary>The game's end of the store's purchase service. Every call answers with a record, and none throws.</summary>
-/// <remarks>This file starts the service and reads its prices; the game comes here through <see cref="TillMaster"/>.</remarks>
+/// <summary>The client of the store's purchase service. Its asynchronous methods return a record, and do not throw.</summary>
+/// <remarks>This file starts the service and reads its prices. The game uses <see cref="TillMaster"/> instead.</remarks>
 public sealed partial class IAPHelper : IStoreListener
 {
     private const ANALYTICS_TYPE StoreAnalyticsType = DEFAULT_ANALYTICS_TYPE;
@@ -23,7 +23,7 @@ public sealed partial class IAPHelper : IStoreListener
     public static IAPHelper Instance => Run.State<IAPHelper>();
     public static InitStateType InitState => Instance.initState;
 
-    /// <summary>Has paid once, owns something that only money buys, or is known as a big spender.</summary>
+    /// <summary>True if the player has paid once, owns an item that only money buys, or is known as a big spender.</summary>
     public static bool IsRich
     {
         get
@@ -44,7 +44,6 @@ public sealed partial class IAPHelper : IStoreListener
 
     public static void InitIsRich() => Instance.isRich = Preferences.Get(Constants.IS_RICH_KEY, "") == Constants.YES;
 
-    /// <summary>A price text without its currency sign.</summary>
     public static string WithoutSigns(string priceText) => Signs().Replace(priceText.Trim(), "");
 
     public async Task<InitializationOutput> Initialize()
@@ -57,7 +56,7 @@ public sealed partial class IAPHelper : IStoreListener
         return output;
     }
 
-    /// <summary>The caller saves the preference store.</summary>
+    /// <summary>Copies the store's prices into the catalogue. The caller must save the preferences.</summary>
     public bool UpdateServerPrices()
     {
         try
@@ -120,7 +119,7 @@ public sealed partial class IAPHelper : IStoreListener
             Goods = [.. item.rewards.Select(package => (package.itemId, package.count))],
         };
 
-    /// <summary>Only these currencies are shown with the store's own sign.</summary>
+    /// <summary>Whether a price in this currency is shown in the store's own text.</summary>
     private static bool IsSymbolSupported(string iso) => iso is "USD" or "CAD" or "AUD" or "JPY" or "EUR" or "GBP" or "KRW" or "RUB"
         or "BRL" or "MXN" or "CNY" or "TWD" or "HKD" or "INR" or "EGP" or "TRY";
 
@@ -129,7 +128,7 @@ public sealed partial class IAPHelper : IStoreListener
         if (IsSymbolSupported(price.Currency))
             return price.Text;
 
-        // That store may tell the price in its text alone.
+        // The Windows store may send the price only as a text.
         return ApplicationUtil.IsRuntimeWindowsStore && price.Amount == 0
             ? $"{price.Currency} {WithoutSigns(price.Text)}"
             : $"{price.Currency} {price.Amount.ToString(CultureInfo.CurrentCulture)}";
@@ -145,7 +144,7 @@ public sealed partial class IAPHelper : IStoreListener
             await OnlineServices.Start("production");
             IapValidator.ValidateInitialization();
 
-            // The store answers a frame later at the soonest, so a start that throws here leaves no state behind.
+            // The store replies one frame later or more, so an exception here leaves the state unchanged.
             PracticeStore.Start([.. Catalogue.shopItems.Select(Listed)], this);
             initState = InitStateType.Initializing;
             await IapUtils.WaitUntil(() => initState != InitStateType.Initializing);

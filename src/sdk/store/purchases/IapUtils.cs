@@ -3,12 +3,12 @@ using Q7RPlatform.Core;
 
 namespace Lexiglade.Store;
 
-/// <summary>The small tools of the purchase helper: reasons and prices from their texts, the store's name, and waiting.</summary>
+/// <summary>Small methods for purchases: read reasons and prices, name the store, and wait.</summary>
 public static class IapUtils
 {
     private static readonly ArgumentCheck Check = new(nameof(IapUtils));
 
-    /// <summary>Only names count: an error text of "0" must not pass for a success.</summary>
+    /// <summary>Reads a reason by its name. A number is unknown, because "0" would otherwise count as a success.</summary>
     public static Reason Str2Reason(string? str)
     {
         Check.NotEmpty(str);
@@ -25,7 +25,7 @@ public static class IapUtils
         _ => "",
     };
 
-    /// <summary>Looks every so many milliseconds of game time; false at the time-out, of which a negative one is none.</summary>
+    /// <summary>Checks a condition again and again, and returns whether it came true in time.</summary>
     public static async Task<bool> WaitUntil(Func<bool> condition, int frequency = 32, int timeout = -1)
     {
         for (long elapsed = 0; !condition(); elapsed += frequency)

@@ -3,7 +3,9 @@ using Q7RPlatform.Core;
 
 namespace Lexiglade.Store;
 
-/// <summary>What must hold before the store is asked. A check that fails throws, with the name of a <see cref="Reason"/>.</summary>
+/// <summary>
+/// The checks before a request to the store. A check that fails throws, with the name of a <see cref="Reason"/> as the message.
+/// </summary>
 public static class IapValidator
 {
     private static readonly ArgumentCheck Check = new(nameof(IapValidator));

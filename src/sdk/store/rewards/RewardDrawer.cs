@@ -18,10 +18,10 @@ public class RewardDrawer : Component
     public SceneObject? infinityIcon { get; init; }
     public bool useCustomFontSize { get; init; } = true;
 
-    /// <summary>The pool's mould.</summary>
+    /// <summary>The template for the drawers in the pool.</summary>
     public static Template Template => new(PoolName, root => AddTo(root, 118).Owner.Add<Recycler>());
 
-    /// <summary>Makes an object a drawer with an icon of this size.</summary>
+    /// <summary>Adds a drawer with an icon of this size to an object.</summary>
     public static RewardDrawer AddTo(SceneObject item, float size)
     {
         item.Sized(size, size + 50).Glow(size * .8f, Color.Hex("#FFF8D8"), .5f).At(0, 25);
@@ -43,7 +43,7 @@ public class RewardDrawer : Component
 
     public virtual void DrawCountText(ItemReward reward) => rewardCount.Value = Good.PrizeCount(reward.amount, isCoins: reward.name == "coin");
 
-    /// <summary>By the reward, as all drawers of the pool have one name.</summary>
+    /// <summary>Returns the sprite for a reward. A subclass can choose another one.</summary>
     public virtual Sprite? GetSprite(ItemReward reward) =>
         SPRITE_NAMES.TryGetValue(reward.name ?? "", out string? sprite) ? SpriteCacheHelper.Get(sprite) : null;
 

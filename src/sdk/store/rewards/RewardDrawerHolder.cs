@@ -9,7 +9,7 @@ public sealed class RewardDrawerHolder : Component
 
     public List<RewardDrawer> GetDrawers() => rewardDrawers ??= [];
 
-    /// <summary>With no rewards it gives all its drawers back.</summary>
+    /// <summary>Shows one drawer for each reward. The drawers that are left over return to the pool.</summary>
     public void SetDrawers(IReadOnlyList<ItemReward> rewards, float scaleRatio, float fontSize)
     {
         var drawers = GetDrawers();

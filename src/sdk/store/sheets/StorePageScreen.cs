@@ -3,7 +3,7 @@ using Lexiglade.Look;
 
 namespace Lexiglade.Store;
 
-/// <summary>The look of the game's page in the practice store.</summary>
+/// <summary>The look of the game's page in the practice store, where the player can rate the game.</summary>
 public static class StorePageScreen
 {
     private const float StarSize = 76, StarPitch = 100;

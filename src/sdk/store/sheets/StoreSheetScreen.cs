@@ -4,7 +4,7 @@ using Lexiglade.Look;
 
 namespace Lexiglade.Store;
 
-/// <summary>The look of the practice store's question before a purchase.</summary>
+/// <summary>The look of the sheet on which the practice store asks the player to confirm a purchase.</summary>
 public static class StoreSheetScreen
 {
     public static void Layout(SceneObject page, StoreSheet sheet)
@@ -37,7 +37,7 @@ public static class StoreSheetScreen
         page.Note("Detail", line, 21, Color.Hex("#4F6B78"), TextAlign.Left).Fit(496).Put(148, top + 67);
     }
 
-    /// <summary>None for a mark of ownership.</summary>
+    /// <summary>Returns null for an item that only marks the purchase as owned.</summary>
     private static Good? Shown(string item, int count)
     {
         string number = count.ToString(CultureInfo.InvariantCulture);

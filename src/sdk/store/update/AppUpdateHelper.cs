@@ -2,7 +2,7 @@ using Lexiglade.Device;
 
 namespace Lexiglade.Store;
 
-/// <summary>The run's handle on the store's update service, with what that told last.</summary>
+/// <summary>Gives access to the store's update service, and keeps its last reply.</summary>
 public static class AppUpdateHelper
 {
     private sealed class State
@@ -11,7 +11,7 @@ public static class AppUpdateHelper
         public InAppUpdate.Info? Info;
     }
 
-    /// <summary>It stays false after a failure, so the next caller tries again.</summary>
+    /// <summary>Stays false after a failure, so that the next caller tries again.</summary>
     public static bool IsInitialized => IsSuccess;
 
     public static bool IsSuccess => Own.Info != null;
@@ -40,7 +40,7 @@ public static class AppUpdateHelper
         }
     }
 
-    /// <summary>Only an immediate update fails its task.</summary>
+    /// <summary>Starts an update. Throws only if an immediate update fails.</summary>
     public static async Task StartUpdate(InAppUpdate.Options options)
     {
         Debugger.Verbose("AppUpdateHelper.StartUpdate");

@@ -3,7 +3,7 @@ using Q7RModule.Utility;
 
 namespace Lexiglade.Store;
 
-/// <summary>The newest build that the store offers; the running version, without a build code, when the store does not tell.</summary>
+/// <summary>Returns the newest build in the store. If the store does not reply, returns the running version without a build code.</summary>
 [SendInterface(typeof(IStoreVersionGetter))]
 public sealed class GooglePlayStoreVersionGetter : IStoreVersionGetter
 {

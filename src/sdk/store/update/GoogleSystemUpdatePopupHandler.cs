@@ -4,7 +4,7 @@ using Q7RPlatform.Core;
 
 namespace Lexiglade.Store;
 
-/// <summary>Starts the store's own update for the suggestion that the check has chosen.</summary>
+/// <summary>Starts the store's own update for the recommended version.</summary>
 [SendInterface(typeof(ISystemUpdatePopupHandler))]
 public sealed class GoogleSystemUpdatePopupHandler : ISystemUpdatePopupHandler
 {
@@ -27,7 +27,10 @@ public sealed class GoogleSystemUpdatePopupHandler : ISystemUpdatePopupHandler
         }
     }
 
-    /// <summary>A tester's device has the level that the suggestion's message names, as in "AndroidAPILevel:21".</summary>
+    /// <summary>
+    /// Whether the device's Android version has such updates. For a tester, the suggestion's message gives the version, as in
+    /// "AndroidAPILevel:21".
+    /// </summary>
     public bool IsAvailable()
     {
         if (!Profile.IsEnableCheat)

@@ -1,6 +1,6 @@
 namespace Lexiglade.Store;
 
-/// <summary>Starts the platform's own way to an update.</summary>
+/// <summary>Starts an update in the way of the platform.</summary>
 public interface ISystemUpdatePopupHandler
 {
     bool IsAvailable();

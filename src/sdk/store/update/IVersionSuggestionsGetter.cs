@@ -1,6 +1,6 @@
 namespace Lexiglade.Store;
 
-/// <summary>Knows which versions are recommended.</summary>
+/// <summary>Returns the recommended versions.</summary>
 public interface IVersionSuggestionsGetter
 {
     Task<List<VersionSuggestion>> Get(CancellationToken cancellationToken);

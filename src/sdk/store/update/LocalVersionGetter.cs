@@ -3,7 +3,7 @@ using Q7RPlatform.Core;
 
 namespace Lexiglade.Store;
 
-/// <summary>The version that is running.</summary>
+/// <summary>Returns the version that is running.</summary>
 public class LocalVersionGetter : IStoreVersionGetter
 {
     public virtual async Task<Q7RVersion> Get(CancellationToken cancellationToken) =>

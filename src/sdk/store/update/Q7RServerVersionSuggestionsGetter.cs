@@ -5,7 +5,7 @@ using Q7RPlatform.Core;
 
 namespace Lexiglade.Store;
 
-/// <summary>Asks the server which versions it recommends. Once it has named one, it is not asked again in this run.</summary>
+/// <summary>Asks the server which versions it recommends. Once it has named one, this run does not ask again.</summary>
 [SendInterface(typeof(IVersionSuggestionsGetter))]
 public sealed class Q7RServerVersionSuggestionsGetter : IVersionSuggestionsGetter
 {
@@ -25,7 +25,7 @@ public sealed class Q7RServerVersionSuggestionsGetter : IVersionSuggestionsGette
         Debugger.Verbose($"Q7RServer url : {url}");
         try
         {
-            // The request's own time-out only ends one that nobody waits for any more.
+            // The request's own time-out comes later, and only ends a request that nobody is waiting for.
             var (error, body) = await WebRequestHelper.Get(url, StoreUpdateChecker.TimeoutSeconds + 1).WaitAsync(cancellationToken);
             if (error.text != null || body == null)
                 return [];

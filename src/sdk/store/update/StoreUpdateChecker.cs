@@ -5,14 +5,14 @@ using Q7RPlatform.Core;
 
 namespace Lexiglade.Store;
 
-/// <summary>Finds out whether a newer version is recommended that the store already has.</summary>
-/// <remarks>Nothing is asked until <see cref="InitializeAsync"/> is called, which the game does not do.</remarks>
+/// <summary>Checks whether the store has a newer version that the server recommends.</summary>
+/// <remarks>Does nothing until <see cref="InitializeAsync"/> is called, which the game does not do.</remarks>
 public static class StoreUpdateChecker
 {
     public const float DefaultTimeoutSeconds = 3;
     public const string TimeoutConfigKey = "StoreupdateTimeoutSeconds";
 
-    /// <summary>The version that ran when an update became a must.</summary>
+    /// <summary>The version that was running when an update became mandatory.</summary>
     private const string LastVersionKey = "storeupdate_lastversion";
 
     private const string After = "StoreUpdateChecker.Initialize After:";
@@ -45,7 +45,7 @@ public static class StoreUpdateChecker
 
     public static LocalVersionGetter LocalVersionGetter { get => Own.Local; set => Own.Local = value; }
 
-    /// <summary>True until a check has finished, so also before the first.</summary>
+    /// <summary>True until a check has finished, and so also before the first one.</summary>
     public static bool IsProgressing => Own.IsProgressing;
 
     public static bool Disabled => Own.Disabled;
@@ -87,7 +87,7 @@ public static class StoreUpdateChecker
 
     public static bool IsNeedUpdate() => Own is { IsProgressing: false, Chosen: not null, Disabled: false };
 
-    /// <summary>Whatever it answers, no update is needed for the rest of the run.</summary>
+    /// <summary>Returns whether an update is needed. All later calls in this run return false.</summary>
     public static bool IsNeedUpdateOnce()
     {
         bool isNeeded = IsNeedUpdate();
@@ -113,7 +113,7 @@ public static class StoreUpdateChecker
 
     public static VersionSuggestion? GetVersionSuggestion() => Own.Chosen;
 
-    /// <summary>After a check has finished it is called at once.</summary>
+    /// <summary>Calls back when the check has finished, or at once if it already has.</summary>
     public static void AddCallback(Action<VersionSuggestion?> onCheckCompleted)
     {
         if (IsProgressing)

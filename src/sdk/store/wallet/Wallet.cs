@@ -2,10 +2,10 @@ using Q7RPlatform.Core;
 
 namespace Lexiglade.Store;
 
-/// <summary>The player's coins and boosters. Everything that pays or charges goes through here, on the main thread.</summary>
+/// <summary>The player's coins and boosters. All code that pays or charges the player uses this class, on the main thread.</summary>
 /// <remarks>
-/// A gain or use is saved at once. Where a mark belongs to it, put both inside <see cref="Preferences.SaveTogether"/>.
-/// The <c>where</c> of a change names its source, for analytics.
+/// A gain or a use is saved at once. If another preference belongs to it, change both inside <see cref="Preferences.SaveTogether"/>. The
+/// parameter <c>where</c> names the source of a change, for analytics.
 /// </remarks>
 public static class Wallet
 {
@@ -16,7 +16,7 @@ public static class Wallet
         public WalletInstance? Current;
     }
 
-    /// <summary>After every change of a count, with the signed amount that was asked for.</summary>
+    /// <summary>Raised after every change of a count. The number is the requested change, which is negative for a use.</summary>
     public static event Action<InventoryItem, int> itemChangedCallback
     {
         add => Own.ItemChanged.Add(value);
@@ -32,7 +32,7 @@ public static class Wallet
     /// <summary>False early in the start, and in a program without a store.</summary>
     internal static bool IsLoaded => Own.Current != null;
 
-    /// <summary>A wallet that is replaced is saved first.</summary>
+    /// <summary>The setter saves the old wallet first.</summary>
     public static WalletInstance? current
     {
         get
@@ -74,7 +74,7 @@ public static class Wallet
 
     internal static void OnItemChanged(InventoryItem item, int amount)
     {
-        // A listener that throws must not end the grant of a bundle halfway.
+        // Catch exceptions here. Otherwise a listener could stop the grant of a bundle halfway.
         if (Own is { Current: not null, ItemChanged.Handlers: { } listeners })
             Log.Guard(() => listeners(item, amount));
     }

@@ -4,17 +4,17 @@ using Newtonsoft.Json.Linq;
 
 namespace Lexiglade.Store;
 
-// The stored form: one flat JSON array in which ids and counts take turns.
+// The stored form: a flat JSON array in which each id is followed by its count.
 public partial class WalletInstance
 {
     public const string InventoryKey = "wallet_inventory";
 
-    /// <summary>Where a stored text that could not be read is kept. Later ones get a number behind it, from 2.</summary>
+    /// <summary>The preference for a stored text that could not be read. Further ones get a number behind this key, from 2.</summary>
     public const string BackupKey = "wallet_inventory_backup";
 
     private const string OldBalanceKey = "wallet_balance";
 
-    /// <summary>What is stored and the catalogue does not know. The catalogue may be at fault, so a save carries it on.</summary>
+    /// <summary>Stored items that the catalogue does not list. They are saved again, because the catalogue may be wrong.</summary>
     private readonly OrderedDictionary<string, int> strangers = [];
 
     public bool loaded { get; private set; }
@@ -23,7 +23,7 @@ public partial class WalletInstance
 
     public bool Load()
     {
-        // A new player has nothing stored, and that is no reason for a warning.
+        // A new player has nothing stored, which needs no warning.
         string stored = Preferences.Find(InventoryKey)?.ToString() is { Length: > 0 } text ? text : "[]";
         var pairs = Parse(stored, out bool isWhole);
         if (!isWhole)
@@ -36,7 +36,7 @@ public partial class WalletInstance
         return Take(pairs, ignoreChangedEvent: false);
     }
 
-    /// <summary>Entries that the text does not name keep their counts.</summary>
+    /// <summary>Loads the counts in the text. All other items keep theirs.</summary>
     public bool LoadFromJson(string? json, bool ignoreChangedEvent) => Take(Parse(json ?? "", out _), ignoreChangedEvent);
 
     public bool Save()
@@ -54,7 +54,7 @@ public partial class WalletInstance
 
     public string ToJson() => Written(Counts);
 
-    /// <summary>Brings in the coins of a version that knew no other items, unless the item has a count of its own by now.</summary>
+    /// <summary>Takes over the coins of a version that stored nothing else, unless the item already has a count.</summary>
     public void MigrationFromBalanceToInventory(string inventoryItemId)
     {
         if (Find(inventoryItemId) is not { } item)
@@ -77,7 +77,7 @@ public partial class WalletInstance
     private static string Written(IEnumerable<KeyValuePair<string, int>> counts) =>
         $"[{string.Join(", ", counts.Select(pair => FormattableString.Invariant($"{JsonConvert.ToString(pair.Key)}, {pair.Value}")))}]";
 
-    /// <summary>The pairs that can be read; the others are skipped.</summary>
+    /// <summary>Returns the pairs that can be read, and skips the others.</summary>
     private static List<(string Id, int Count)> Parse(string json, out bool isWhole)
     {
         var array = ParseArray(json);

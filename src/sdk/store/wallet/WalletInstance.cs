@@ -3,10 +3,10 @@ using static Lexiglade.Analytics.Constants;
 
 namespace Lexiglade.Store;
 
-/// <summary>One player's holding, and the rules of counting it. Its entries are copies of the catalogue's.</summary>
+/// <summary>One player's items, and the rules for counting them. The entries are copies of the catalogue's.</summary>
 public sealed partial class WalletInstance
 {
-    // The sources that analytics treat apart from the rest.
+    // The sources that analytics report differently.
     private const string Bought = "iap";
     private const string Recovered = "recovery";
     private const string Restored = "restore";
@@ -17,7 +17,7 @@ public sealed partial class WalletInstance
     private readonly TillMasterInstance catalogue;
     private readonly List<InventoryItem> items;
 
-    /// <summary>What can be spent is there from the start; the rest gets its entry when it is first owned.</summary>
+    /// <summary>Creates an entry for each item that can be used up. The others get their entry when the player first owns them.</summary>
     public WalletInstance(TillMasterInstance catalogue)
     {
         this.catalogue = catalogue;
@@ -60,7 +60,10 @@ public sealed partial class WalletInstance
             Add(package.itemId, package.count, where, isPurchase: where is Bought or Recovered);
     }
 
-    /// <summary>False when none is held. It does not ask whether there is enough: the caller compares with its price first.</summary>
+    /// <summary>
+    /// Uses up a number of an item. Returns false if the player has none. Does not check whether the count is high enough, so the caller
+    /// must.
+    /// </summary>
     public bool Use(string id, int count, string? where)
     {
         if (Get(id) is not { } item)
@@ -82,7 +85,7 @@ public sealed partial class WalletInstance
         return true;
     }
 
-    /// <summary>Takes back what the product granted, as far as it is still there.</summary>
+    /// <summary>Takes back the items of a product, as far as the player still has them.</summary>
     public void Refund(ShopItem shopItem)
     {
         ExpectLoaded();
@@ -126,7 +129,7 @@ public sealed partial class WalletInstance
             Report(log, AEO_Events.GAIN_COIN_PRICE, item, count, where);
     }
 
-    // A desktop program can end without a pause first, so no change waits for one.
+    // Save each change at once, because a desktop program can end without a pause.
     private void SaveAndTell(InventoryItem item, int amount)
     {
         using var oneSave = Preferences.SaveTogether();
@@ -136,7 +139,7 @@ public sealed partial class WalletInstance
         Wallet.OnItemChanged(item, amount);
     }
 
-    // A plain loop, as screens ask for counts in every frame.
+    // A plain loop allocates nothing, and screens read counts in every frame.
     private InventoryItem? Find(string id)
     {
         foreach (var item in items)

@@ -21,10 +21,12 @@ public static class WalletLedger
     /// <summary>Transactions that an earlier version has granted. The store may still deliver one of them again.</summary>
     private const string OldTransactionsKey = "CorvellaPlatform.TillMaster.Granted";
 
-    /// <summary>Goods that an earlier version has noted, because the player had not chosen between two copies yet.</summary>
+    /// <summary>Goods that an earlier version has stored, because the player had not chosen between two copies yet.</summary>
     private const string OldGoodsKey = "TRANSFERRA_EARLY_GIFTS";
 
-    /// <summary>The account that the player has last signed out of, and its list from then. Other servers have other accounts.</summary>
+    /// <summary>
+    /// The account that the player has last signed out of, and its list at that time. The account differs for each server.
+    /// </summary>
     private const string SignedOutKey = "TRANSFERRA_SIGNED_OUT_LEDGER";
 
     /// <summary>How many characters of a number's hash are stored. They hold 60 bits, which tell all numbers of a player apart.</summary>
@@ -33,7 +35,7 @@ public static class WalletLedger
     /// <summary>JSON that leads from goods, such as "1 shop 1000coins", to the numbers of all purchases and gifts of them.</summary>
     public static string Text => Preferences.Get(Key, "{}");
 
-    /// <summary>Takes over what an earlier version has noted.</summary>
+    /// <summary>Takes over the goods that an earlier version has stored.</summary>
     public static void Install()
     {
         if (!Preferences.Has(OldGoodsKey))
@@ -48,16 +50,18 @@ public static class WalletLedger
     public static bool Has(string number) => Entries(Text).Select(entry => entry.Number).Contains(Shorten(number))
         || Preferences.Get(OldTransactionsKey, "").Split(' ').Contains(number);
 
-    /// <summary>The caller saves the list together with the goods. Goods without an id get a new number.</summary>
+    /// <summary>Adds goods to the list. The caller must save the list together with the goods. Goods without an id get a new one.</summary>
     public static void Add(params ItemInfo[] goods) => Write(Entries(Text).Union(goods.Select(each => (
         FormattableString.Invariant($"{each.itemCount} {each.type} {each.itemId}"),
         Shorten(each._id ?? Run.Random.NewGuid().ToString())))));
 
     /// <summary>Puts the goods that only another list has into the wallet, and their entries into this list, in one save.</summary>
-    /// <returns>False when there were none.</returns>
+    /// <returns>False if there were none.</returns>
     public static bool AddFrom(string otherList) => Add(Entries(otherList));
 
-    /// <summary>Follows a restored wallet: takes over its list, and adds to both what only this device's list has.</summary>
+    /// <summary>
+    /// Called when a wallet was restored. Takes over its list, and adds the goods that only this device's list has to both.
+    /// </summary>
     public static void Replace(string restoredList)
     {
         var own = Entries(Text).Except(KeptByOtherAccount()).ToArray();
@@ -65,7 +69,7 @@ public static class WalletLedger
         Add(own);
     }
 
-    /// <summary>Notes that the present goods stay with this account, because the player can sign in to it again.</summary>
+    /// <summary>Stores that the present goods stay with this account, because the player can sign in to it again.</summary>
     public static void NoteSignOut()
     {
         // While no copy has been chosen, the account's copy in the cloud lacks some of the goods.
