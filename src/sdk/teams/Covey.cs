@@ -5,7 +5,9 @@ using Q7VXConfig;
 
 namespace Q7RPlatform.Covey;
 
-/// <summary>All that the teams ask of a game: who the player is, prices, texts and badges. A game derives from it.</summary>
+/// <summary>
+/// What the teams need from a game: the player's data, prices, texts and badges. A game derives its own class from this one.
+/// </summary>
 public class Covey
 {
     public const string DefaultUserNameKey = "Q7RCovey_UserName_Key";
@@ -14,7 +16,7 @@ public class Covey
 
     public string UserNameKey { get; protected set; } = DefaultUserNameKey;
 
-    /// <summary>What the game says, if it knows better than the last score that was sent or read.</summary>
+    /// <summary>The player's level: the game's own value if there is one, else the last score that was sent or read.</summary>
     public int Level { get => ReachedLevel ?? field; set; }
 
     public int Crown { get; set; }
@@ -41,7 +43,10 @@ public class Covey
     public virtual TimeSpan TeamListCachingTimeSpan => TimeSpan.FromSeconds(5);
     public virtual TimeSpan TeamInfoCachingTimeSpan => TimeSpan.FromSeconds(1);
 
-    /// <summary>The server knows no level of a player without a team, so a game that has levels answers here.</summary>
+    /// <summary>
+    /// The level that the player has reached in the game, because the server knows none for a player without a team. Null if the game has
+    /// no levels.
+    /// </summary>
     protected virtual int? ReachedLevel => null;
 
     public User GetUserData() => new()
@@ -62,7 +67,7 @@ public class Covey
         return true;
     }
 
-    /// <summary>The screen asks this, and shows the message of a refusal; the controller does not ask.</summary>
+    /// <summary>Called by the screen, which shows the message of a refusal. The controller does not call this.</summary>
     public virtual bool BeforeCreateMyTeam(out string failMessage)
     {
         failMessage = "";

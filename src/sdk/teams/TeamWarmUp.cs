@@ -4,7 +4,9 @@ using Q7RPlatform.Covey.Database.Mosaic3Server;
 
 namespace Q7RPlatform.Covey;
 
-/// <summary>Makes on a worker the slow first uses of the records with which the teams start, on the open home page.</summary>
+/// <summary>
+/// Runs the JSON code of the teams' first replies once on a worker. Its first use is slow, and happens while the home page is open.
+/// </summary>
 public static class TeamWarmUp
 {
     public static void Rehearse()

@@ -1,13 +1,13 @@
 namespace Q7RPlatform.Covey.Database.Mosaic3Server;
 
-// What the chat's events carry, member for member in this order. First what is sent.
+// The data of the chat's events. Keep the members' names and order. The first records are sent by the client.
 
 public sealed record SendInfo(string userId);
 public sealed record EnterTeamChatRequestData(string teamId, string userId, string userName);
 public sealed record LeaveTeamChatRequestData(string teamId, string userId, string userName);
 public sealed record ChatLogRequestData(string teamId);
 
-/// <param name="userId">Whom the message is about: its sender, but in an "accept" the player who was accepted.</param>
+/// <param name="userId">The player who the message is about. This is its sender, but in an "accept" the player who was accepted.</param>
 public sealed record ChatRequestData(string teamId, string type, string subType, string userId, string userName, string message);
 
 public sealed record RequestHeartData(string teamId, string type, string requestUserId, string requestUserName, string message);
@@ -18,7 +18,7 @@ public sealed record HeartListRequestData(string userId);
 public sealed record HeartMessageReceivedData(string userId);
 public sealed record JoinPrivateTeamResultRequest(string teamId, bool result, string requestUserId);
 
-// What is heard.
+// The following records are sent by the server.
 
 public sealed record RequestInfoResponseData(string? cid);
 public sealed record EnterTeamResultResponseData(bool result);
@@ -31,8 +31,8 @@ public sealed record KickData(string? userId);
 public sealed record JoinPrivateTeamResultData(string? teamId, bool result);
 public sealed record ChatExtraData(List<string>? sender);
 
-/// <param name="context">The text.</param>
-/// <param name="extra">Empty, or the JSON of a <see cref="ChatExtraData"/>, which in a log counts instead of the senders.</param>
+/// <param name="context">The message's text.</param>
+/// <param name="extra">Empty, or the JSON of a <see cref="ChatExtraData"/>, which replaces the senders in a chat log.</param>
 public sealed record ChatLogData(
     string? _id, string? teamId, string? type, string? subType, string? userId, string? userName, string? context, string? extra,
     List<string>? senders, DateTime createdAt, DateTime updatedAt);

@@ -1,9 +1,9 @@
 namespace Q7RPlatform.Covey.Database.Mosaic3Server;
 
-/// <summary>The chat's words on the wire: its events, and the kinds of its messages.</summary>
+/// <summary>The names of the chat's events, and the kinds of its messages, as they are sent.</summary>
 public static class Q7RChatConstants
 {
-    // Both ways.
+    // In both directions.
     public const string ChatEvent = "chat";
     public const string ChatLogEvent = "chatlog";
     public const string DeleteChatEvent = "deleteChat";

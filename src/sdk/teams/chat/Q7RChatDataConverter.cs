@@ -2,7 +2,7 @@ using static Q7RPlatform.Covey.Database.Mosaic3Server.Q7RChatConstants;
 
 namespace Q7RPlatform.Covey.Database.Mosaic3Server;
 
-/// <summary>Between the chat's wire and the model. A kind that is not known is none, either way.</summary>
+/// <summary>Converts between the chat's texts and the model. An unknown kind becomes None, or an empty text.</summary>
 public static class Q7RChatDataConverter
 {
     public static string ConvertChatTypeToChatTypeString(ChatType type) => type switch

@@ -6,31 +6,31 @@ using static Q7RPlatform.Covey.Database.Mosaic3Server.Q7RChatDataConverter;
 
 namespace Q7RPlatform.Covey.Database.Mosaic3Server;
 
-// What the server says, and which of it concerns the player.
+// Receives the server's events, and raises those that concern the player.
 public static partial class Q7RChatServerConnector
 {
-    /// <summary>A whole log has arrived.</summary>
+    /// <summary>Raised when the whole chat log has arrived.</summary>
     public static event Action<List<ChatMessage>> ChatMessageListUpdated
     {
         add => Own.ChatMessageListUpdated.Add(value);
         remove => Own.ChatMessageListUpdated.Remove(value);
     }
 
-    /// <summary>A new message of the player's own team.</summary>
+    /// <summary>Raised for a new message in the chat of the player's own team.</summary>
     public static event Action<ChatMessage> ChatMessageAdded
     {
         add => Own.ChatMessageAdded.Add(value);
         remove => Own.ChatMessageAdded.Remove(value);
     }
 
-    /// <summary>A player without a team has been accepted by the one with this id.</summary>
+    /// <summary>Raised when a team has accepted a player who had none. Passes the team's id.</summary>
     public static event Action<string> TeamInvited
     {
         add => Own.TeamInvited.Add(value);
         remove => Own.TeamInvited.Remove(value);
     }
 
-    /// <summary>The team with this id has refused the player's request.</summary>
+    /// <summary>Raised when a team has refused the player's request. Passes the team's id.</summary>
     public static event Action<string> JoinRefused
     {
         add => Own.JoinRefused.Add(value);
@@ -43,7 +43,7 @@ public static partial class Q7RChatServerConnector
         remove => Own.ChatMessageDeleted.Remove(value);
     }
 
-    /// <summary>The player themselves has been kicked.</summary>
+    /// <summary>Raised when the player was kicked from their team. Passes the player's id.</summary>
     public static event Action<string> KickedRequested
     {
         add => Own.KickedRequested.Add(value);
@@ -62,14 +62,14 @@ public static partial class Q7RChatServerConnector
         remove => Own.OfflineHeartReceived.Remove(value);
     }
 
-    /// <summary>With the ids of who asked and who gave.</summary>
+    /// <summary>Raised with two ids: the player who asked, and the player who gave.</summary>
     public static event Action<string, string> HeartCountRaised
     {
         add => Own.HeartCountRaised.Add(value);
         remove => Own.HeartCountRaised.Remove(value);
     }
 
-    /// <summary>An event of another name is ignored; one whose payload does not fit is dropped with a log line.</summary>
+    /// <summary>Handles an event of the server. Ignores an unknown name, and logs data that cannot be read.</summary>
     internal static void Hear(string eventName, JToken payload)
     {
         switch (eventName)
@@ -100,7 +100,7 @@ public static partial class Q7RChatServerConnector
         }
     }
 
-    // The answer does not go the common way, which waits for just this.
+    // Send the reply directly, because EmitStringAsJsonAsync waits until it was sent.
     private static void OnRequestInfoEvent(RequestInfoResponseData data)
     {
         LogEntry();
@@ -180,7 +180,7 @@ public static partial class Q7RChatServerConnector
         Own.KickedRequested.Handlers?.Invoke(kicked);
     }
 
-    // A player who was accepted learns of it from the notice in the chat.
+    // Only a refusal matters here. A player who was accepted gets a message in the chat.
     private static void OnJoinPrivateTeamResultEvent(JoinPrivateTeamResultData data)
     {
         LogEntry();
@@ -206,7 +206,9 @@ public static partial class Q7RChatServerConnector
         Own.OfflineHeartReceived.Handlers?.Invoke([.. hearts?.OfType<HeartData>() ?? []]);
     }
 
-    /// <summary>Begins a handler of what only concerns a player with a team: without one, false and no log line.</summary>
+    /// <summary>
+    /// Logs the event, for a handler that only concerns players with a team. Returns false, and logs nothing, if there is no team.
+    /// </summary>
     private static bool EnterAsMember([CallerMemberName] string handler = "")
     {
         if (Hooks(handler) is not { } covey || !HasTeam(covey))

@@ -4,7 +4,7 @@ using static Q7RPlatform.Covey.Database.Mosaic3Server.Q7RChatDataConverter;
 
 namespace Q7RPlatform.Covey.Database.Mosaic3Server;
 
-// What the player says and asks for. Each answers true when its event has left, or none was needed.
+// Sends events to the server. Each method returns true if its event was sent, or if none was necessary.
 public static partial class Q7RChatServerConnector
 {
     public static async Task<bool> EnterTeamChatAsync(string teamId, bool isForceEnter = false)
@@ -43,7 +43,9 @@ public static partial class Q7RChatServerConnector
         return true;
     }
 
-    /// <summary>Unless forced, false once the log has arrived.</summary>
+    /// <summary>
+    /// Requests the whole chat log. Returns false if it has arrived before, unless <paramref name="forceRequest"/> is set.
+    /// </summary>
     public static async Task<bool> RequestAllChatLogAsync(string teamId, bool forceRequest = false) =>
         Expect(teamId) && (forceRequest || !Own.IsChatLogUpdated)
         && await EmitStringAsJsonAsync(ChatLogEvent, new ChatLogRequestData(teamId));

@@ -8,8 +8,8 @@ namespace Q7RPlatform.Covey.Database.Mosaic3Server;
 
 public enum SocketStatusEvent { Connected, Disconnected, Reconnected }
 
-/// <summary>The client of the teams' chat, on the main thread. A fault of the network is a log line and false.</summary>
-/// <remarks>This file holds the connection. Once made, it comes back by itself after every loss, until it is dropped.</remarks>
+/// <summary>The client of the teams' chat, for the main thread. A network error is logged, and the method returns false.</summary>
+/// <remarks>This file contains the connection. After a loss it is restored automatically, until <see cref="DisconnectAsync"/>.</remarks>
 public static partial class Q7RChatServerConnector
 {
     private const string Name = nameof(Q7RChatServerConnector);
@@ -30,7 +30,9 @@ public static partial class Q7RChatServerConnector
         public bool IsRegistered, IsConnecting, IsDisconnecting, IsChatLogUpdated;
     }
 
-    /// <summary>Every connect is told as <see cref="SocketStatusEvent.Connected"/>, also one after a loss.</summary>
+    /// <summary>
+    /// Raised at every change. A connection that was restored is also reported as <see cref="SocketStatusEvent.Connected"/>.
+    /// </summary>
     public static event Action<SocketStatusEvent> SocketStatusChanged
     {
         add => Own.SocketStatusChanged.Add(value);
@@ -41,15 +43,15 @@ public static partial class Q7RChatServerConnector
     public static bool Initialized => Own.Covey != null;
     public static bool Connected => Own.Socket is { IsOpen: true };
 
-    /// <summary>The rooms entered on this connection; one that was entered by force stands here again.</summary>
+    /// <summary>The rooms that were entered on this connection. A room that was entered by force is listed again.</summary>
     public static IReadOnlyList<string> EnteredTeamList => Own.EnteredTeamList;
 
-    /// <summary>Connected, or trying to be.</summary>
+    /// <summary>True while the client is connected, or tries to connect.</summary>
     internal static bool HasSocket => Own.Socket != null;
 
     private static State Own => Run.State<State>();
 
-    /// <summary>It opens nothing yet. From here on no request to the server goes through a proxy.</summary>
+    /// <summary>Sets the hooks, without connecting. From now on, no request to the server uses a proxy.</summary>
     public static void Init(Covey covey)
     {
         if (covey == null)
@@ -63,7 +65,9 @@ public static partial class Q7RChatServerConnector
         Run.Outside.IsOwnServerDirect = true;
     }
 
-    /// <summary>False when the time ran out. The socket goes on trying then, and the next call waits for the same one.</summary>
+    /// <summary>
+    /// Connects to the server. Returns false if the time runs out. The socket keeps trying then, and the next call waits for it.
+    /// </summary>
     public static async Task<bool> ConnectAsync()
     {
         var own = Own;
@@ -138,7 +142,7 @@ public static partial class Q7RChatServerConnector
             return true;
         }
 
-        // Closing tells the listeners, and one of them may ask for the same.
+        // Closing the socket notifies the listeners, and one of them may disconnect too.
         if (own.IsDisconnecting)
         {
             Debugger.Warning($"{Name} :: DisconnectAsync : cancelled, already disconnecting");
@@ -158,7 +162,7 @@ public static partial class Q7RChatServerConnector
         }
         finally
         {
-            // The next socket starts from nothing, whether or not anyone heard of this one's end.
+            // Clear the state for the next socket, even if closing this one has failed.
             (own.Socket, own.IsDisconnecting) = (null, false);
             ClearAllCache();
         }
@@ -180,7 +184,7 @@ public static partial class Q7RChatServerConnector
         OrrinHelper.SetSessionExpire();
     }
 
-    /// <summary>True says that the socket took the event, not that the server accepted it. Nothing is queued or tried twice.</summary>
+    /// <summary>Sends an event once. Returns true if the socket has taken it, which does not mean that the server accepts it.</summary>
     private static async Task<bool> EmitStringAsJsonAsync(string eventName, object payload)
     {
         var own = Own;
@@ -190,7 +194,7 @@ public static partial class Q7RChatServerConnector
         Debugger.Log($"{Name} :: EmitStringAsJSONAsync eventType:{eventName}");
         try
         {
-            // What was meant for a socket that has been dropped must not go out on the next, which may be another account's.
+            // If the socket was replaced, do not send this on the new one, which may belong to another account.
             await Wait.Until(() => own.Socket != socket || (socket.IsOpen && own.IsRegistered) || LockOut.IsOver, TimeoutSec);
             if (!socket.IsOpen || !own.IsRegistered)
                 throw new TimeoutException();

@@ -3,7 +3,9 @@ using Q7RModule.CXPool;
 
 namespace Q7RPlatform.Covey.UI;
 
-/// <summary>What a row of the chat shows for one kind of message. All that others wrote stands in texts that read no tags.</summary>
+/// <summary>
+/// The content of a chat row, for one kind of message. Texts that other players wrote are shown without reading tags in them.
+/// </summary>
 public abstract class ChatMessageElement : Recycler
 {
     public const float Width = 608;
@@ -24,7 +26,7 @@ public abstract class ChatMessageElement : Recycler
             && !string.IsNullOrWhiteSpace(member.UserName) ? member.UserName : "";
     }
 
-    /// <summary>The hour of a message of today, or else how many days ago it was sent, both by the player's own calendar.</summary>
+    /// <summary>The time of a message of today, or else how many days ago it was sent. Days follow the player's local calendar.</summary>
     public static string TimeText(DateTime sendTime)
     {
         var sent = Run.Clock.ToLocal(sendTime);
@@ -32,7 +34,7 @@ public abstract class ChatMessageElement : Recycler
         return days <= 0 ? $"{sent.Hour:D2}:{sent.Minute:D2}" : $"{days}d ago";
     }
 
-    /// <summary>Answers with the height that it takes.</summary>
+    /// <summary>Shows a message, and returns the height that it needs.</summary>
     public float SetData(ChatMessage message)
     {
         Message = message;
@@ -42,10 +44,10 @@ public abstract class ChatMessageElement : Recycler
 
     protected abstract float SetDataImpl(ChatMessage message);
 
-    /// <summary>Our field takes no line breaks, and a heap of them from elsewhere would push the chat out of sight.</summary>
+    /// <summary>Removes line breaks. Our own field allows none, and many of them would push the chat out of sight.</summary>
     protected static string OneParagraph(string? words) => words?.ReplaceLineEndings(" ") ?? "";
 
-    /// <summary>Of the longest line, as the text is wrapped now.</summary>
+    /// <summary>The width of the longest line, as the text is wrapped now.</summary>
     protected static float WidthOf(Text text) =>
         text.RectsOfCharacters(0, text.PlainValue.Length).Select(line => line.Width).DefaultIfEmpty().Max();
 }

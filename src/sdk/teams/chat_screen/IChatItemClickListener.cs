@@ -1,6 +1,6 @@
 namespace Q7RPlatform.Covey.UI;
 
-/// <summary>The chat that a row tells when one of its buttons is pressed.</summary>
+/// <summary>Receives the clicks on the buttons in a chat row.</summary>
 public interface IChatItemClickListener
 {
     void OnClickSendHeart(ChatMessage message, Vector2 buttonPosition);

@@ -3,7 +3,7 @@ using Q7RModule.UI.Extensions;
 
 namespace Q7RPlatform.Covey.UI;
 
-/// <summary>One row of the chat, which holds the element for its kind of message.</summary>
+/// <summary>One row of the chat, which contains the element for its kind of message.</summary>
 public sealed class TeamChatListItem : Recycler
 {
     private ChatMessageElement? currElement;

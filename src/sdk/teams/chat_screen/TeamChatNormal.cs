@@ -2,12 +2,14 @@ using Lexiglade.Look;
 
 namespace Q7RPlatform.Covey.UI;
 
-/// <summary>What a player said, in a bubble that fits the words: green on the right for oneself, with face and name for others.</summary>
+/// <summary>
+/// A player's message, in a bubble that fits its text. The player's own is green and on the right. Others have a face and a name.
+/// </summary>
 public sealed class TeamChatNormal : ChatMessageElement
 {
     private const float TextRoom = 440, NameRoom = 340, Padding = 24, FaceRoom = 68, LeastWidth = 120;
 
-    /// <summary>Above and below the words together, with the line of name and time.</summary>
+    /// <summary>The space above and below the text together, including the line with name and time.</summary>
     private const float Frame = 52;
 
     private const float Lip = 4;
@@ -42,7 +44,7 @@ public sealed class TeamChatNormal : ChatMessageElement
         return height;
     }
 
-    /// <summary>Narrows the text until its last line holds more than one word, unless that would take one more line.</summary>
+    /// <summary>Makes the text narrower until its last line has more than one word, unless that needs another line.</summary>
     private void KeepLastWordCompany()
     {
         int lines = msg.LineCount, lastSpace = msg.PlainValue.TrimEnd().LastIndexOf(' ');

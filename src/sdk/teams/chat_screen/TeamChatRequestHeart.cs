@@ -2,7 +2,7 @@ using Lexiglade.Look;
 
 namespace Q7RPlatform.Covey.UI;
 
-/// <summary>A member asks for lives. This game has none, but the chat shows whatever the server holds.</summary>
+/// <summary>A member's request for lives. This game has no lives, but the server may have such messages.</summary>
 public sealed class TeamChatRequestHeart(Image face, Text userName, GaugeWithText gauge) : ChatMessageElement
 {
     private const int MostHearts = 5;

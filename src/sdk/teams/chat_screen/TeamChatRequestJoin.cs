@@ -2,7 +2,7 @@ using Lexiglade.Look;
 
 namespace Q7RPlatform.Covey.UI;
 
-/// <summary>Someone asks to join. Only leaders and co-leaders see it, and answer here.</summary>
+/// <summary>A player's request to join the team. Only leaders and co-leaders see it, and can accept or decline it here.</summary>
 public sealed class TeamChatRequestJoin(Image face, Text userName) : ChatMessageElement
 {
     public const float FullHeight = 113;
@@ -17,7 +17,7 @@ public sealed class TeamChatRequestJoin(Image face, Text userName) : ChatMessage
         card.TextButton("Accept", "Accept", Tone.Leaf, 134, 60).At(222, 3).OnClick(() => request.Answer(1));
     }
 
-    /// <summary>The blue card of every request: who asks, and for what.</summary>
+    /// <summary>Adds the blue card of a request: the player who asks, and the text.</summary>
     internal static (SceneObject Card, Image Face, Text Name) Card(SceneObject root, string wish)
     {
         var card = root.Sheet("Card", Width, 108, 26, Knock, lip: 5, shadow: .18f).Anchored(Anchors.Top).Owner;

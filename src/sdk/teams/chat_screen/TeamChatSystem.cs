@@ -2,7 +2,7 @@ using Lexiglade.Look;
 
 namespace Q7RPlatform.Covey.UI;
 
-/// <summary>News of the team, such as who has joined, on a pale slip in the middle of the chat.</summary>
+/// <summary>A message about the team, such as a new member, on a pale background in the middle of the chat.</summary>
 public sealed class TeamChatSystem(Figure slip, Text title, Text msg) : ChatMessageElement
 {
     private const float TextRoom = 470, Padding = 22, Gap = 16, Frame = 12;
@@ -16,7 +16,7 @@ public sealed class TeamChatSystem(Figure slip, Text title, Text msg) : ChatMess
         root.Add(new TeamChatSystem(slip, title, time));
     }
 
-    /// <summary>News with two long names takes a second line.</summary>
+    /// <summary>Sets the text, and returns the size of the row. A text with two long names needs a second line.</summary>
     public Vector2 SetMessageTextAndCalculateSize(string? message)
     {
         title.Value = OneParagraph(message);

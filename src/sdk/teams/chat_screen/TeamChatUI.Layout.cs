@@ -10,7 +10,7 @@ public partial class TeamChatUI
     private PaperField chatInputField = null!;
     private SceneObject connecting = null!;
 
-    // Never shown: they only measure.
+    // Never shown. They only measure the rows.
     private TeamChatNormal chatNormal = null!;
     private TeamChatSystem chatSystem = null!;
 

@@ -4,30 +4,30 @@ using Q7RPlatform.Core;
 
 namespace Q7RPlatform.Covey.UI;
 
-/// <summary>The team's chat: its messages, the field to write in, and the leaders' answers to those who ask to join.</summary>
+/// <summary>The team's chat: its messages, the field for a new one, and the requests to join, which leaders can answer.</summary>
 public sealed partial class TeamChatUI : TeamUIBase, IChatItemClickListener
 {
-    /// <summary>From the first length on the writer is warned; the second is what the server takes.</summary>
+    /// <summary>The player gets a warning above the first length. The server refuses a message above the second.</summary>
     private const int AdvisedLength = 90, LongestMessage = 500;
 
     private const float ScrollSeconds = .5f;
     private const double WarningSeconds = 2.5, EchoSeconds = 10;
 
-    /// <summary>The table asks for the size of every row whenever one is added.</summary>
+    /// <summary>Measured sizes of rows, because the table needs the size of every row whenever one is added.</summary>
     private readonly Dictionary<(ChatType, string?), Vector2> sizes = [];
 
     private List<ChatMessage> chatMsgs = [];
     private Labelled? aloneNotice;
 
-    /// <summary>The team that the text in the field was written to.</summary>
+    /// <summary>The team for which the text in the field was written.</summary>
     private string? teamId;
 
-    /// <summary>The messages at the start of the field that did not arrive.</summary>
+    /// <summary>The messages at the start of the field, which did not reach the server.</summary>
     private string unsent = "";
     private bool writesOn;
     private double warnedUntil;
 
-    /// <summary>Who asks to join is shown only to those who may answer.</summary>
+    /// <summary>Returns the messages to show. Requests to join are only for players who may answer them.</summary>
     public static List<ChatMessage> CalculateDisplayableChats(IEnumerable<ChatMessage> messages)
     {
         bool mayAnswer = Controller.TeamData.MyRank() >= MemberRank.CoLeader;
@@ -42,7 +42,7 @@ public sealed partial class TeamChatUI : TeamUIBase, IChatItemClickListener
             ShowLog(messages);
     }
 
-    /// <summary>This game has no lives to send.</summary>
+    /// <summary>Does nothing, because this game has no lives to send.</summary>
     public void OnClickSendHeart(ChatMessage message, Vector2 buttonPosition) { }
 
     public void OnClickAnswerRequestJoin(ChatMessage message, int buttonIndex)
@@ -53,7 +53,7 @@ public sealed partial class TeamChatUI : TeamUIBase, IChatItemClickListener
 
     protected override void OnEnabled()
     {
-        // The rows of the last showing may be those of another team.
+        // The rows may still be those of another team.
         Abandon();
         KeepDraft();
         ShowLog(Controller.Chats);
@@ -75,7 +75,7 @@ public sealed partial class TeamChatUI : TeamUIBase, IChatItemClickListener
         teamInfoHolder.Setup(Controller.TeamData);
     }
 
-    // A field lets go at Enter, but who has sent one message may well write the next.
+    // Enter ends the input, but a player who has sent one message may want to write the next.
     protected override void OnLateUpdate()
     {
         if (writesOn)
@@ -88,7 +88,8 @@ public sealed partial class TeamChatUI : TeamUIBase, IChatItemClickListener
         var before = chatMsgs;
         chatMsgs = [.. CalculateDisplayableChats(messages).OrderBy(message => message.SendTime)];
 
-        // A log that arrives whole opens at its end. A full one that is read again has as many messages, but not the same.
+        // Scroll to the end when a chat log first arrives. Compare the last id too, because a full log always has the same number of
+        // messages.
         ShowWhetherAlone();
         bool isFirst = before.Count == 0;
         tableView.RefreshAll(resetPos: isFirst, chatMsgs.Count - 1, focusPosRate: 1);
@@ -98,12 +99,12 @@ public sealed partial class TeamChatUI : TeamUIBase, IChatItemClickListener
         if (before.Count != chatMsgs.Count || before[^1].UId != chatMsgs[^1].UId)
             tableView.FocusItem(chatMsgs.Count - 1, posRate: 1, ScrollSeconds);
 
-        // Someone came or went: the header's count, and perhaps the player's rank, are no longer true.
+        // A member has come or gone, so the number of members and the player's rank may have changed.
         if (chatMsgs.Exists(message => message.Type == ChatType.System && message.SendTime > before[^1].SendTime))
             Controller.UpdateMyInfoAsync().Forget();
     }
 
-    /// <summary>Until the founder of a team writes, or is joined by others, the sheet would be empty but for one line.</summary>
+    /// <summary>Shows a notice while the team has one member and at most one message, because the chat would look empty.</summary>
     private void ShowWhetherAlone()
     {
         bool isAlone = chatMsgs.Count <= 1 && Controller.TeamData.Members is { Count: 1 };
@@ -193,14 +194,14 @@ public sealed partial class TeamChatUI : TeamUIBase, IChatItemClickListener
         teamInfoHolder.Setup(team);
         KeepDraft();
 
-        // With the rank, the requests that are shown may have changed.
+        // The player's rank may have changed, and with it the requests to show.
         if (IsRunning && CalculateDisplayableChats(Controller.Chats).Count != chatMsgs.Count)
             UpdateChat(Controller.Chats);
     }
 
     private void OnChatTyping(string text)
     {
-        // One at a time, or who writes on would pile them up.
+        // Show one warning at a time, because each typed letter would add another.
         if (text.Length <= AdvisedLength || Run.Clock.Time < warnedUntil)
             return;
 

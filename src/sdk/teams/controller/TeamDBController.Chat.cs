@@ -4,10 +4,10 @@ using Chat = Q7RPlatform.Covey.Database.Mosaic3Server.Q7RChatServerConnector;
 
 namespace Q7RPlatform.Covey;
 
-// The team's chat: its rooms, what the player says there, and what is heard.
+// The team's chat: entering its rooms, sending messages and receiving them.
 public sealed partial class TeamDBController
 {
-    /// <summary>The message comes into <see cref="Chats"/> when the server sends it back.</summary>
+    /// <summary>Sends a message. It is added to <see cref="Chats"/> when the server sends it back.</summary>
     public async Task<DBResult> SendNormalChatMessageAsync(string message)
     {
         if (!IsTeamDBValid)
@@ -31,7 +31,7 @@ public sealed partial class TeamDBController
     public async Task<DBResult> DeleteChatMessageAsync(string teamId, string chatId) =>
         IsTeamDBValid ? Sent(await Chat.DeleteChatAsync(teamId, chatId)) : new(NoInternetConnection);
 
-    /// <summary>Enters the team's room again, and has its whole log sent anew.</summary>
+    /// <summary>Enters the team's room again, which makes the server send the whole chat log.</summary>
     public void RequestAllChatLog()
     {
         if (covey is { MyTeamId: not "" and var teamId })
@@ -43,7 +43,7 @@ public sealed partial class TeamDBController
     private static Task<bool> Announce(Covey covey, string teamId, string text, ChatSubType about) =>
         Chat.SendChatAsync(teamId, covey.MyUserId, covey.MyUserName, ChatType.System, text, about);
 
-    // The answer of a team that was asked comes in its room.
+    // Also enter the rooms of the teams that the player has asked to join. Their answers are sent there.
     private void JoinChatRooms(Covey covey)
     {
         foreach (string teamId in pendingTeamIdList)

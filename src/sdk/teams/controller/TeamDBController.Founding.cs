@@ -5,19 +5,21 @@ using Rest = Q7RPlatform.Covey.Database.Mosaic3Server.Q7RTeamServerConnector;
 
 namespace Q7RPlatform.Covey;
 
-// Founding a team, and that it is paid for once, whatever becomes of the reply.
+// Founding a team. The player pays exactly once, even if the server's reply is lost.
 public sealed partial class TeamDBController
 {
-    /// <summary>The name of a team that was sent to be founded, until it is paid for or known not to exist.</summary>
+    /// <summary>The name of a team that is being founded. Stored until the player has paid, or the team is known not to exist.</summary>
     public const string UnpaidTeamKey = "Q7RCovey_Unpaid_Team";
 
     private string? foundedTeamId;
     private int foundingsUnderWay;
 
-    /// <summary>The server has said that the player has no team, which a refresh that failed has not.</summary>
+    /// <summary>True if the server has said that the player has no team. False if it could not be reached.</summary>
     private bool isKnownAlone;
 
-    /// <summary>The game is paid through its hooks, once the team exists. The caller has asked them whether it may.</summary>
+    /// <summary>
+    /// Founds a team. The player pays through the hooks once the team exists. The caller must ask BeforeCreateMyTeam first.
+    /// </summary>
     public async Task<DBResult<Team>> CreateMyTeamAsync(string teamName, string teamDesc, int badgeIndex, int minLevel, bool isClosed)
     {
         if (!IsTeamDBValid)
@@ -25,7 +27,7 @@ public sealed partial class TeamDBController
         if (HasTeam)
             return new(AlreadyHasJoinedTeam, default);
 
-        // Who only seems to have no team may be founding the one again that they have paid for.
+        // If it is unknown whether the player has a team, they may already have paid for one with this name.
         if (isKnownAlone)
         {
             Preferences.Set(UnpaidTeamKey, teamName);
@@ -40,7 +42,7 @@ public sealed partial class TeamDBController
         return result;
     }
 
-    /// <summary>When only the reply was lost the team exists all the same, and is neither a failure nor a gift.</summary>
+    /// <summary>Returns the id of the new team if it exists although the reply was lost, else null.</summary>
     private static async Task<string?> FindFoundedTeam(Covey covey, string teamName)
     {
         var (_, me) = await Rest.GetMyTeamMemberInfoAsync(covey.SessionKey, new());
@@ -69,12 +71,14 @@ public sealed partial class TeamDBController
         Announce(covey, teamId, covey.GetMemberJoinedSystemMessage(covey.MyUserName), ChatSubType.Join).Forget();
         SendLog(TeamLogAction.Create);
 
-        // The mark goes in the save of the payment.
+        // Delete the mark first, because the payment saves both.
         Preferences.Delete(UnpaidTeamKey);
         covey.AfterCreateMyTeam(TeamData);
     }
 
-    /// <summary>After a refresh: the line may have broken, or the game have ended, before the server's yes came.</summary>
+    /// <summary>
+    /// Completes or drops a founding whose reply was lost, or that the end of the game interrupted. Called after a refresh.
+    /// </summary>
     private void SettleFounding(Covey covey)
     {
         if (foundingsUnderWay > 0 || !(isKnownAlone || HasTeam) || !Preferences.Has(UnpaidTeamKey))

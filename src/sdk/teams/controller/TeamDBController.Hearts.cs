@@ -4,7 +4,7 @@ using Chat = Q7RPlatform.Covey.Database.Mosaic3Server.Q7RChatServerConnector;
 
 namespace Q7RPlatform.Covey;
 
-// Asking team mates for lives, and giving them one. This game has no lives, so none of its screens asks.
+// Asking team members for lives, and sending them. This game has no lives, so no screen uses this.
 public sealed partial class TeamDBController
 {
     private const int HeartsPerRequest = 5;
@@ -12,7 +12,7 @@ public sealed partial class TeamDBController
 
     private bool isHeartRaised;
 
-    /// <summary>The new request takes the place of an older one.</summary>
+    /// <summary>Sends a request, which replaces the player's last one.</summary>
     public async Task<DBResult> RequestHeartAsync()
     {
         if (!IsTeamDBValid)
@@ -28,7 +28,7 @@ public sealed partial class TeamDBController
         return new(None);
     }
 
-    /// <summary>A heart that the server does not confirm in time counts all the same.</summary>
+    /// <summary>Sends a heart. It counts even if the server does not confirm it in time.</summary>
     public async Task<DBResult> SendHeartAsync(ChatMessage heartMessage)
     {
         if (!IsTeamDBValid)
@@ -70,7 +70,7 @@ public sealed partial class TeamDBController
         ConfirmHearts(GetCovey().MyUserId).Forget();
     }
 
-    /// <summary>The server then forgets the hearts, so they must be saved first.</summary>
+    /// <summary>Tells the server to delete the hearts, after they were saved here.</summary>
     private static async Task ConfirmHearts(string userId)
     {
         await Preferences.WaitSaved();
@@ -91,7 +91,7 @@ public sealed partial class TeamDBController
             || GetHeartMessage(requestUserId) is not { HeartSenderIdList: { } givers } request)
             return;
 
-        // The server's word may come after the player's own heart was counted here.
+        // The player's own heart may have been counted here before the server reports it.
         if (!givers.Contains(senderUserId))
             givers.Add(senderUserId);
 

@@ -8,15 +8,17 @@ using Rest = Q7RPlatform.Covey.Database.Mosaic3Server.Q7RTeamServerConnector;
 
 namespace Q7RPlatform.Covey;
 
-// The player's own record: reading it anew, their name and scores, and a change of account.
+// The player's own data: reading it from the server, changing the name and the scores, and a change of account.
 public sealed partial class TeamDBController
 {
-    /// <summary>Marks a name that the server has not been told, which its older one must not replace.</summary>
+    /// <summary>Set while the server does not know the player's new name. The server's older name must not replace it then.</summary>
     public const string UnsentNameKey = "Q7RCovey_UserName_Unsent";
 
     private string? accountId;
 
-    /// <summary>The last refresh could not tell whether the player has a team, or which. A team that was read before is kept.</summary>
+    /// <summary>
+    /// True if the last refresh could not find out which team the player has, if any. The team that was read before is kept.
+    /// </summary>
     public bool IsMyTeamOutOfReach { get; private set; }
 
     private static bool IsNameUnsent
@@ -31,7 +33,7 @@ public sealed partial class TeamDBController
         }
     }
 
-    /// <summary>Reads the player's record and team. While the server cannot be reached, what was read last stays.</summary>
+    /// <summary>Reads the player's data and team. If the server cannot be reached, the last data stays.</summary>
     public async Task UpdateMyInfoAsync()
     {
         if (!IsTeamDBValid)
@@ -72,7 +74,7 @@ public sealed partial class TeamDBController
         OnMyDataChanged();
     }
 
-    /// <param name="score2">A negative one keeps the crowns as they are.</param>
+    /// <param name="score2">The number of crowns. A negative number does not change it.</param>
     public async Task<DBResult> UpdateMyScoreAsync(int score1, int score2)
     {
         if (!IsTeamDBValid)
@@ -82,13 +84,13 @@ public sealed partial class TeamDBController
         return HasTeam ? await Rest.UpdateTeamMemberScoreAsync(covey.SessionKey, new(covey, score1, covey.Crown)) : new(UserNotJoinTeam);
     }
 
-    /// <summary>The name is kept whatever the result. A team that could not be told hears of it at the next refresh.</summary>
+    /// <summary>Changes the name on this device. If the team does not get the new name now, the next refresh sends it.</summary>
     public async Task<DBResult> ChangeNameAsync(string userName)
     {
         Expect(userName, "ChangeNameAsync :: userName is null or empty");
         GetCovey().MyUserName = userName;
 
-        // A team that was asked knows the player by the name that they asked with.
+        // A team that the player has asked to join knows them by their old name, so keep that there.
         IsNameUnsent = !IsTeamDBValid || pendingTeamIdList.Count == 0;
         Preferences.Save();
         if (!IsTeamDBValid)
@@ -123,7 +125,7 @@ public sealed partial class TeamDBController
 
     private static string Digits(int number) => number.ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>A team that cannot be read stays as it was last seen.</summary>
+    /// <summary>Reads the player's team. If that fails, the last data stays.</summary>
     private async Task ReadMyTeam(Covey covey, TeamMember me)
     {
         string teamId = me.TeamId;
@@ -135,8 +137,8 @@ public sealed partial class TeamDBController
         pendingTeamIdList = [];
         covey.MyTeamId = teamId;
 
-        // Each level counts for the team, which is told first, so that what is read next has it.
-        // While the player has yet to choose between two copies, this one's may be discarded.
+        // Send a higher level first, so that the team which is read next includes it. Do not send it before the player has chosen between
+        // two copies of their progress, because this copy may be discarded.
         if (covey.Level > me.Level && !TransferraHelper.IsConflictUndecided)
             await SendName(covey);
         else if (IsNameUnsent)
@@ -144,7 +146,7 @@ public sealed partial class TeamDBController
 
         var (error, team) = await Rest.GetTeamInfoAsync(covey.SessionKey, new(teamId));
 
-        // Meanwhile the player may have left it.
+        // The player may have left the team meanwhile.
         if (error == None && covey.MyTeamId == teamId)
             (TeamData, covey.MyTeamName) = (team, team.Name);
 
@@ -178,7 +180,7 @@ public sealed partial class TeamDBController
             StartOver(covey).Forget();
     }
 
-    /// <summary>The socket speaks for the account that opened it, and all that was read was that account's.</summary>
+    /// <summary>Closes the chat and drops all data of the old account, and then reads the new one's.</summary>
     private async Task StartOver(Covey covey)
     {
         accountId = OrrinHelper.UserId;

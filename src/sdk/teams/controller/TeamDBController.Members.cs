@@ -4,7 +4,7 @@ using Rest = Q7RPlatform.Covey.Database.Mosaic3Server.Q7RTeamServerConnector;
 
 namespace Q7RPlatform.Covey;
 
-// The actions of leaders on members and on players who ask to join. Success tells no listener and touches no cache.
+// What leaders can do with members, and with players who ask to join. A success raises no event and changes no cache.
 public sealed partial class TeamDBController
 {
     public async Task<DBResult> PromoteMemberAsync(string memberId)
@@ -30,7 +30,7 @@ public sealed partial class TeamDBController
         if (result.error == UnknownError && await ReadMembers(covey, teamId) is { } left && !left.ContainsKey(memberId))
             result = new(None);
 
-        // An earlier try may have kicked them without a reply. The server passes this on only to players who were kicked.
+        // Send this also if an earlier try has removed the member without a reply. The server passes it on only to players who were kicked.
         if (result.error is None or NotExistUserID)
             Chat.KickAsync(teamId, memberId).Forget();
         if (result.error != None)
@@ -43,7 +43,9 @@ public sealed partial class TeamDBController
         return new(None);
     }
 
-    /// <summary>The request leaves the chat when it is granted, or when its sender is gone or has a team by now.</summary>
+    /// <summary>
+    /// Accepts a player. The request is removed from the chat, also if the player does not exist any more or has a team by now.
+    /// </summary>
     public async Task<DBResult> AcceptJoinRequestAsync(ChatMessage chatMessage)
     {
         if (!IsTeamDBValid)
@@ -52,7 +54,7 @@ public sealed partial class TeamDBController
         var (teamId, askerId, asker) = (covey.MyTeamId, chatMessage.SenderId, chatMessage.Sender);
         var result = await Rest.UpdateTeamMemberRankAsync(covey.SessionKey, new(covey, askerId, MemberRank.Member));
 
-        // An earlier try may have let them in without a reply.
+        // An earlier try may have accepted the player without a reply.
         if (result.error is UnknownError or AlreadyHasJoinedTeam && (await ReadMembers(covey, teamId))?.ContainsKey(askerId) == true)
             result = new(None);
         if (result.error is not (None or NotExistUserID or AlreadyHasJoinedTeam))
@@ -63,14 +65,14 @@ public sealed partial class TeamDBController
         if (result.error != None)
             return result;
 
-        // In the asker's name, which is how their own game learns of it.
+        // Send this message with the player's own id, because their game recognises it by that.
         string accepted = covey.GetMemberAcceptedSystemMessage(asker, covey.MyUserName);
         await Chat.SendChatAsync(teamId, askerId, asker, ChatType.System, accepted, ChatSubType.AcceptJoin);
         await Announce(covey, teamId, covey.GetMemberJoinedSystemMessage(asker), ChatSubType.Join);
         return result;
     }
 
-    /// <summary>The request leaves the chat whatever the server answers.</summary>
+    /// <summary>Declines a player. The request is removed from the chat, whatever the server replies.</summary>
     public async Task<DBResult> DeclineJoinRequestAsync(ChatMessage chatMessage)
     {
         if (!IsTeamDBValid)
@@ -109,14 +111,14 @@ public sealed partial class TeamDBController
     /// <summary>Whether a refusal means that the player's rank or team is not what this device believes.</summary>
     internal static bool IsOutdated(DBErrorCode refusal) => refusal is NoAuthority or NotExistTeamID or NotExistUserID or UserNotJoinTeam;
 
-    /// <summary>Asks the server who is in the team, because only the reply to a change may be lost. Returns null when this fails too.</summary>
+    /// <summary>Reads the team's members, to see whether a change without a reply was made. Returns null if this fails too.</summary>
     private static async Task<Dictionary<string, TeamMember>?> ReadMembers(Covey covey, string teamId)
     {
         var (error, team) = await Rest.GetTeamInfoAsync(covey.SessionKey, new(teamId));
         return error == None ? team.Members ?? [] : null;
     }
 
-    /// <summary>Reads the player's team anew if another leader may have demoted or kicked the player.</summary>
+    /// <summary>Reads the player's team again if the refusal suggests that another leader has demoted or kicked the player.</summary>
     private DBResult AfterRefusal(DBResult result)
     {
         if (IsOutdated(result.error))

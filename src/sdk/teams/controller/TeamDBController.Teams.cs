@@ -5,7 +5,7 @@ using Rest = Q7RPlatform.Covey.Database.Mosaic3Server.Q7RTeamServerConnector;
 
 namespace Q7RPlatform.Covey;
 
-// Finding a team, joining, editing and leaving it.
+// Finding, joining, editing and leaving a team.
 public sealed partial class TeamDBController
 {
     private DateTime teamInfoCachingExpiredTime, teamListCachingExpiredTime;
@@ -29,7 +29,7 @@ public sealed partial class TeamDBController
         return result;
     }
 
-    /// <param name="country">None for the player's own. The cache holds one list, whatever the country.</param>
+    /// <param name="country">If null, the player's own. The cache holds one list, whatever the country.</param>
     public async Task<DBResult<TeamList>> GetTeamListAsync(string? country, int maxCount, bool forceUpdate = false)
     {
         if (!IsTeamDBValid)
@@ -45,7 +45,7 @@ public sealed partial class TeamDBController
         return result;
     }
 
-    /// <summary>Like the list, it leaves out the teams that have kicked the player.</summary>
+    /// <summary>Finds teams by their name. Leaves out teams that have kicked the player, as the general list does.</summary>
     public async Task<DBResult<TeamList>> SearchTeamAsync(string teamName, string? country, int maxCount)
     {
         if (!IsTeamDBValid)
@@ -58,7 +58,7 @@ public sealed partial class TeamDBController
     }
 
     /// <param name="enteredFrom">Where the player came from, for analytics.</param>
-    /// <returns><see cref="PendingJoinRequest"/> for a private team, which has been asked then.</returns>
+    /// <returns><see cref="PendingJoinRequest"/> if the team is private. It has received the player's request then.</returns>
     public async Task<DBResult> JoinTeamAsync(string teamId, string? enteredFrom = null)
     {
         if (!IsTeamDBValid)
@@ -73,7 +73,7 @@ public sealed partial class TeamDBController
         if (answer.error is not (None or UnknownError))
             return answer;
 
-        // When only the reply was lost, the player's record says so.
+        // If only the reply was lost, the player's data shows the new team.
         var (error, me) = await Rest.GetMyTeamMemberInfoAsync(covey.SessionKey, new());
         if (answer.error != None && me.TeamId != teamId && me.PendingTeamList?.Contains(teamId) != true)
             return answer;
@@ -97,7 +97,7 @@ public sealed partial class TeamDBController
         }
     }
 
-    /// <summary>Changes <see cref="TeamData"/>, but tells no listener and leaves the cache as it is.</summary>
+    /// <summary>Changes the team on the server and in <see cref="TeamData"/>. Raises no event, and does not change the cache.</summary>
     public async Task<DBResult> EditTeamAsync(int badgeIndex, string description, bool isClosed, int minLevel)
     {
         if (!IsTeamDBValid)
@@ -123,7 +123,7 @@ public sealed partial class TeamDBController
 
         string teamId = covey.MyTeamId;
 
-        // Who is not in the team any more has left it: by an earlier try whose reply was lost, or on another device.
+        // NotExistUserID means that the player has left already: by an earlier try without a reply, or on another device.
         var answer = await Rest.DeleteTeamMemberAsync(covey.SessionKey, new(covey, kicked: false));
         if (answer.error is not (None or NotExistUserID))
             return answer;

@@ -11,11 +11,13 @@ using Rest = Q7RPlatform.Covey.Database.Mosaic3Server.Q7RTeamServerConnector;
 namespace Q7RPlatform.Covey;
 
 /// <summary>Switches for testing the screens against a server that misbehaves.</summary>
-/// <param name="hasChatRequestTrouble">The log is not asked for after entering the team's room.</param>
+/// <param name="hasChatRequestTrouble">If set, the chat log is not requested after entering the team's room.</param>
 public record struct TeamDBTestOption(bool hasChatRequestTrouble);
 
-/// <summary>The one door to the teams, for the main thread: it holds the player's team and its chat, and tells of their changes.</summary>
-/// <remarks>No operation throws, waits for another, or checks lengths and rights: those are the screens' and the server's.</remarks>
+/// <summary>
+/// Gives access to the teams, for the main thread. Holds the player's team and its chat, and raises events when they change.
+/// </summary>
+/// <remarks>No method throws or waits for another one. None checks lengths or rights, which the screens and the server do.</remarks>
 public sealed partial class TeamDBController : Singleton<TeamDBController>, IApplicationEventListener
 {
     private const string Name = nameof(TeamDBController);
@@ -50,7 +52,7 @@ public sealed partial class TeamDBController : Singleton<TeamDBController>, IApp
 
     public static ThrottleAction<List<ChatMessage>> OnMyChatValueChanged => All.Chat;
 
-    /// <summary>Comes at once, at the end of every refresh and when the name changes.</summary>
+    /// <summary>Raised without a delay, at the end of every refresh and when the name changes.</summary>
     public static ThrottleAction<User, Team> OnMyDataValueChanged => All.Data;
 
     public static ThrottleAction<bool> OnConnectionChanged => All.Connection;
@@ -58,10 +60,12 @@ public sealed partial class TeamDBController : Singleton<TeamDBController>, IApp
     /// <summary>The player's team as it was last read.</summary>
     public Team TeamData { get; private set; }
 
-    /// <summary>In the order of arrival. The list is replaced when a whole log comes, or the team goes.</summary>
+    /// <summary>
+    /// In the order of their arrival. The list is replaced when a whole chat log arrives, or when the player leaves the team.
+    /// </summary>
     public List<ChatMessage> Chats { get; private set; } = [];
 
-    /// <summary>Whether the network can be reached. It is first known a frame after <see cref="Initialize"/>.</summary>
+    /// <summary>Whether the network can be reached. Always false until one frame after <see cref="Initialize"/>.</summary>
     public bool IsConnected { get; private set; }
 
     public TeamDBTestOption TestOption { get; set; }
@@ -70,19 +74,19 @@ public sealed partial class TeamDBController : Singleton<TeamDBController>, IApp
     public User MyData => covey?.GetUserData() ?? default;
     public bool HasTeam => !string.IsNullOrWhiteSpace(TeamData.UId);
 
-    /// <summary>The player has chosen a name, which they can do before the teams have started.</summary>
+    /// <summary>Whether the player has chosen a name, which is possible before the teams have started.</summary>
     public bool IsMyUserExist => NameRule.Allows(GetCovey().MyUserName);
 
     [MemberNotNullWhen(true, nameof(covey))]
     public bool Initialized => localInitialized && covey != null && OrrinHelper.IsReady;
 
-    /// <summary>Requests and refreshes need this.</summary>
+    /// <summary>Whether requests and refreshes are possible.</summary>
     [MemberNotNullWhen(true, nameof(covey))]
     public bool IsTeamDBValid => IsConnected && Initialized;
 
     private static Listeners All => Run.State<Listeners>();
 
-    /// <summary>Before the teams have started, hooks with the base answers.</summary>
+    /// <summary>The game's hooks. Before the teams have started, an object of the base class.</summary>
     public Covey GetCovey() => covey ?? new Covey();
 
     public string GetTeamBadgeSpriteKey(int badgeIndex) => GetCovey().GetTeamBadgeSpriteKey(badgeIndex);
@@ -91,11 +95,11 @@ public sealed partial class TeamDBController : Singleton<TeamDBController>, IApp
     public bool IsPendingTeamId(string teamId) => pendingTeamIdList.Contains(teamId);
     public DateTime GetServerTime() => ServerTime.Instance.GetServerTime(withoutJump: true);
 
-    /// <summary>That player's request for hearts; the empty message when the chat holds none.</summary>
+    /// <summary>Returns the player's request for hearts, or an empty message if there is none in the chat.</summary>
     public ChatMessage GetHeartMessage(string userId) =>
         Chats.Find(message => message.Type == ChatType.HeartRequest && message.SenderId == userId);
 
-    /// <summary>It neither reads the team nor opens the chat. A second call keeps the first hooks.</summary>
+    /// <summary>Sets the hooks, but neither reads the team nor opens the chat. A second call does nothing.</summary>
     public void Initialize(Covey covey)
     {
         if (localInitialized)
@@ -114,7 +118,7 @@ public sealed partial class TeamDBController : Singleton<TeamDBController>, IApp
         localInitialized = true;
     }
 
-    /// <summary>The hooks, the caches and all listeners of the screens stay.</summary>
+    /// <summary>Closes the chat and removes the player's team. The hooks, the caches and the screens' listeners stay.</summary>
     public void Clear()
     {
         if (!localInitialized)
@@ -148,7 +152,9 @@ public sealed partial class TeamDBController : Singleton<TeamDBController>, IApp
         return connected;
     }
 
-    /// <summary>Drops nothing, and answers false: the chat stays open for the run, so that a kick or an acceptance is heard.</summary>
+    /// <summary>
+    /// Does nothing and returns false. The chat stays open for the whole run, so that the player learns of a kick or an acceptance.
+    /// </summary>
     public Task<bool> ManuallyDisconnectSocketAsync()
     {
         if (socketConnecting)
@@ -171,7 +177,7 @@ public sealed partial class TeamDBController : Singleton<TeamDBController>, IApp
         OnConnectionChanged.ThrottleInvoke(reachable);
     }
 
-    /// <summary>Asserts that the text is there, and answers whether it is.</summary>
+    /// <summary>Asserts that there is a text, and returns whether there is one.</summary>
     private static bool Expect([NotNullWhen(true)] string? text, string complaint)
     {
         Debugger.Assert(!string.IsNullOrEmpty(text), $"{Name} :: {complaint}");

@@ -4,10 +4,10 @@ using Q7RPlatform.Core;
 
 namespace Q7RPlatform.Covey;
 
-/// <summary>The event carries the name, as it is written here.</summary>
+/// <summary>Keep these names, which the analytics events contain.</summary>
 public enum TeamLogAction { Join, Leave, Decline, Kick, Promote, Edit, Create, Chat, Ask_Lives, Help, Team_reward }
 
-/// <summary>Tells analytics what the player did in a team.</summary>
+/// <summary>Reports the player's actions in a team to the analytics.</summary>
 public static class TeamLogHelper
 {
     public const string TeamUserLogEvent = "User_Teamevent";

@@ -2,19 +2,23 @@ using Q7RPlatform.Core;
 
 namespace Q7RPlatform.Covey;
 
-/// <summary>Gathers a burst of changes into one delivery with the latest values, a moment after the first of them.</summary>
+/// <summary>
+/// Combines several changes in a row into one event with the latest values, which is raised a moment after the first change.
+/// </summary>
 public abstract class ThrottleAction(float delayDuration)
 {
-    /// <summary>What each further call leaves of the remaining wait.</summary>
+    /// <summary>Each further change multiplies the remaining wait by this.</summary>
     private const float Haste = .8f;
 
     private float currDuration;
     private Task? currentTask;
 
-    /// <summary>Tells the listeners the stored values. One that fails is logged, and costs the others nothing.</summary>
+    /// <summary>Calls the listeners with the stored values. An exception is logged, and the other listeners are still called.</summary>
     public abstract void CallEventAction();
 
-    /// <summary>A delivery is pending until its listeners have returned: what one of them stores goes out with the next call.</summary>
+    /// <summary>
+    /// Starts the wait, or shortens it. A change that a listener makes during the event is only raised with the next one.
+    /// </summary>
     protected void Schedule()
     {
         if (currentTask is null or { IsCompleted: true })
@@ -53,7 +57,7 @@ public sealed class ThrottleAction<T>(float duration) : ThrottleAction(duration)
         Schedule();
     }
 
-    /// <summary>A pending delivery still comes.</summary>
+    /// <summary>Calls the listeners now. An event that is already waiting is still raised later.</summary>
     public void InvokeImmediately(T value)
     {
         data = value;
@@ -84,7 +88,7 @@ public sealed class ThrottleAction<T1, T2>(float duration) : ThrottleAction(dura
         Schedule();
     }
 
-    /// <summary>A pending delivery still comes.</summary>
+    /// <summary>Calls the listeners now. An event that is already waiting is still raised later.</summary>
     public void InvokeImmediately(T1 first, T2 second)
     {
         (data1, data2) = (first, second);

@@ -3,7 +3,7 @@ using Q7RModule.CXPool;
 
 namespace Q7RPlatform.Covey.UI;
 
-/// <summary>One badge to choose. The team's present one stands on a raised green piece.</summary>
+/// <summary>A button for one badge. The team's present badge has a raised green background.</summary>
 internal sealed class BadgeSelectButton(SceneObject well, SceneObject raised, TeamBadge badge) : Recycler
 {
     public const float Side = 100;

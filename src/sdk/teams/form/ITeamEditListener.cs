@@ -1,6 +1,6 @@
 namespace Q7RPlatform.Covey.UI;
 
-/// <summary>The screen that holds a team's form, which is told what is typed there.</summary>
+/// <summary>Receives the text that the player types in a team's form.</summary>
 public interface ITeamEditListener
 {
     void OnChangedTeamName(string text);

@@ -4,7 +4,9 @@ using Q7RModule.UI.Extensions;
 
 namespace Q7RPlatform.Covey.UI;
 
-/// <summary>All badges to choose from. It may be opened with the index of the present one, and closes with that of the chosen.</summary>
+/// <summary>
+/// Lets the player choose a badge. The parameter may be the index of the present one, and the popup closes with the new index.
+/// </summary>
 public sealed class SelectBadgePopup : BasePopupHandler
 {
     public const int TotalBadgeCount = TeamBadge.Count;

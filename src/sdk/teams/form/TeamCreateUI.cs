@@ -4,10 +4,10 @@ using Q7RPlatform.Core;
 
 namespace Q7RPlatform.Covey.UI;
 
-/// <summary>The tab Create: founds a team. The form keeps what stands in it until that has worked.</summary>
+/// <summary>The tab Create, where the player founds a team. The form keeps its text until that has succeeded.</summary>
 public sealed class TeamCreateUI : TeamUIBase, ITeamEditListener
 {
-    /// <summary>The form begins with one of so many badges.</summary>
+    /// <summary>The form starts with one of the first badges, chosen at random. This is their number.</summary>
     private const int FirstBadges = 45;
 
     private TeamEditHolder teamEditHolder = null!;
@@ -24,7 +24,7 @@ public sealed class TeamCreateUI : TeamUIBase, ITeamEditListener
 
     public override void Redraw()
     {
-        // It hides itself once its team is founded, and is still the chosen tab when the founder leaves.
+        // The tab hides itself when its team is founded. It is still the chosen tab if the player later leaves the team.
         Activate();
         teamEditHolder.Setup(this);
         createButton.Interactable = true;

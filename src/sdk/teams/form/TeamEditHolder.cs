@@ -2,7 +2,7 @@ using Lexiglade.Look;
 
 namespace Q7RPlatform.Covey.UI;
 
-/// <summary>The form in which a team is founded or changed: name, description, badge, type and required level.</summary>
+/// <summary>The form for a new team or for changes to one: name, description, badge, type and required level.</summary>
 public sealed class TeamEditHolder : Component
 {
     public const int ShortestName = 3;
@@ -15,10 +15,10 @@ public sealed class TeamEditHolder : Component
     private Stepper teamType = null!, requiredLevel = null!;
     private ITeamEditListener? listener;
 
-    /// <summary>What stands in the form.</summary>
+    /// <summary>The team as the form shows it now.</summary>
     public Team teamData { get; set; }
 
-    /// <summary>Between two sides of the stage, 566 high. The name of a team that exists is only shown.</summary>
+    /// <summary>Adds the form, 566 layout units high. If the name is fixed, the player cannot change it.</summary>
     public static TeamEditHolder AddTo(SceneObject parent, float left, float top, float right, bool isNameFixed)
     {
         var form = parent.Child("Form").Span(left, top, right, top + 566);
@@ -52,7 +52,7 @@ public sealed class TeamEditHolder : Component
         return holder;
     }
 
-    /// <summary>Whether name and description pass the word filter; if not, the player is told which does not.</summary>
+    /// <summary>Returns whether name and description pass the word filter. If one does not, shows a message that names it.</summary>
     public static bool CheckWords(Team team)
     {
         string? fault = BadWordFilter.IsContainBadWord(team.Name) ? "Invalid name. Please type another one."
@@ -132,6 +132,6 @@ public sealed class TeamEditHolder : Component
         UpdateReqLevelText();
     }
 
-    /// <summary>The badge stays.</summary>
+    /// <summary>Resets the form, except for the badge.</summary>
     public void UpdateInfoToDefault() => Setup(teamData with { Name = "", Description = "", MinLevel = 0, IsClosed = false }, listener);
 }

@@ -2,8 +2,8 @@ using Lexiglade.Look;
 
 namespace Q7RPlatform.Covey.UI;
 
-/// <summary>Where a leader or co-leader changes the team. Closes with true once a change is saved.</summary>
-/// <remarks>Its parameter is the <see cref="Team"/> as the caller has just read it.</remarks>
+/// <summary>Lets a leader or co-leader change the team. Closes with true once a change is saved.</summary>
+/// <remarks>The parameter is the <see cref="Team"/>, which the caller must just have read.</remarks>
 public sealed class TeamEditPopup : BasePopupHandler, ITeamEditListener
 {
     private TeamEditHolder teamEditHolder = null!;

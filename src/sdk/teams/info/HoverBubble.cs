@@ -2,12 +2,12 @@ using Lexiglade.Look;
 
 namespace Q7RPlatform.Covey.UI;
 
-/// <summary>The menu of what the player may do with a member. The member's row stays lit above it, and it closes by itself.</summary>
+/// <summary>The menu with the actions for a member. The member's row stays bright, and the menu closes by itself.</summary>
 public sealed class HoverBubble : FadingBubble
 {
     private const float Width = 380, Rim = 8, Pitch = 90, FromRow = 62;
 
-    /// <summary>Under a row that lies lower on the stage there is no room, and it opens upwards.</summary>
+    /// <summary>Where the menu opens upwards, because there is no space below a row that is lower on the stage than this.</summary>
     private const float LowestRow = 900;
 
     private Bubble card = null!;
@@ -18,10 +18,10 @@ public sealed class HoverBubble : FadingBubble
     public TextButton makeCoLeader { get; private set; } = null!;
     public TextButton demoteCoLeader { get; private set; } = null!;
 
-    /// <summary>A copy of the row, over the dark; whoever shows the menu fills it.</summary>
+    /// <summary>A copy of the member's row, above the dark background. The code that opens the menu must fill it.</summary>
     internal TeamMemberListItem LitRow { get; private set; } = null!;
 
-    /// <summary>False from the moment it begins to fade out.</summary>
+    /// <summary>False as soon as the menu starts to fade out.</summary>
     internal bool IsOpen { get; private set; }
 
     public static HoverBubble AddTo(SceneObject parent)
@@ -42,7 +42,7 @@ public sealed class HoverBubble : FadingBubble
         return bubble;
     }
 
-    /// <param name="position">In the world; zero leaves it where it is.</param>
+    /// <param name="position">In world coordinates. If zero, the menu stays where it is.</param>
     public void Show(Vector2 position, TeamMember member)
     {
         FadeIn(position);

@@ -1,8 +1,8 @@
 namespace Q7RPlatform.Covey.UI;
 
-/// <summary>The screen that a member's row tells when it is clicked.</summary>
+/// <summary>Receives the clicks on the rows of a team's members.</summary>
 public interface ITeamMemberClickListener
 {
-    /// <param name="clickPos">The middle of the row, in the world.</param>
+    /// <param name="clickPos">The middle of the row, in world coordinates.</param>
     void OnClickTeamMember(TeamMember member, Vector2 clickPos);
 }

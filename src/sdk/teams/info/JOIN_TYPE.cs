@@ -1,4 +1,4 @@
 namespace Q7RPlatform.Covey.UI;
 
-/// <summary>What <see cref="TeamInfoPopup"/> closes with: the player has left the team, has asked to join it, or has joined.</summary>
+/// <summary>The result of <see cref="TeamInfoPopup"/>: the player has left the team, has asked to join it, or has joined.</summary>
 public enum JOIN_TYPE { NONE, PENDING, JOIN }

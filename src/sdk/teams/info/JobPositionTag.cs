@@ -7,7 +7,7 @@ public sealed class JobPositionTag(Figure paper, Text label, Image leaderBadge) 
 {
     private const float Height = 34;
 
-    /// <summary>It begins at its place.</summary>
+    /// <summary>Adds the tag. Its position is that of its left end.</summary>
     public static JobPositionTag AddTo(SceneObject row)
     {
         var paper = row.Flat("Tag", 0, Height, Kit.Round, Color.White).Anchored(Anchors.Center, Anchors.Left);

@@ -2,12 +2,12 @@ using Lexiglade.Look;
 
 namespace Q7RPlatform.Covey.UI;
 
-/// <summary>Shows a team's facts: a few in the header over the chat, all of them in the team's popup.</summary>
+/// <summary>Shows a team's data: a part of it above the chat, and all of it in the team's popup.</summary>
 public sealed class TeamInfoHolder(TeamBadge badgeImage, Text teamNameText) : Component
 {
     private Text? memberCountText, descriptionText, teamScoreText, reqLevelText, teamTypeText, teamIdText;
 
-    /// <summary>The strip at the top of the team tab, in its place.</summary>
+    /// <summary>Adds the header at the top of the team tab.</summary>
     public static TeamInfoHolder AddHeader(SceneObject page)
     {
         var header = page.Sheet("Header", corner: 32).Span(32, 114, 688, 220).Owner.AtHead();
@@ -22,7 +22,7 @@ public sealed class TeamInfoHolder(TeamBadge badgeImage, Text teamNameText) : Co
         return holder;
     }
 
-    /// <summary>The upper part of the team's popup, in its place.</summary>
+    /// <summary>Adds the upper part of the team's popup.</summary>
     public static TeamInfoHolder AddFacts(SceneObject panel)
     {
         var facts = panel.Child("Facts").Anchored(Anchors.Top).Span(56, 200, 664, 460);
@@ -55,7 +55,7 @@ public sealed class TeamInfoHolder(TeamBadge badgeImage, Text teamNameText) : Co
         }
     }
 
-    /// <summary>A team without its members changes nothing.</summary>
+    /// <summary>Shows a team. Does nothing if its members were not read.</summary>
     public void Setup(Team team)
     {
         if (team.Members == null)
@@ -74,7 +74,7 @@ public sealed class TeamInfoHolder(TeamBadge badgeImage, Text teamNameText) : Co
     {
         TeamSounds.Click();
 
-        // An edit in the popup raises no notification.
+        // Show the team again afterwards, because a change in the popup raises no event.
         TeamInfoPopup.OpenPopup(TeamDBController.Instance.TeamData.UId, "ByTeams", _ => Setup(TeamDBController.Instance.TeamData));
     }
 

@@ -5,8 +5,8 @@ using Q7RPlatform.Diagnostics;
 
 namespace Q7RPlatform.Covey.UI;
 
-/// <summary>One team with its members: to join or to leave, and for its leaders to edit it and to manage its members.</summary>
-/// <remarks>Open it with <see cref="OpenPopup"/>. It closes with a <see cref="JOIN_TYPE"/>, or with none.</remarks>
+/// <summary>Shows one team with its members. The player can join or leave it, and leaders can edit it and manage its members.</summary>
+/// <remarks>Open it with <see cref="OpenPopup"/>. It closes with a <see cref="JOIN_TYPE"/> or null.</remarks>
 public sealed partial class TeamInfoPopup : BasePopupHandler, ITeamMemberClickListener
 {
     private const int BriefNotice = 1500;
@@ -15,14 +15,16 @@ public sealed partial class TeamInfoPopup : BasePopupHandler, ITeamMemberClickLi
     private Team teamInfo;
     private List<TeamMember> members = [];
 
-    /// <param name="zone">Where it was opened from.</param>
+    /// <param name="zone">The place that the popup was opened from, for analytics.</param>
     public sealed record Param(Team teamInfo, string zone);
 
     private static TeamDBController Controller => TeamDBController.Instance;
 
     private bool IsOwn => teamId == Controller.MyData.TeamId;
 
-    /// <summary>Reads the team first. When that fails the player is told, and nothing opens or is called.</summary>
+    /// <summary>
+    /// Reads the team and opens the popup. If the team cannot be read, shows a message, and does not call <paramref name="onClose"/>.
+    /// </summary>
     public static void OpenPopup(string teamId, string whereOpen, Action<object?>? onClose) => Open(teamId, whereOpen, onClose).Forget();
 
     public override void OnWillEnter(object? param)
@@ -33,7 +35,7 @@ public sealed partial class TeamInfoPopup : BasePopupHandler, ITeamMemberClickLi
         UpdatePopup();
         TeamDBController.OnMyDataValueChanged.AddListener(OnMyDataChanged);
 
-        // Nobody is told of a promotion, and the menu goes by the controller's copy of the team.
+        // No event reports a promotion, and the menu uses the controller's copy of the team.
         if (IsOwn && teamInfo.MyRank() != Controller.TeamData.MyRank())
             Controller.UpdateMyInfoAsync().Forget();
     }
@@ -114,7 +116,7 @@ public sealed partial class TeamInfoPopup : BasePopupHandler, ITeamMemberClickLi
         {
             PopupUtility.Show(nameof(TeamInfoPopup), new Param(result.data, whereOpen), outcome =>
             {
-                // Most who open it have nothing of their own that would show it.
+                // Most screens that open this popup do not show a pending request, so the message appears here.
                 if (outcome is JOIN_TYPE.PENDING)
                     MessageBoxAnim.Show(TeamNotices.Pending);
                 onClose?.Invoke(outcome);
@@ -127,7 +129,9 @@ public sealed partial class TeamInfoPopup : BasePopupHandler, ITeamMemberClickLi
         MessageBoxAnim.Show(namesCode ? $"{result.error}" : TeamNotices.Unstable);
     }
 
-    /// <summary>The popup closes with true for red and false for green.</summary>
+    /// <summary>
+    /// Asks a question, and returns whether the player chose "yes". The popup returns true for the red button and false for the green one.
+    /// </summary>
     private static async Task<bool> Confirms(CommonTwoButtonPopup.Param question) =>
         await PopupUtility.ShowAsync(nameof(CommonTwoButtonPopup), question) is bool isRed && isRed != question.IsGreenYes;
 
@@ -136,7 +140,7 @@ public sealed partial class TeamInfoPopup : BasePopupHandler, ITeamMemberClickLi
         if (!await Confirms(new("Are you sure?", "Do you want to\nleave your team?", "Cancel", "Leave")))
             return;
 
-        // Who was kicked while the popup was open has nothing left to leave.
+        // UserNotJoinTeam means that the player was kicked while the popup was open.
         var result = await TeamNotices.Loading(Controller.LeaveTeamAsync);
         if (result.error is DBErrorCode.None or DBErrorCode.UserNotJoinTeam)
             PopupUtility.Close(JOIN_TYPE.NONE);
@@ -147,7 +151,7 @@ public sealed partial class TeamInfoPopup : BasePopupHandler, ITeamMemberClickLi
     // A leader may have changed the player's rank, kicked them, or answered their request.
     private void OnMyDataChanged(User user, Team team)
     {
-        // The popup itself joins or leaves, and is about to close.
+        // The popup has locked the screen to join or leave the team, and is about to close.
         if (ScreenMultiLock.IsLock)
             return;
 
@@ -231,7 +235,7 @@ public sealed partial class TeamInfoPopup : BasePopupHandler, ITeamMemberClickLi
 
     private async Task UpdateTeamDataAndUpdateUI()
     {
-        // Past the cache, which may still hold the team as it was before the change.
+        // Do not use the cache, which may still have the team from before the change.
         var result = await TeamNotices.Loading(() => Controller.GetTeamInfoAsync(teamId, true));
         if (result.error == DBErrorCode.None && this.Exists())
         {

@@ -1,6 +1,6 @@
 namespace Q7RPlatform.Covey.UI;
 
-/// <summary>The list that a team's row tells when it is chosen.</summary>
+/// <summary>Receives the clicks on the rows of a list of teams.</summary>
 public interface ITeamButtonListener
 {
     void OnClickTeamButton(string teamId);

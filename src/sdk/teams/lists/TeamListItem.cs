@@ -3,7 +3,7 @@ using Q7RModule.CXPool;
 
 namespace Q7RPlatform.Covey.UI;
 
-/// <summary>One team in a list. The whole row answers a click, also while its button is off.</summary>
+/// <summary>One team in a list. A click works on the whole row, even while its button is disabled.</summary>
 public sealed class TeamListItem(TeamBadge teamBadge, Text teamName, Text memberCount, TextButton btn) : Recycler
 {
     public static readonly Vector2 Size = new(624, 88);

@@ -2,7 +2,7 @@ using Lexiglade.Look;
 
 namespace Q7RPlatform.Covey.UI;
 
-/// <summary>The tab Join: the general list of teams, loaded whenever it is shown.</summary>
+/// <summary>The tab Join with the general list of teams, which loads whenever the tab is shown.</summary>
 public sealed class TeamListUI : TeamTableUI
 {
     private SceneObject invitation = null!;

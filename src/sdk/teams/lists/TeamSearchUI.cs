@@ -2,12 +2,12 @@ using Lexiglade.Look;
 
 namespace Q7RPlatform.Covey.UI;
 
-/// <summary>The tab Search: finds teams by a piece of their name, or shows the general list on request.</summary>
+/// <summary>The tab Search. Finds teams by a part of their name, or shows the general list on request.</summary>
 public sealed class TeamSearchUI : TeamTableUI
 {
     private const int ShortestSearch = 3, LongestSearch = 40;
 
-    /// <summary>A notice lies between the suggestion and the button below it, and covers neither.</summary>
+    /// <summary>Puts a notice between the suggestion and the button below, so that it covers neither.</summary>
     private static readonly Vector2 NoticePlace = new(0, -290);
 
     private const string FirstHeading = "Search by name", AgainHeading = "Try another name";
@@ -68,7 +68,7 @@ public sealed class TeamSearchUI : TeamTableUI
 
     private async Task Search(string name)
     {
-        // A general list that is still on its way would replace what is found.
+        // Stop loading the general list, which would replace the result.
         StopRoutines();
         var found = await TeamNotices.Loading(() => Controller.SearchTeamAsync(name, null, MostTeams));
         ShowList(found, resetPos: true, () => Search(name).Forget());

@@ -3,7 +3,9 @@ using Q7RModule.UI.Extensions;
 
 namespace Q7RPlatform.Covey.UI;
 
-/// <summary>What the tabs Join and Search share: a table of teams, loading the general list, and the way to a team's popup.</summary>
+/// <summary>
+/// The common code of the tabs Join and Search: the table of teams, loading the general list, and opening a team's popup.
+/// </summary>
 public abstract class TeamTableUI : TeamUIBase, ITeamButtonListener
 {
     protected const int MostTeams = 100;
@@ -13,12 +15,15 @@ public abstract class TeamTableUI : TeamUIBase, ITeamButtonListener
 
     protected TableView tableView { get; private set; } = null!;
 
-    /// <summary>None until a list has arrived.</summary>
+    /// <summary>Null until a list has arrived.</summary>
     protected List<Team>? teams { get; set; }
 
     public abstract void OnClickTeamButton(string teamId);
 
-    /// <summary>The server has answered, so the general list loads again if it has failed. A search would lock the screen.</summary>
+    /// <summary>
+    /// Loads the general list again if it has failed, because the server can be reached now. A search is not repeated: it would lock the
+    /// screen.
+    /// </summary>
     public override void ShowMyRequests()
     {
         if (failed == LoadList)
@@ -27,7 +32,7 @@ public abstract class TeamTableUI : TeamUIBase, ITeamButtonListener
             tableView.RefreshAll();
     }
 
-    /// <summary>The fox with two lines, for where the rows would be. Its label is the heading.</summary>
+    /// <summary>Adds a fox with two lines in place of the rows. The label of the result is the heading.</summary>
     protected static Labelled EmptyList(SceneObject root, string name, string heading, string text, float y, string fox = "read")
     {
         var layer = root.Layer(name).Hidden();
@@ -46,7 +51,7 @@ public abstract class TeamTableUI : TeamUIBase, ITeamButtonListener
         tableView.Serve(() => teams?.Count ?? 0, TeamListItem.Size, GetCell);
     }
 
-    /// <summary>Shows what has arrived; <paramref name="isEmpty"/> is false for a request that failed.</summary>
+    /// <summary>Called after a list was shown. <paramref name="isEmpty"/> is false if the request failed.</summary>
     protected abstract void OnListShown(bool isEmpty);
 
     /// <summary>Loads the general list.</summary>
@@ -68,7 +73,7 @@ public abstract class TeamTableUI : TeamUIBase, ITeamButtonListener
         ShowList(load.Outcome(), resetPos: load.Outcome().data.Teams.Count < teams?.Count, LoadList);
     }
 
-    /// <param name="again">Repeats the request, for a player who wants that after a failure.</param>
+    /// <param name="again">Repeats the request, if the player asks for it after a failure.</param>
     protected void ShowList(DBResult<TeamList> result, bool resetPos, Action again)
     {
         teams = result.data.Teams;
@@ -77,7 +82,7 @@ public abstract class TeamTableUI : TeamUIBase, ITeamButtonListener
         OnListShown(result.error == DBErrorCode.None && teams.Count == 0);
     }
 
-    /// <param name="again">Null when nothing has failed.</param>
+    /// <param name="again">Null if nothing has failed.</param>
     protected void ShowFailure(Action? again)
     {
         failed = again;
@@ -92,7 +97,7 @@ public abstract class TeamTableUI : TeamUIBase, ITeamButtonListener
     {
         TeamInfoPopup.OpenPopup(teamId, whereOpen, _ =>
         {
-            // The rows read again whether a request is waiting.
+            // Draw the rows again, because a request to join may have been sent.
             if (IsRunning)
                 tableView.RefreshAll();
         });

@@ -1,6 +1,6 @@
 namespace Q7RPlatform.Covey;
 
-/// <summary>One message of a team's chat. Its name and text were written by others, and are never markup.</summary>
+/// <summary>One message of a team's chat. Other players wrote the name and the text, so never read tags in them.</summary>
 public record struct ChatMessage
 {
     /// <summary>When the server stored it, in UTC.</summary>
@@ -14,11 +14,11 @@ public record struct ChatMessage
     public ChatType Type { get; set; }
     public ChatSubType SubType { get; set; }
 
-    /// <summary>Who has answered a request for hearts. Copies share the list, which only the empty message lacks.</summary>
+    /// <summary>The ids of the players who answered a request for hearts. Copies share this list. Null only in the empty message.</summary>
     public List<string>? HeartSenderIdList { get; set; }
 }
 
 public enum ChatType { None, Normal, System, HeartRequest, JoinRequest, Kicked, Event, Gift }
 
-/// <summary>What a system message tells of.</summary>
+/// <summary>The subject of a system message.</summary>
 public enum ChatSubType { None, Join, Leave, Kicked, AcceptJoin, Promote, Demote }

@@ -15,7 +15,7 @@ public enum DBErrorCode
     TeamIsFull,
     NotExistUserID,
 
-    /// <summary>No failure: a private team was asked, and has to answer.</summary>
+    /// <summary>Not a failure: a private team has received the request, and has to answer it.</summary>
     PendingJoinRequest,
     AlreadyHasJoinedTeam,
     ChatTypeMismatch,
@@ -26,16 +26,16 @@ public enum DBErrorCode
     UserNotJoinTeam,
     LevelIsNotEnough,
 
-    /// <summary>No network, no session, or the teams have not started.</summary>
+    /// <summary>There is no network or no session, or the teams have not started.</summary>
     NoInternetConnection,
     NotAwaitingUser,
 
-    /// <summary>The chat's socket did not take it.</summary>
+    /// <summary>The chat's socket did not send the event.</summary>
     TransactionFail,
     InappropriateParameter,
     KickedMemberID,
     ServerError,
 
-    /// <summary>A reason that is not known, or no usable reply at all.</summary>
+    /// <summary>An unknown reason, or no usable reply.</summary>
     UnknownError,
 }

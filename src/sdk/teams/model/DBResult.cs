@@ -1,6 +1,6 @@
 namespace Q7RPlatform.Covey;
 
-/// <summary>How a team operation ended: well, when its error is none. The data of a failed one is empty.</summary>
+/// <summary>The result of a team operation. It succeeded if the error is None, and otherwise the data is empty.</summary>
 public record struct DBResult(DBErrorCode error)
 {
     public override readonly string ToString() => $"DBResult error:{error}";

@@ -1,4 +1,4 @@
 namespace Q7RPlatform.Covey;
 
-/// <summary>A heart from a team mate. One that came while the player was online has only the name.</summary>
+/// <summary>A heart from a team member. If it came while the player was online, only the name is set.</summary>
 public record struct Heart(string Id, string SenderUserId, string SenderName);

@@ -1,6 +1,6 @@
 namespace Q7RPlatform.Covey;
 
-/// <summary>A team as the server reports it. Copies share its lists and maps, which only the empty team lacks.</summary>
+/// <summary>A team as the server sends it. Copies share the lists and maps, which are null only in the empty team.</summary>
 public record struct Team
 {
     public string UId { readonly get => field ?? ""; set; }
@@ -9,13 +9,13 @@ public record struct Team
     public string Description { readonly get => field ?? ""; set; }
     public int MinLevel { get; set; }
 
-    /// <summary>A private team: who joins must be accepted first.</summary>
+    /// <summary>Whether the team is private. A player who asks to join must then be accepted.</summary>
     public bool IsClosed { get; set; }
 
     public int MaxMemberCount { get; set; }
     public int CurrentMemberCount { get; set; }
 
-    /// <summary>By user id. Empty for a team that came in a list.</summary>
+    /// <summary>The members by their user ids. Empty if the team is from a list of teams.</summary>
     public Dictionary<string, TeamMember>? Members { get; set; }
 
     public List<string>? BlackList { get; set; }

@@ -1,12 +1,12 @@
 namespace Q7RPlatform.Covey;
 
-/// <summary>The player as their team knows them.</summary>
+/// <summary>The player's data in their team.</summary>
 public record struct User
 {
     public string Name { readonly get => field ?? ""; set; }
     public string UId { readonly get => field ?? ""; set; }
 
-    /// <summary>Empty too while a private team has not answered.</summary>
+    /// <summary>Empty without a team, and also while a private team has not answered.</summary>
     public string TeamId { readonly get => field ?? ""; set; }
 
     public MemberRank Rank { get; set; }

@@ -3,10 +3,10 @@ using Q7RModule.Quokka;
 
 namespace Q7RPlatform.Covey.UI;
 
-/// <summary>The base of the team popups: the veil behind them, their cross, and what ends with a showing.</summary>
+/// <summary>The base class of the team popups, with their dark veil and cross. Cancels a token when the popup closes.</summary>
 public abstract class BasePopupHandler : BlockingPopupHandler
 {
-    /// <summary>Of one showing: cancelled when the popup begins to leave.</summary>
+    /// <summary>Created when the popup opens, and cancelled when it starts to close.</summary>
     public CancellationTokenSource? PopupCts { get; private set; }
 
     public override void OnWillEnter(object? param)
@@ -35,7 +35,7 @@ public abstract class BasePopupHandler : BlockingPopupHandler
             OnClickClose();
     }
 
-    /// <summary>A sheet with a ribbon that swells as it opens. It has no veil of its own: the blocker is one.</summary>
+    /// <summary>Adds a sheet with a ribbon, which grows a little as it opens. It has no veil, because the press blocker has one.</summary>
     /// <inheritdoc cref="Kit.Popup"/>
     protected PopupPanel Window(float top, float bottom, string title, bool close = true, float margin = 84)
     {

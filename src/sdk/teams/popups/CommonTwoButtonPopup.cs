@@ -2,7 +2,7 @@ using Lexiglade.Look;
 
 namespace Q7RPlatform.Covey.UI;
 
-/// <summary>A question with two answers. The green one closes it with false, the red one with true, Escape with none.</summary>
+/// <summary>A question with two answers. Closes with false for the green button, true for the red one, and null for Escape.</summary>
 public sealed class CommonTwoButtonPopup : BasePopupHandler
 {
     private const float Left = 232, Right = 488, ButtonY = 754;
@@ -11,10 +11,12 @@ public sealed class CommonTwoButtonPopup : BasePopupHandler
     private Text message = null!;
     private Ribbon title = null!;
 
-    /// <param name="message">Its tags are read: put what others wrote through <see cref="Text.Verbatim"/>.</param>
+    /// <param name="message">May contain tags. Use <see cref="Text.Verbatim"/> for text that other players wrote.</param>
     public sealed record Param(string title, string message, string greenButtonText, string redButtonText)
     {
-        /// <summary>Yes stands on the right, as everywhere in the game; beside a green yes, the no is cream.</summary>
+        /// <summary>
+        /// Whether the green button means yes. Yes is on the right, as in the whole game, and the other button is cream then.
+        /// </summary>
         public bool IsGreenYes { get; init; }
     }
 

@@ -4,8 +4,10 @@ using Lexiglade.Look;
 
 namespace Q7RPlatform.Covey.UI;
 
-/// <summary>Asks for the name that other players see. Opened with a text to begin with, or with true when it must be answered.</summary>
-/// <remarks>Closes with the name, which it has also stored, or with none.</remarks>
+/// <summary>
+/// Asks for the name that other players see. The parameter is a text to start with, or true if the player must enter a name.
+/// </summary>
+/// <remarks>Stores the name and closes with it, or closes with null.</remarks>
 public sealed class InputNamePopup : BasePopupHandler
 {
     public const int ShortestName = 3, LongestName = 20;
@@ -19,7 +21,7 @@ public sealed class InputNamePopup : BasePopupHandler
 
     public enum ValidateResult { OK, BadWord, Occupied, TooShort, Unreadable }
 
-    // Three spaces would pass for a name, and be none.
+    // Trimmed, because three spaces would otherwise count as a name.
     private string Typed => inputField.Value.Trim();
 
     public static void Layout(SceneObject root)
@@ -73,7 +75,7 @@ public sealed class InputNamePopup : BasePopupHandler
         okButton.Interactable = verdict == ValidateResult.OK;
         errorMessage.Owner.Active = verdict != ValidateResult.OK;
 
-        // Who has written nothing yet has done nothing wrong: the message is only a hint then.
+        // While the field is empty, the message is only a hint and not an error.
         inputField.Fault = errorMessage.Owner.Active && Typed != "";
         errorMessage.Color = inputField.Fault ? Tone.Coral.Shade : Palette.Soft;
         errorMessage.Value = "<sprite=5> " + verdict switch
@@ -91,7 +93,7 @@ public sealed class InputNamePopup : BasePopupHandler
         PopupUtility.Close(Typed);
     }
 
-    /// <summary>Every event has the same look.</summary>
+    /// <summary>Does nothing, because every event has the same look.</summary>
     public void SetCrownLeagueTheme() { }
 
     protected override void OnCreated()
@@ -100,7 +102,7 @@ public sealed class InputNamePopup : BasePopupHandler
         inputField.Changed += _ => OnInputFieldChanged();
         inputField.Submitted += _ => okButton.Click();
 
-        // The field is in use from the start, and would keep the first Escape for itself.
+        // The field has the focus from the start, and would use up the first Escape.
         inputField.Ended += _ =>
         {
             if (Input.BackIsDown)

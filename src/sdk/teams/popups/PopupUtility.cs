@@ -3,7 +3,9 @@ using Q7RPlatform.Diagnostics;
 
 namespace Q7RPlatform.Covey.UI;
 
-/// <summary>The team screens' way to <see cref="PopupManager"/>: a popup is built for each showing, and destroyed after it.</summary>
+/// <summary>
+/// Shows popups of the team screens through <see cref="PopupManager"/>. Each popup is built when it is shown, and destroyed afterwards.
+/// </summary>
 public static class PopupUtility
 {
     private sealed class State
@@ -14,7 +16,7 @@ public static class PopupUtility
         public double LastAllClosedTime;
     }
 
-    /// <summary>In game time.</summary>
+    /// <summary>When the last popup was closed, in game time.</summary>
     public static double LastAllClosedTime => Own.LastAllClosedTime;
 
     public static bool IsChanging => PopupManager.IsChanging || Own.LockCount > 0;
@@ -22,18 +24,18 @@ public static class PopupUtility
 
     private static State Own => Run.State<State>();
 
-    /// <summary>All are closed, and have been for more than so many seconds.</summary>
+    /// <summary>Whether all popups have been closed for more than this many seconds.</summary>
     public static bool IsAllPopupClosedWithin(float sec) => IsAllPopupClosed && Run.Clock.Time - LastAllClosedTime > sec;
 
     public static Task WaitStable() => Wait.Until(() => !IsChanging).AsTask();
 
     public static void Show(string name, Action<object?>? closeCallback) => Show(name, null, closeCallback);
 
-    /// <summary>A popup that cannot be loaded is logged, and calls back with none.</summary>
+    /// <summary>Shows a popup. If it cannot be loaded, logs that and calls back with null.</summary>
     public static void Show(string name, object? param = null, Action<object?>? closeCallback = null) =>
         PopupLoader.Tell(ShowAsync(name, param), closeCallback).Forget();
 
-    /// <summary>Ends with the value that the popup is closed with; fails when it cannot be loaded.</summary>
+    /// <summary>Shows a popup, and returns the value that it closes with. Throws if it cannot be loaded.</summary>
     public static async Task<object?> ShowAsync(string name, object? param = null)
     {
         await OutlastChange();
@@ -45,7 +47,7 @@ public static class PopupUtility
     public static void Queue(string name, object? param = null, Action<object?>? closeCallback = null) =>
         PopupLoader.Tell(QueueAsync(name, param), closeCallback).Forget();
 
-    /// <summary>Closes the top popup at once, or as soon as it has finished opening.</summary>
+    /// <summary>Closes the top popup, as soon as it has finished opening.</summary>
     public static void Close(object? param = null)
     {
         if (PopupManager.CurrentPopup is not { } popup)
@@ -60,7 +62,7 @@ public static class PopupUtility
         }).Forget();
     }
 
-    /// <summary>Closes all popups at once, or as soon as none opens or closes.</summary>
+    /// <summary>Closes all popups, as soon as none is opening or closing.</summary>
     public static void CloseAll(object? param = null) => WhenStill(() =>
     {
         for (int left = PopupManager.GetPopupStackCount(); left > 0; left--)
@@ -68,7 +70,7 @@ public static class PopupUtility
         DestroyAllPopups();
     }).Forget();
 
-    /// <summary>One that is open or queued stays: a close callback may have shown it again.</summary>
+    /// <summary>Destroys a closed popup. One that is open or queued stays, because a close callback may have shown it again.</summary>
     public static void DestroyPopup(string name)
     {
         if (Own.Popups.Destroy(name) && PopupManager.GetPopupStackCount() == 0)
@@ -91,14 +93,14 @@ public static class PopupUtility
             PopupManager.Add(name, Own.Popups.Find(name) ?? await LoadAsync(name, Own.Popups.Parent));
     }
 
-    /// <summary>Templates are code, so no frame passes.</summary>
+    /// <summary>Creates a popup. This takes no frame, because its template is code.</summary>
     public static async Task<BasePopupHandler> LoadAsync(string name, SceneObject? parent)
     {
         Debugger.Log($"Load popup: {name}");
         return Own.Popups.Load(name, parent);
     }
 
-    /// <summary>A copy of the template, named like it and switched off.</summary>
+    /// <summary>Creates a copy of the template, with its name, which is not active yet.</summary>
     public static T InstantiateFromResourceRequest<T>(string name, SceneObject? parent) where T : class =>
         PopupTemplates.Instantiate<T>(name, parent, active: false);
 
@@ -108,7 +110,7 @@ public static class PopupUtility
         return await PopupManager.QueueAsync(name, param);
     }
 
-    // The manager refuses a show and ignores a close while a popup moves.
+    // While a popup opens or closes, the manager refuses to show one and ignores a close.
     private static async Task OutlastChange()
     {
         while (PopupManager.IsChanging)

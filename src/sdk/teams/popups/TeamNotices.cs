@@ -3,14 +3,14 @@ using Q7RPlatform.Core;
 
 namespace Q7RPlatform.Covey.UI;
 
-/// <summary>What the team screens show while a request is under way, and after one that failed.</summary>
+/// <summary>The messages of the team screens: while a request is running, and after one has failed.</summary>
 public static class TeamNotices
 {
     public const string Unstable = "Network is unstable.\nPlease try again in a while.";
     public const string Pending = "Your request is pending approval";
     public const string Full = "This team is full";
 
-    /// <summary>The screen is locked until the request has ended, however it ends.</summary>
+    /// <summary>Locks the screen until the request has ended, successfully or not.</summary>
     public static async Task<T> Loading<T>(Func<Task<T>> request)
     {
         ScreenMultiLock.Lock("Loading...");
@@ -24,7 +24,7 @@ public static class TeamNotices
         }
     }
 
-    /// <summary>For a code that the screen has no words of its own for. Testers see its name.</summary>
+    /// <summary>Shows a message for an error that the screen has no text for. Testers see the error's name.</summary>
     public static void Tell(DBErrorCode error)
     {
         if (error == DBErrorCode.None)
@@ -41,7 +41,7 @@ public static class TeamNotices
             MessageBoxAnim.Show("You cannot join this team.");
     }
 
-    /// <summary>The server was not reached, or could not do what it was asked. Any other code is its answer.</summary>
+    /// <summary>Whether the server could not be reached, or had an internal error. Any other error is the server's own answer.</summary>
     public static bool IsOutage(DBErrorCode error) => error
         is DBErrorCode.TransactionFail or DBErrorCode.NoInternetConnection or DBErrorCode.UnknownError or DBErrorCode.ServerError;
 }

@@ -1,6 +1,6 @@
 namespace Q7RPlatform.Covey.UI;
 
-/// <summary>The popups that <see cref="PopupUtility"/> can show, under their names.</summary>
+/// <summary>The popups that <see cref="PopupUtility"/> can show, by their names.</summary>
 internal static class TeamPopups
 {
     public static Template[] All =>

@@ -3,7 +3,7 @@ using Q7RPlatform.CommonDB;
 
 namespace Q7RPlatform.Covey.Database.Mosaic3Server;
 
-/// <summary>Between the team server's records and the model. What cannot be converted is logged, and comes out empty.</summary>
+/// <summary>Converts between the team server's records and the model. Data that cannot be converted is logged, and becomes empty.</summary>
 public static class Q7RTeamDataConverter
 {
     public const string TeamTypeOpen = "Open";
@@ -87,7 +87,7 @@ public static class Q7RTeamDataConverter
         };
     }
 
-    /// <summary>The first team is taken whatever the count.</summary>
+    /// <summary>Converts at most <paramref name="maxCount"/> teams, but always the first one.</summary>
     public static List<Team> ConvertTeamListResponseToTeamList(TeamListResponse response, int maxCount) =>
     [
         .. from data in (response.teams ?? []).Take(Math.Max(1, maxCount))

@@ -7,7 +7,9 @@ using static Q7RPlatform.Covey.Database.Mosaic3Server.Q7RTeamDataConverter;
 
 namespace Q7RPlatform.Covey.Database.Mosaic3Server;
 
-/// <summary>The client of the team server: one request an operation, never tried twice, and a code for whatever goes wrong.</summary>
+/// <summary>
+/// The client of the team server. Each method sends one request, does not repeat it, and returns an error code for any failure.
+/// </summary>
 public static class Q7RTeamServerConnector
 {
     public const string ResponseSuccess = "success";
@@ -45,7 +47,7 @@ public static class Q7RTeamServerConnector
 
     private static State Own => Run.State<State>();
 
-    /// <summary>It keeps nothing: each request is filled from the hooks as it is made.</summary>
+    /// <summary>Stores nothing, because each request gets its values from the hooks.</summary>
     public static void Init(Covey covey) { }
 
     public static async Task<DBResult<TeamList>> GetTeamListAsync(string apiKey, TeamListRequest request, int maxCount)
@@ -93,7 +95,7 @@ public static class Q7RTeamServerConnector
     public static Task<DBResult> RefuseJoinAsync(string apiKey, RefuseJoinRequest request) =>
         Tell(apiKey, TeamMemberRefuseJoinURL, request, TeamReasons.OfRefusal);
 
-    /// <returns>An empty reply when the account is not ready, or the exchange failed.</returns>
+    /// <returns>An empty reply if the account is not ready, or if the request failed.</returns>
     public static async Task<T> CallRestApi<T>(string apiKey, string apiUrl, object requestObject) where T : class, new()
     {
         if (!OrrinHelper.IsReady)
@@ -136,7 +138,7 @@ public static class Q7RTeamServerConnector
         return result;
     }
 
-    // An outage is no fault of the game's.
+    // A lost connection is no fault of the game, so it is only a warning.
     private static void LogFailure(RestExchange call)
     {
         foreach (string line in new[] { $"error.text : {call.Error}", $"resultString : {call.Reply}" })

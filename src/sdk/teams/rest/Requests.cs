@@ -2,7 +2,7 @@ using static Q7RPlatform.Covey.Database.Mosaic3Server.Q7RTeamDataConverter;
 
 namespace Q7RPlatform.Covey.Database.Mosaic3Server;
 
-// What the team server is sent, member for member in this order. Classes where there is a key, which a record would print.
+// Requests to the team server. Keep the members' names and order. A request with a key is a class, because a record would print the key.
 
 public sealed class TeamListRequest
 {
@@ -84,7 +84,7 @@ public sealed class TeamMemberDeleteRequest(Covey covey, string targetUserId, bo
     public string apikey { get; } = covey.SessionKey;
 }
 
-/// <summary>The key in the header says whose record is meant.</summary>
+/// <summary>Empty, because the key in the header says which player is meant.</summary>
 public sealed class MyTeamMemberReadRequest;
 
 public sealed class RefuseJoinRequest(string teamId, string targetUserId)

@@ -1,6 +1,6 @@
 namespace Q7RPlatform.Covey.Database.Mosaic3Server;
 
-// What the team server answers.
+// Replies of the team server.
 
 public class Response
 {

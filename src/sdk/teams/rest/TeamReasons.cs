@@ -2,7 +2,7 @@ using static Q7RPlatform.Covey.DBErrorCode;
 
 namespace Q7RPlatform.Covey.Database.Mosaic3Server;
 
-/// <summary>What the server's refusals mean. Each route words its own: letter case and full stops count.</summary>
+/// <summary>Converts the reason of a refusal to an error code. Each route has its own texts, which must match exactly.</summary>
 internal static class TeamReasons
 {
     private const string Full = "There is a limit on the number of team members.";

@@ -1,6 +1,6 @@
 namespace Q7RPlatform.Covey.UI;
 
-/// <summary>Who is told of a click on Join, Search or Create.</summary>
+/// <summary>Receives the clicks on the tabs Join, Search and Create.</summary>
 public interface ITeamTopNodeListener
 {
     void OnClickTab(int tabIndex);

@@ -5,8 +5,8 @@ using TimeUtility;
 
 namespace Q7RPlatform.Covey.UI;
 
-/// <summary>The team screen: from the controller's state it decides whether a notice, the three tabs or the player's team shows.</summary>
-/// <remarks>Each view is built when it is first needed, so that none slows the start of the game.</remarks>
+/// <summary>The team screen. Shows a notice, the three tabs or the player's team, depending on the controller's state.</summary>
+/// <remarks>Each view is built when it is first needed, so that it does not delay the start of the game.</remarks>
 public sealed class TeamTab : Component, ITeamTopNodeListener
 {
     private const double AsksAgainAfter = 5;
@@ -22,15 +22,17 @@ public sealed class TeamTab : Component, ITeamTopNodeListener
 
     public TabIndex CurrentTabIndex { get; set; }
 
-    /// <summary>The controller's own answer writes a log line while there is no login, which is too much for every frame.</summary>
+    /// <summary>Checks the login first, because IsTeamDBValid logs a line without one, and this is called in every frame.</summary>
     public static bool IsValid => OrrinHelper.CurrentState == LoginState.Connected && Controller.IsTeamDBValid;
 
     private static TeamDBController Controller => TeamDBController.Instance;
 
-    /// <summary>A member keeps the team's page during an outage. One whose team was never read must not be offered to found another.</summary>
+    /// <summary>
+    /// Whether a team or the tabs can be shown. If the player's team could not be read, they must not be offered to found another.
+    /// </summary>
     private static bool CanShowMine => Controller.HasTeam || (IsValid && !Controller.IsMyTeamOutOfReach);
 
-    /// <summary>Until <see cref="Init"/> it shows the notice of a lost connection.</summary>
+    /// <summary>Adds the screen, which shows the notice of a lost connection until <see cref="Init"/>.</summary>
     public static TeamTab AddTo(SceneObject parent)
     {
         var tab = parent.Layer("Teams").Add<TeamTab>();
@@ -55,7 +57,7 @@ public sealed class TeamTab : Component, ITeamTopNodeListener
     public void Refresh() => Controller.UpdateMyInfoAsync().Forget();
     public void UpdateScore(int level, int crown) => Controller.UpdateMyScoreAsync(level, crown).Forget();
 
-    /// <summary>Opens the chat's line, unless it is open or on its way.</summary>
+    /// <summary>Connects the chat, unless it is connected or connecting.</summary>
     public Task Connect()
     {
         if (connecting.IsCompleted && Controller is { IsOpen: true, Initialized: true, IsSocketConnected: false })
@@ -68,7 +70,7 @@ public sealed class TeamTab : Component, ITeamTopNodeListener
         if (isLock)
             lockUI ??= Build("Locked", Owner, CoveyLockedUI.Layout);
 
-        // Without a login there is as little to show as without a network.
+        // Without a login there is nothing to show, as without a network.
         canShowMine = CanShowMine;
         lockUI?.Active = isLock;
         (unLockUI.Active, noConnection.Active) = (!isLock && canShowMine, !isLock && !canShowMine);
@@ -109,7 +111,9 @@ public sealed class TeamTab : Component, ITeamTopNodeListener
         _ => null,
     };
 
-    /// <summary>Builds the view that a visit would show now, and has it drawn on workers, so that the first slide here is smooth.</summary>
+    /// <summary>
+    /// Builds the view that the player would see now, and draws it on workers, so that the first slide to this screen is smooth.
+    /// </summary>
     public void Prepare()
     {
         if (IsRunning || !Controller.IsOpen)
@@ -119,7 +123,7 @@ public sealed class TeamTab : Component, ITeamTopNodeListener
         Owner.PrepareArt(includeInactive: true);
     }
 
-    /// <summary>Turns to a tab as a click on it would.</summary>
+    /// <summary>Selects a tab, as a click on it does.</summary>
     internal void TurnTo(TabIndex tab) => topNodeHandler?.OnClickTab((int)tab);
 
     protected override void OnEnabled()
@@ -130,10 +134,10 @@ public sealed class TeamTab : Component, ITeamTopNodeListener
         TeamDBController.OnConnectionChanged.AddListener(OnChangeDBConnection);
         TeamDBController.OnMyDataValueChanged.AddListener(OnChangeMyData);
 
-        // While the chat's line was down, neither a kick nor an acceptance was heard.
+        // While the chat was disconnected, the player may have been kicked or accepted.
         TeamDBController.OnSocketConnectedAction += Refresh;
 
-        // While it was out of sight it has heard nothing.
+        // The state may have changed while this screen was hidden.
         ShowState();
         AskAgainIfUnknown();
     }
@@ -148,7 +152,7 @@ public sealed class TeamTab : Component, ITeamTopNodeListener
         TeamDBController.OnSocketConnectedAction -= Refresh;
     }
 
-    // A login that comes late, or ends, is not among the controller's notifications.
+    // The controller raises no event when a late login succeeds, or when a login ends.
     protected override void OnUpdate()
     {
         if (isInitialized && canShowMine != CanShowMine)

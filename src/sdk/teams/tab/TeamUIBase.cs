@@ -1,6 +1,6 @@
 namespace Q7RPlatform.Covey.UI;
 
-/// <summary>The base of every view that the team tab switches between.</summary>
+/// <summary>The base class of all views in the team tab.</summary>
 public abstract class TeamUIBase : Component
 {
     protected static TeamDBController Controller => TeamDBController.Instance;
@@ -13,12 +13,12 @@ public abstract class TeamUIBase : Component
 
     public virtual void Activate() => Owner.Active = true;
 
-    /// <summary>The player has chosen the tab once more.</summary>
+    /// <summary>Called when the player clicks the tab that is already open.</summary>
     public virtual void Redraw() { }
 
-    /// <summary>The player's record was read anew, and may hold other requests to join.</summary>
+    /// <summary>Called when the player's data was read again, which may include other requests to join.</summary>
     public virtual void ShowMyRequests() { }
 
-    /// <summary>Lets go of its cells, and of what it is loading.</summary>
+    /// <summary>Removes the view's rows, and stops loading.</summary>
     public abstract void Abandon();
 }

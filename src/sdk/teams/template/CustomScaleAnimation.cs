@@ -2,7 +2,7 @@ using Q7RModule.Quokka;
 
 namespace Q7RPlatform.Covey.UI;
 
-/// <summary>A popup opens with a slight swell, and closes at once.</summary>
+/// <summary>Opens a popup by growing it a little, and closes it at once.</summary>
 public sealed class CustomScaleAnimation(SceneObject root) : Component, IPopupAnimation
 {
     private readonly SceneObject _root = root;

@@ -1,9 +1,9 @@
 namespace Q7RPlatform.Covey.UI;
 
-/// <summary>How a row or a bubble finds the list or the screen that it lies in. The object itself never counts.</summary>
+/// <summary>Searches the parents of an object, for example to find the list that a row is in. The object itself is not searched.</summary>
 public static class Extensions
 {
-    /// <summary>The nearest first.</summary>
+    /// <summary>Returns the parents, the nearest first.</summary>
     public static IEnumerable<SceneObject> TraverseParents(this SceneObject thing)
     {
         for (var parent = thing.Parent; parent != null; parent = parent.Parent)

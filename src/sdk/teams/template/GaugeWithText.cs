@@ -1,6 +1,6 @@
 namespace Q7RPlatform.Covey.UI;
 
-/// <summary>Fills a picture, and counts along in a text such as "3/5".</summary>
+/// <summary>Fills a picture, and shows the value in a text such as "3/5".</summary>
 public sealed class GaugeWithText(ArtGraphic fillImage, Text gaugeText) : Component
 {
     private float current;
@@ -10,7 +10,7 @@ public sealed class GaugeWithText(ArtGraphic fillImage, Text gaugeText) : Compon
     public bool IsFull =>
         Math.Abs(MaxValue - current) < Math.Max(1e-6f * Math.Max(Math.Abs(current), Math.Abs(MaxValue)), 8 * float.Epsilon);
 
-    /// <summary>Answers the tween, or none when the gauge was set at once.</summary>
+    /// <summary>Sets the value. Returns the tween that does so, or null if the gauge was set at once.</summary>
     public Tween? UpdateGauge(int value, int maxValue, bool instant, float duration = .5f)
     {
         Tweens.Kill(Id);

@@ -4,7 +4,7 @@ using Q7RModule.CXPool;
 
 namespace Q7RPlatform.Covey.UI;
 
-/// <summary>A short notice of the team screens: it pops up over everything, takes no clicks, and goes by itself.</summary>
+/// <summary>A short message of the team screens. It appears above everything, takes no clicks, and disappears by itself.</summary>
 public sealed class MessageBoxAnim(CanvasGroup canvasGroup, Toast slip) : Recycler
 {
     private const double FadeSeconds = .2;
@@ -13,8 +13,8 @@ public sealed class MessageBoxAnim(CanvasGroup canvasGroup, Toast slip) : Recycl
 
     private SceneObject scaleRoot => slip.Owner;
 
-    /// <param name="y">From the middle of the stage, upwards.</param>
-    /// <param name="daily">Changes nothing.</param>
+    /// <param name="y">In layout units above the middle of the stage.</param>
+    /// <param name="daily">Has no effect.</param>
     public static void Show(string message, int durationMilliseconds = 2500, float y = 0, bool daily = false) =>
         Pool.GetItem<MessageBoxAnim>(Template).Play(message, durationMilliseconds, y);
 
@@ -23,10 +23,10 @@ public sealed class MessageBoxAnim(CanvasGroup canvasGroup, Toast slip) : Recycl
         root.Add(new Canvas { Overlay = true, Order = Stacking.Overlay.Toast, TakesInput = false });
         var slip = root.Toast("");
 
-        // A notice may quote what another player wrote.
+        // Do not read tags, because a message may contain text that another player wrote.
         slip.Label.Tags = false;
 
-        // A long one takes more lines instead of smaller letters.
+        // A long message gets more lines instead of smaller letters.
         slip.Label.Wrapped(slip.MostTextWidth);
         (slip.MostWidth, slip.MostTextWidth) = (slip.MostTextWidth + slip.Padding, float.PositiveInfinity);
         root.Add(new MessageBoxAnim(slip.Owner.Add<CanvasGroup>(), slip));
@@ -34,7 +34,7 @@ public sealed class MessageBoxAnim(CanvasGroup canvasGroup, Toast slip) : Recycl
 
     private void Play(string message, int duration, float y)
     {
-        // Of several that show at once, the newest lies on top.
+        // If several are shown at the same time, the newest is on top.
         Owner.SetParent(Pool.Root, keepPlace: true);
         Owner.BringToFront();
         scaleRoot.At(0, y).Scaled(1);

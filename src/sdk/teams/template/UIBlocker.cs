@@ -4,14 +4,16 @@ using Q7RModule.Quokka;
 
 namespace Q7RPlatform.Covey.UI;
 
-/// <summary>The veil behind a team's popup or bubble.</summary>
+/// <summary>The dark veil behind a team popup or bubble, which also blocks presses.</summary>
 public sealed class UIBlocker(Canvas canvas, Veil veil, Veil curtain) : PressBlocker<UIBlocker>(canvas)
 {
     public const string ItemName = "Covey_UIBlocker";
 
     private const double FadeSeconds = .2;
 
-    /// <summary>A veil that follows another so soon is there at once, or the screen would flash between two popups.</summary>
+    /// <summary>
+    /// A veil that follows another within this many seconds does not fade in. Otherwise the screen would flash between two popups.
+    /// </summary>
     private const double FollowsWithin = .5;
 
     private readonly Veil veil = veil, curtain = curtain;
@@ -23,8 +25,8 @@ public sealed class UIBlocker(Canvas canvas, Veil veil, Veil curtain) : PressBlo
 
     private static Hides Own => Run.State<Hides>();
 
-    /// <summary>Owners ask for one order below their own. A second call for one owner changes the blocker that it has.</summary>
-    /// <param name="blurs">Without it, what lies below only darkens, and can still be read.</param>
+    /// <summary>Places a veil. If the owner has one already, changes that one. The order must be one below the owner's own.</summary>
+    /// <param name="blurs">If false, the screen below only gets darker, and can still be read.</param>
     public static void Setup(
         int ownerId, Action? onClick, int sortingLayer, int sortingOrder, bool blurs = true, string itemName = ItemName) =>
         Place(ownerId, onClick, sortingLayer, sortingOrder, () =>
@@ -58,7 +60,7 @@ public sealed class UIBlocker(Canvas canvas, Veil veil, Veil curtain) : PressBlo
         (veil.Owner.Active, curtain.Owner.Active) = (blurs, !blurs);
         var shade = blurs ? veil : curtain;
 
-        // The veil has begun a fade of its own.
+        // Stop the fade that the veil has started itself.
         Tweens.Kill(shade);
         bool follows = Run.Clock.Time - Own.LastHideTime < FollowsWithin;
         shade.Strength = follows ? 1 : 0;

@@ -2,7 +2,7 @@ using Lexiglade.Net;
 
 namespace Q7RPlatform.Covey.UI;
 
-/// <summary>The server's clock, as the teams' timers read it.</summary>
+/// <summary>The server's time, for the teams' timers.</summary>
 public static class DateTimeWrapper
 {
     public static DateTime NowUtc => ServerTime.Instance.GetServerTime();

@@ -4,10 +4,10 @@ using Newtonsoft.Json;
 
 namespace Q7RPlatform.Covey.UI;
 
-/// <summary>How a remaining time is written.</summary>
+/// <summary>The text format of a remaining time.</summary>
 public enum TimerFormat { Default, Event, Bundle, Reward, Heart }
 
-/// <summary>Named countdowns that outlive the run, and their texts.</summary>
+/// <summary>Countdowns that are stored by key, and their texts.</summary>
 public static class LocalTimerManager
 {
     public const string TimerDateFormat = "yyyy/MM/dd HH:mm:ss";

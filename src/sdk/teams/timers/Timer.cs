@@ -1,6 +1,6 @@
 namespace Q7RPlatform.Covey.UI;
 
-/// <summary>A countdown between two times, both of which belong to it.</summary>
+/// <summary>A countdown between two times. It is still running at exactly these times.</summary>
 public sealed class Timer(DateTime startTime, DateTime destTime)
 {
     public Timer(DateTime destTime) : this(DateTimeWrapper.Now, destTime) { }
@@ -13,5 +13,5 @@ public sealed class Timer(DateTime startTime, DateTime destTime)
     public void Update(DateTime newDestTime) => (startTime, destTime) = (DateTimeWrapper.Now, newDestTime);
 }
 
-/// <summary>A timer as it is stored: to the second, and without a zone.</summary>
+/// <summary>A timer in its stored form, in whole seconds and without a time zone.</summary>
 public sealed record SerializedTimer(string? startTimeString, string? destTimeString);

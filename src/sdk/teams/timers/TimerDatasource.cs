@@ -3,7 +3,9 @@ using TimeUtility;
 
 namespace Q7RPlatform.Covey.UI;
 
-/// <summary>Keeps the timer service's timers in the preference store. Only their ends count: each has run since ever.</summary>
+/// <summary>
+/// Stores the timers of the timer service in the preferences. Only their ends are stored, and every start is the smallest date.
+/// </summary>
 public sealed class TimerDatasource : ITimerDataSource
 {
     public const string KeyPrefix = "TIMER_KEY_";

@@ -3,7 +3,7 @@ using Q7RPlatform.Diagnostics;
 
 namespace Q7RPlatform.Covey.UI;
 
-/// <summary>Keeps slurs and obscenities out of names, descriptions and the chat. Only whole words count.</summary>
+/// <summary>Finds offensive words in names, descriptions and chat messages. Only whole words count.</summary>
 public static partial class BadWordFilter
 {
     private sealed class State
@@ -15,7 +15,7 @@ public static partial class BadWordFilter
     public static bool isInitialized => Own.IsInitialized;
     public static IReadOnlyList<string> CensoredWords => Own.CensoredWords;
 
-    /// <summary>Harmless words that hold a censored one. As only whole words count, nothing has to ask for them.</summary>
+    /// <summary>Harmless words that contain a censored one. Nothing needs this list, because only whole words count.</summary>
     public static IReadOnlyList<string> OKWords => Own.OKWords;
 
     private static State Own => Run.State<State>();
@@ -39,7 +39,7 @@ public static partial class BadWordFilter
         return false;
     }
 
-    // An empty entry would match between any two words, and so refuse every text.
+    // Remove empty entries. An empty one would match between any two words, so every text would be refused.
     private static List<string> Read(string list) =>
         [.. (Resources.Text($"{list}.txt") ?? "").Split(['\r', '\n'], StringSplitOptions.RemoveEmptyEntries)];
 
