@@ -2,10 +2,15 @@ using System.Data.Common;
 
 namespace Lexiglade.Server;
 
-/// <summary>All services behind one lock. It owns no thread, socket or timer, so any host can drive it, on any clock.</summary>
+/// <summary>
+/// All services of the server, behind one lock. Has no thread, socket or timer of its own, so any host can use it, with any clock.
+/// </summary>
 public sealed class Backend : IDisposable
 {
-    /// <summary>The operator's program writes this file in the data folder after each command, for a host that does not tick.</summary>
+    /// <summary>
+    /// The operator's program writes this file in the data folder after each command. A host that does not call <see cref="Tick"/> watches
+    /// it.
+    /// </summary>
     public const string BellFile = "bell";
 
     private const int MinutesOfDay = 24 * 60;
@@ -43,10 +48,10 @@ public sealed class Backend : IDisposable
 
     public T Get<T>() where T : Service => services.OfType<T>().First();
 
-    /// <summary>A host need not read a body beyond this.</summary>
+    /// <summary>The largest body that this address accepts, in bytes. A host need not read more.</summary>
     public int LongestBody(string method, string path) => routes.Find(method, path)?.Route.LongestBody ?? Limits.Body;
 
-    /// <summary>Checks the sender's rate and key, so that a host need not read the body of a call without them.</summary>
+    /// <summary>Checks the sender's rate and key, so that a host need not read the body if either is refused.</summary>
     /// <returns>The refusal, or null.</returns>
     public Reply? RefusalOf(Call head)
     {
@@ -64,13 +69,13 @@ public sealed class Backend : IDisposable
         }
     }
 
-    /// <summary>Does the work inside this call, so the task has ended unless the request is held. It never fails.</summary>
+    /// <summary>Answers a call. The task has already ended when this returns, unless the request is held. It never throws.</summary>
     public Task<Reply> Answer(Call call, CancellationToken cancellation = default)
     {
         if (routes.Find(call.Method, call.Address.AbsolutePath) is not var (route, tail))
             return Task.FromResult(Reply.Failure("No such route", 404));
 
-        // A small packed body can unpack to a large one.
+        // Check the sender first, because a small compressed body can become a large one.
         if (Limits.IsPacked(call) && RefusalOf(call) is { } refused)
             return Task.FromResult(refused);
 
@@ -103,7 +108,7 @@ public sealed class Backend : IDisposable
         }
     }
 
-    /// <summary>A host calls this about once a second: pings fall due, and held requests run out.</summary>
+    /// <summary>Sends due pings, and answers requests that were held long enough. A host calls this about once a second.</summary>
     public void Tick()
     {
         lock (gate)
@@ -112,7 +117,7 @@ public sealed class Backend : IDisposable
             {
                 Array.ForEach(services, service => service.Tick());
 
-                // The operator's commands run in another process, which cannot touch what is held here.
+                // The operator's commands run in another process. After a change there, check all held requests.
                 if (Data.OutsideVersion is var version && version != seenVersion)
                     held.Touch(_ => true);
 
@@ -124,8 +129,8 @@ public sealed class Backend : IDisposable
         }
     }
 
-    /// <summary>Carries out a command of the operator, and answers with the lines to print.</summary>
-    /// <exception cref="OperatorError">It is unknown, or cannot be done.</exception>
+    /// <summary>Carries out a command of the operator, and returns the lines to print.</summary>
+    /// <exception cref="OperatorError">The command is unknown, or cannot be carried out.</exception>
     public IReadOnlyList<string> Operate(IReadOnlyList<string> words)
     {
         lock (gate)
@@ -137,7 +142,7 @@ public sealed class Backend : IDisposable
         }
     }
 
-    /// <summary>Keeps a copy of the data beside it, which takes its place at a start that finds it missing or damaged.</summary>
+    /// <summary>Copies the data to a second file. If the data is missing or damaged at a later start, the copy replaces it.</summary>
     public void RenewCopy()
     {
         lock (gate)
@@ -154,12 +159,12 @@ public sealed class Backend : IDisposable
         }
     }
 
-    /// <summary>The requests that wait for this topic are asked again when the call is over.</summary>
+    /// <summary>Checks the held requests with this topic again at the end of the call.</summary>
     public void Touch(string topic) => held.Touch(topic);
 
     public void Touch(Func<string, bool> topics) => held.Touch(topics);
 
-    /// <summary>To be called after a write of a size that the caller chose.</summary>
+    /// <summary>Checks how much an owner stores. Call this after writing data whose size the caller chose.</summary>
     /// <exception cref="Refusal">The account or hosted user now stores more than it may.</exception>
     public void CheckRoom(string owner, long most = Limits.StoredBytes)
     {
@@ -167,10 +172,9 @@ public sealed class Backend : IDisposable
             throw new Refusal("Storage is full", 413);
     }
 
-    /// <summary>To be called before an account or a hosted user is made.</summary>
-    /// <exception cref="Refusal">
-    /// The caller's address has made too many today, or the data have reached their largest size. All who have an account play on.
-    /// </exception>
+    /// <summary>Checks whether the caller may create an account or a hosted user. Call this before creating one.</summary>
+    /// <exception cref="Refusal">The caller's address has created too many today, or the data has reached its largest size. Existing
+    /// accounts still work.</exception>
     public void CheckNewcomer(Call call)
     {
         if (call.From != null && madeToday.Add(call.From, 1) > Settings.AccountsADay)
@@ -185,7 +189,7 @@ public sealed class Backend : IDisposable
             throw new Refusal("The server is full", 503);
     }
 
-    // Under the lock: a connection throws when it is closed while in use.
+    // Wait for the lock, because a connection throws if it is closed while it is in use.
     public void Dispose()
     {
         lock (gate)
@@ -201,10 +205,12 @@ public sealed class Backend : IDisposable
         }
     }
 
-    /// <summary>Deletes an account as its player wishes. Their other devices hear "deleted", and wipe the game.</summary>
+    /// <summary>
+    /// Deletes an account at its player's request. Their other devices get the reply "deleted", and delete the game's data.
+    /// </summary>
     internal void Erase(string userId) => Array.ForEach(services, service => service.Erase(userId));
 
-    /// <summary>Removes an unused account without a trace. Its device hears "unknown user", and plays on with a new one.</summary>
+    /// <summary>Removes an unused account completely. Its device gets the reply "unknown user", and continues with a new account.</summary>
     internal void RemoveIfUnused(string userId)
     {
         if (services.Any(service => service.IsUsed(userId)))
@@ -216,7 +222,7 @@ public sealed class Backend : IDisposable
         Get<Accounts>().Remove(userId);
     }
 
-    // Outside the call's transaction, because a refusal takes back all that was written there.
+    // Runs before the call's own transaction, because a refusal undoes everything in that one.
     private void ReadSettings()
     {
         if (!settings.Refresh())

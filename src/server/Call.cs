@@ -6,26 +6,26 @@ using Newtonsoft.Json.Linq;
 
 namespace Lexiglade.Server;
 
-/// <summary>Whom a key belongs to.</summary>
-/// <param name="Device">Tells the devices of an account apart: each logs in with a password of its own.</param>
+/// <summary>The owner of a key.</summary>
+/// <param name="Device">Differs for each device of an account, because each logs in with its own password.</param>
 public sealed record Caller(string Id, string Device = "");
 
 /// <summary>One request, however it came.</summary>
 public sealed record Call(string Method, Uri Address, IReadOnlyDictionary<string, string> Headers, byte[] Body)
 {
-    /// <summary>In a query or a form. The game sends fewer than 50.</summary>
+    /// <summary>The most pairs in a query or a form. The game sends fewer than 50.</summary>
     private const int MostPairs = 1000;
 
-    /// <summary>The network address that it came from; none inside the game.</summary>
+    /// <summary>The sender's network address. Null inside the game.</summary>
     public string? From { get; init; }
 
-    /// <summary>Runs while the call has the back end's lock.</summary>
+    /// <summary>Measures how long the call has the back end's lock.</summary>
     public Stopwatch? Work { get; init; }
 
-    /// <summary>Known on every route that wants a key.</summary>
+    /// <summary>Set on every route that needs a key.</summary>
     public Caller? Caller { get; init; }
 
-    /// <summary>What stands in the place of the route's star, unescaped.</summary>
+    /// <summary>The unescaped part of the path in place of the route's "*".</summary>
     public string Tail { get; init; } = "";
 
     public string UserId => Caller?.Id ?? throw new InvalidOperationException("This route asks for no key.");
@@ -40,8 +40,8 @@ public sealed record Call(string Method, Uri Address, IReadOnlyDictionary<string
     /// <summary>The body as a web form.</summary>
     public Dictionary<string, string> Form() => Pairs(Text);
 
-    /// <summary>The body as JSON. Any member may be missing from it, whatever the record says.</summary>
-    /// <exception cref="Refusal">It is no JSON, or of another shape.</exception>
+    /// <summary>Reads the body as JSON. Any member can be null, even if its type does not allow that.</summary>
+    /// <exception cref="Refusal">The body is not JSON, or does not fit the type.</exception>
     public T Read<T>() where T : class
     {
         try
@@ -54,7 +54,7 @@ public sealed record Call(string Method, Uri Address, IReadOnlyDictionary<string
         }
     }
 
-    /// <summary>The body as JSON of any shape, null too.</summary>
+    /// <summary>Reads the body as any JSON value, including null.</summary>
     public JToken Json() => Read<JToken>();
 
     private static Dictionary<string, string> Pairs(string text)

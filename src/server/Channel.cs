@@ -3,7 +3,9 @@ using System.Text;
 
 namespace Lexiglade.Server;
 
-/// <summary>The veil over some queries and replies: AES-128 in CBC mode, with the key as its own vector, sent as Base64.</summary>
+/// <summary>
+/// Encrypts some queries and replies with AES-128 in CBC mode, and writes them as Base64. The key is also the initialisation vector.
+/// </summary>
 public sealed class Channel(string key)
 {
     private readonly byte[] bytes = Encoding.UTF8.GetBytes(key);
@@ -14,7 +16,7 @@ public sealed class Channel(string key)
         return Convert.ToBase64String(cipher.EncryptCbc(Encoding.UTF8.GetBytes(text), bytes));
     }
 
-    /// <summary>The pairs of a sealed query, which are not escaped; none at all when it cannot be read, for whatever reason.</summary>
+    /// <summary>Decrypts a query, and returns its pairs, which are not escaped. Returns none if the query cannot be read.</summary>
     public ILookup<string, string> OpenQuery(string? query) =>
         Open(query ?? "").Split('&').Select(pair => pair.Split('=', 2)).Where(pair => pair.Length == 2)
             .ToLookup(pair => pair[0], pair => pair[1]);

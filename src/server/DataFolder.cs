@@ -5,7 +5,7 @@ public static class DataFolder
 {
     private const UnixFileMode Private = UnixFileMode.UserRead | UnixFileMode.UserWrite;
 
-    /// <summary>Creates the folder and an empty database if they are missing. A folder that is there keeps its rights.</summary>
+    /// <summary>Creates the folder and an empty database if they are missing. An existing folder keeps its permissions.</summary>
     internal static void Prepare(string folder)
     {
         if (OperatingSystem.IsWindows())
@@ -16,18 +16,18 @@ public static class DataFolder
 
         Directory.CreateDirectory(folder, Private | UnixFileMode.UserExecute);
 
-        // Other users could read the files of earlier versions.
+        // Earlier versions created files that other users could read.
         string[] others = [SettingsFile.FileName, Backend.BellFile];
         foreach (string file in others.Select(name => Path.Combine(folder, name)).Concat(Directory.GetFiles(folder, $"{Database.FileName}*")))
             Close(file);
 
-        // SQLite gives the files that it adds the rights of the database.
+        // SQLite gives its other files the permissions of the database.
         string database = Path.Combine(folder, Database.FileName);
         if (!File.Exists(database))
             Write(database, "");
     }
 
-    /// <summary>Tells a window that is open over this folder that another process has written to the database.</summary>
+    /// <summary>Notifies a game whose own server uses this folder that another process has changed the database.</summary>
     public static void Ring(string folder)
     {
         try
@@ -36,7 +36,7 @@ public static class DataFolder
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // After a command of the root user, the file is that user's. This command is done all the same.
+            // If the root user has run a command before, the file belongs to them. This command has still succeeded.
         }
     }
 
@@ -47,7 +47,7 @@ public static class DataFolder
         writer.Write(text);
     }
 
-    /// <summary>Keeps other servers off the folder until the result is disposed or the process ends, however it ends.</summary>
+    /// <summary>Prevents other servers from using the folder, until the result is disposed or the process ends.</summary>
     /// <exception cref="OperatorError">Another server is using the folder.</exception>
     public static IDisposable Lock(string folder)
     {
@@ -62,7 +62,7 @@ public static class DataFolder
         }
     }
 
-    // EWOULDBLOCK of Linux and of macOS, and ERROR_SHARING_VIOLATION of Windows.
+    // EWOULDBLOCK on Linux and macOS, and ERROR_SHARING_VIOLATION on Windows.
     private static bool IsLocked(IOException error) => (error.HResult & 0xFFFF) is 11 or 35 or 32;
 
     private static void Close(string file)
@@ -74,7 +74,7 @@ public static class DataFolder
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // Some disks, such as a USB stick's, know no rights.
+            // Some disks, such as USB sticks, have no permissions.
         }
     }
 

@@ -4,7 +4,9 @@ using Microsoft.Data.Sqlite;
 
 namespace Lexiglade.Server;
 
-/// <summary>The server's one SQLite file. Values never go into a statement's text: they follow it, as $1, $2 and so on.</summary>
+/// <summary>
+/// The server's only SQLite file. Never write a value into a statement's text. Pass it after the text, as $1, $2 and so on.
+/// </summary>
 public sealed class Database : IDisposable
 {
     public const string FileName = "server.db";
@@ -19,7 +21,7 @@ public sealed class Database : IDisposable
 
     private Database(string source, string tables, IEnumerable<(string Table, string Column)> columns)
     {
-        // The time-out is how long it waits while a command of the operator writes.
+        // The time-out is for a command of the operator that is writing at the same time.
         var terms = new SqliteConnectionStringBuilder { DataSource = source, Pooling = false, DefaultTimeout = 5 };
         connection = new SqliteConnection(terms.ConnectionString);
         try
@@ -48,21 +50,21 @@ public sealed class Database : IDisposable
     /// <summary>Changes when another process has written to the file.</summary>
     public long OutsideVersion => Number("PRAGMA data_version");
 
-    /// <summary>Changes with every write, whoever wrote.</summary>
+    /// <summary>Changes with every write, by this process or another.</summary>
     public (long Outside, long Own) Version => (OutsideVersion, Number("SELECT total_changes()"));
 
-    /// <summary>In bytes. Removed rows leave pages free, which are used again before the file grows.</summary>
+    /// <summary>The size of the data in bytes. Free pages are not counted, because they are used again before the file grows.</summary>
     public long Size => Number("""
         SELECT (page_count - freelist_count) * page_size FROM pragma_page_count, pragma_freelist_count, pragma_page_size
         """);
 
-    /// <summary>Answers with the number of rows that it changed.</summary>
+    /// <summary>Runs a statement, and returns the number of changed rows.</summary>
     public int Run(string sql, params ReadOnlySpan<object?> values) => Command(sql, values).ExecuteNonQuery();
 
-    /// <summary>The first value of the first row; none without a row.</summary>
+    /// <summary>Returns the first value of the first row, or null if there is no row.</summary>
     public string? Text(string sql, params ReadOnlySpan<object?> values) => Command(sql, values).ExecuteScalar() as string;
 
-    /// <summary>The first value of the first row; 0 without a row.</summary>
+    /// <summary>Returns the first value of the first row, or 0 if there is no row.</summary>
     public long Number(string sql, params ReadOnlySpan<object?> values) => Command(sql, values).ExecuteScalar() as long? ?? 0;
 
     /// <summary>Whether there is a row.</summary>
@@ -86,12 +88,14 @@ public sealed class Database : IDisposable
         connection.Dispose();
     }
 
-    /// <summary>True where the file cannot be written for now, as on a full disk. No code of the server is at fault.</summary>
+    /// <summary>
+    /// Whether the file cannot be written at the moment, for example because the disk is full. The server's code is not at fault.
+    /// </summary>
     internal static bool IsDiskTrouble(DbException error) =>
         error is SqliteException { SqliteErrorCode: Busy or ReadOnly or InputOutput or Full };
 
     /// <summary>If anything has changed, empties the write-ahead log and copies the file.</summary>
-    /// <remarks>One damaged page of the log costs all later ones.</remarks>
+    /// <remarks>Otherwise the log would grow, and one damaged page of the log loses all pages after it.</remarks>
     internal void RenewCopy()
     {
         int changes = SQLitePCL.raw.sqlite3_total_changes(connection.Handle);
@@ -109,12 +113,12 @@ public sealed class Database : IDisposable
         }
         finally
         {
-            // On a full disk the server needs the room.
+            // If the disk is full, the server needs the space.
             File.Delete(draft);
         }
     }
 
-    /// <summary>A damaged file is put aside. Its copy takes its place, or else a fresh one begins.</summary>
+    /// <summary>Opens the database. Renames a damaged file and replaces it by its copy, or else by a new database.</summary>
     /// <param name="tables">Statements that create the tables which are missing.</param>
     /// <param name="columns">Columns to add where they are missing.</param>
     internal static Database Open(BackendSetup setup, string tables, IReadOnlyList<(string Table, string Column)> columns)
@@ -143,7 +147,9 @@ public sealed class Database : IDisposable
         }
     }
 
-    /// <summary>It begins with its first statement: the thousands of askings of the chat's held requests use no table.</summary>
+    /// <summary>
+    /// Runs code in a transaction. It only begins with the first statement, because most checks of the chat's held requests need none.
+    /// </summary>
     internal T InTransaction<T>(Func<T> work)
     {
         isBeginDue = true;
@@ -160,7 +166,7 @@ public sealed class Database : IDisposable
         {
             isBeginDue = false;
 
-            // A full disk has rolled it back already.
+            // If the disk is full, SQLite has undone the transaction already.
             if (SQLitePCL.raw.sqlite3_get_autocommit(connection.Handle) == 0)
                 Run("ROLLBACK");
 

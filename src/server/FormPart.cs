@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Lexiglade.Server;
 
-/// <summary>One part of a multipart form. ASP.NET's reader is not to be had inside the game.</summary>
+/// <summary>One part of a multipart form. ASP.NET has a reader for forms, but is not available inside the game.</summary>
 internal sealed record FormPart(string? Name, string? FileName, byte[] Bytes)
 {
     private const string Disposition = "Content-Disposition:";
@@ -11,7 +11,7 @@ internal sealed record FormPart(string? Name, string? FileName, byte[] Bytes)
 
     public string Text => Encoding.UTF8.GetString(Bytes);
 
-    /// <exception cref="Refusal">The body is no such form, or was cut short.</exception>
+    /// <exception cref="Refusal">The body is no such form, or is incomplete.</exception>
     public static List<FormPart> AllOf(Call call)
     {
         byte[] border = Encoding.UTF8.GetBytes($"\r\n--{BoundaryOf(call)}");

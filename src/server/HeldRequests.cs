@@ -1,6 +1,6 @@
 namespace Lexiglade.Server;
 
-/// <summary>The requests that wait for a reply, by topic. Asking all of them after every call would take a whole core.</summary>
+/// <summary>The requests that wait for a reply, by topic. Checking all of them after every call would use a whole processor core.</summary>
 internal sealed class HeldRequests(BackendSetup setup)
 {
     private readonly Dictionary<string, List<Hold>> byTopic = [];
@@ -20,7 +20,7 @@ internal sealed class HeldRequests(BackendSetup setup)
         if (owner != null && byOwner.GetValueOrDefault(owner)?.Count(hold => !hold.IsOver) >= Limits.HeldRequests)
             return Task.FromResult(Refusal.TooMany().Reply);
 
-        // No waiter may go on under the lock.
+        // Run the continuations elsewhere, because this code has the lock.
         var waiter = new TaskCompletionSource<Reply>(TaskCreationOptions.RunContinuationsAsynchronously);
         var gone = cancellation.Register(() => waiter.TrySetCanceled(cancellation));
         var hold = new Hold(wait, owner, setup.Time.GetTimestamp(), waiter, gone);
@@ -45,7 +45,7 @@ internal sealed class HeldRequests(BackendSetup setup)
         }
     }
 
-    /// <summary>Asks the requests that have waited for a whole heartbeat.</summary>
+    /// <summary>Checks the requests that have waited for a whole heartbeat.</summary>
     public void AskDue(Func<Func<Reply?>, Reply?> transact) =>
         Ask(All.Where(hold => setup.Time.GetElapsedTime(hold.Since) >= setup.Heartbeat), transact);
 

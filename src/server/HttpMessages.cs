@@ -2,7 +2,7 @@ using System.Net;
 
 namespace Lexiglade.Server;
 
-/// <summary>Calls and replies for the hosts that need no socket, because the client is in the same process.</summary>
+/// <summary>Converts requests and replies for a host that runs in the client's process, and needs no socket.</summary>
 public static class HttpMessages
 {
     public static Call ToCall(this HttpRequestMessage request)

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Lexiglade.Server;
 
-/// <summary>JSON as the server reads and writes it: a text that looks like a date stays the text that it was.</summary>
+/// <summary>Reads and writes the server's JSON. A text that looks like a date stays a text.</summary>
 public static class Json
 {
     public static T? Read<T>(string text) => JsonConvert.DeserializeObject<T>(text, new JsonSerializerSettings

@@ -29,7 +29,7 @@ if (args.Length > 0 && !File.Exists(Path.Combine(folder, Database.FileName)))
 
 try
 {
-    // The commands work beside a running server.
+    // Commands need no lock, because they work while the server is running.
     using var only = args.Length == 0 ? DataFolder.Lock(folder) : null;
     using var backend = new Backend(new BackendSetup { Folder = folder });
     if (args.Length > 0)

@@ -1,9 +1,9 @@
 namespace Lexiglade.Server;
 
-/// <summary>Ends a call with a reply, and takes back all that the call has written.</summary>
+/// <summary>Ends a call with a reply, and undoes everything that the call has written.</summary>
 public sealed class Refusal(Reply reply) : Exception(reply.Text)
 {
-    /// <summary>The result "failure", with the reason that the client knows.</summary>
+    /// <summary>Replies with the result "failure" and a reason that the client knows.</summary>
     public Refusal(string reason, int status = 200) : this(Reply.Failure(reason, status)) { }
 
     public Reply Reply => reply;

@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Lexiglade.Server;
 
-/// <summary>The answer to a call, or the way to one that is not there yet.</summary>
+/// <summary>The reply to a call, or the code that will produce it later.</summary>
 public sealed record Reply(int Status, byte[] Body, string Type)
 {
     private const string JsonType = "application/json";
@@ -19,11 +19,11 @@ public sealed record Reply(int Status, byte[] Body, string Type)
     internal Wait? Later { get; private init; }
     internal Func<Func<Reply>>? Slow { get; private init; }
 
-    // Clients search the raw text for the phrase above, so a team of that name would sign out all who list it.
+    // Clients search the whole reply for the phrase above. Without this change, a team with that name would sign out everyone who lists it.
     public static Reply Json(object? value, int status = 200) =>
         new(status, Server.Json.Write(value).Replace(" credentials", @"\u0020credentials", StringComparison.Ordinal), JsonType);
 
-    /// <summary>The result "success", and the members of an object beside it.</summary>
+    /// <summary>Replies with the result "success", and adds the members of an object.</summary>
     public static Reply Success(object? members = null) => Result("success", "", members);
 
     public static Reply Failure(string reason, int status = 200) =>
@@ -38,11 +38,11 @@ public sealed record Reply(int Status, byte[] Body, string Type)
         return Json(reply);
     }
 
-    /// <summary>Holds the request open until there is a reply: see <see cref="Backend.Touch(string)"/>.</summary>
-    /// <param name="ready">Called again when the topic is touched or a heartbeat has passed. Returns null while there is no reply.</param>
+    /// <summary>Holds the request until there is a reply. See <see cref="Backend.Touch(string)"/>.</summary>
+    /// <param name="ready">Returns null while there is no reply. Called again when the topic is touched, or after a heartbeat.</param>
     public static Reply When(string topic, Func<Reply?> ready) => ready() ?? new Reply(0, "") { Later = new Wait(topic, ready) };
 
-    /// <summary>Does slow work outside the lock, where it must use no table, and goes on in a new transaction.</summary>
+    /// <summary>Runs slow code outside the lock, where it must not use the database, and then continues in a new transaction.</summary>
     public static Reply After<T>(Func<T> slow, Func<T, Reply> then) => new(0, "")
     {
         Slow = () =>

@@ -1,19 +1,23 @@
 namespace Lexiglade.Server;
 
-/// <summary>Whose key a route wants in the header "apiKey". A publisher is a hosted user whom the settings name.</summary>
+/// <summary>Whose key a route needs in the header "apiKey". A publisher is a hosted user who is listed in the settings.</summary>
 public enum Who { Anyone, Player, HostedUser, Publisher }
 
-/// <summary>One address of the server, and what answers there.</summary>
-/// <param name="Path">One that ends in "/*" takes all below it too: see <see cref="Call.Tail"/>.</param>
+/// <summary>One address of the server, and the method that answers there.</summary>
+/// <param name="Path">A path that ends in "/*" also includes all paths below it. See <see cref="Call.Tail"/>.</param>
 public sealed record Route(string Method, string Path, Who Who, Func<Call, Reply> Answer)
 {
-    /// <summary>A megabyte of JSON can keep the lock for a third of a second, so few routes take that much.</summary>
+    /// <summary>
+    /// The largest body in bytes. Few routes accept a megabyte, because reading that much JSON can take the lock for a third of a second.
+    /// </summary>
     public int LongestBody { get; init; } = Limits.SmallBody;
 
-    /// <summary>What a request takes of its address's <see cref="Settings.Rate"/>. Each write that needs no key has a cost.</summary>
+    /// <summary>
+    /// How much a request uses of its sender's <see cref="Settings.Rate"/>. Every route that writes without a key has a cost.
+    /// </summary>
     public int Cost { get; init; }
 
-    /// <summary>It answers HEAD too.</summary>
+    /// <summary>Creates a route for GET. It answers HEAD too.</summary>
     public static Route Get(string path, Who who, Func<Call, Reply> answer) => new("GET", path, who, answer);
 
     public static Route Post(string path, Who who, Func<Call, Reply> answer) => new("POST", path, who, answer);

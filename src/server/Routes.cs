@@ -1,6 +1,6 @@
 namespace Lexiglade.Server;
 
-/// <summary>Every service of the back end, and the way from an address to its route.</summary>
+/// <summary>Creates all services of the back end, and finds the route for an address.</summary>
 internal sealed class Routes(IEnumerable<Service> services)
 {
     private readonly Dictionary<(string Method, string Path), Route> table =

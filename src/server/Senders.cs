@@ -9,7 +9,10 @@ internal sealed class Senders(Backend backend)
 {
     private const int CallsAtOnce = 2;
 
-    /// <summary>A sender waits this many times as long as its call held the lock, which costly calls could else hold all the time.</summary>
+    /// <summary>
+    /// After a call, its sender waits this many times as long as the call had the lock. Otherwise costly calls could keep the lock all the
+    /// time.
+    /// </summary>
     private const int PauseFactor = 9;
 
     private static readonly TimeSpan ShortWork = TimeSpan.FromMilliseconds(1);
@@ -22,7 +25,7 @@ internal sealed class Senders(Backend backend)
     public bool IsProxy(IPAddress peer) =>
         backend.Settings.Proxy is { Length: > 0 } proxy && Plain(peer).Equals(Plain(IPAddress.Parse(proxy)));
 
-    /// <summary>Returns the name under which a sender is counted.</summary>
+    /// <summary>Returns the name under which a sender's requests are counted.</summary>
     /// <param name="forwarded">The header X-Forwarded-For. Senders can write it too, but its last address comes from the proxy.</param>
     public string NameOf(IPAddress peer, string forwarded = "")
     {
@@ -45,7 +48,9 @@ internal sealed class Senders(Backend backend)
             await serve(connection);
     }
 
-    /// <summary>Returns the share, to be disposed when it is free again, or null if the sender would then have more than it may.</summary>
+    /// <summary>
+    /// Reserves a part of the sender's limit. Returns an object that frees it when disposed, or null if the limit would be exceeded.
+    /// </summary>
     public IDisposable? TryTake(string what, string sender, long amount, long most)
     {
         string name = $"{what} {sender}";
@@ -61,7 +66,7 @@ internal sealed class Senders(Backend backend)
         return new Share(() => GiveBack(name, amount));
     }
 
-    /// <summary>Has the call answered as soon as fewer than two others of its sender are at work.</summary>
+    /// <summary>Answers the call as soon as fewer than two others of its sender are running.</summary>
     public async Task<Task<Reply>> Answer(Call call, CancellationToken cancellation)
     {
         Queue? queue;

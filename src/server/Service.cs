@@ -1,13 +1,13 @@
 namespace Lexiglade.Server;
 
-/// <summary>A group of routes with its own tables. All of it runs under the back end's lock, inside a transaction.</summary>
+/// <summary>A group of routes with its own tables. All methods run under the back end's lock, in a transaction.</summary>
 public abstract class Service(Backend backend)
 {
-    /// <summary>Statements that make what is missing of its tables. They run at every opening.</summary>
+    /// <summary>Statements that create the missing tables. They run whenever the server opens its data.</summary>
     public virtual string Tables => "";
 
     /// <summary>Columns that were added to a table of <see cref="Tables"/> later, which older data files lack.</summary>
-    /// <remarks>Write the column as in CREATE TABLE: "made INTEGER". One that may not be null needs a default.</remarks>
+    /// <remarks>Write the column as in CREATE TABLE: "made INTEGER". A column that is NOT NULL needs a default.</remarks>
     public virtual IReadOnlyList<(string Table, string Column)> NewColumns => [];
 
     public abstract IEnumerable<Route> Routes { get; }
@@ -19,18 +19,18 @@ public abstract class Service(Backend backend)
     protected Settings Settings => backend.Settings;
     protected DateTimeOffset Now => backend.Setup.Time.GetUtcNow();
 
-    /// <summary>Brings the stored rows in line with the settings. Called when the server opens and whenever they have changed.</summary>
+    /// <summary>Adapts the stored rows to the settings. Called when the server opens, and whenever the settings have changed.</summary>
     public virtual void ApplySettings() { }
 
-    /// <summary>An account is being deleted: nothing of it may stay.</summary>
+    /// <summary>Deletes all data of an account.</summary>
     public virtual void Erase(string userId) { }
 
-    /// <summary>Whether an account that nobody has come back to has something here that must not be lost.</summary>
+    /// <summary>Whether this service stores something for an abandoned account that must not be lost.</summary>
     public virtual bool IsUsed(string userId) => false;
 
-    /// <summary>How much it keeps for an account or a hosted user: see <see cref="Backend.CheckRoom"/>.</summary>
+    /// <summary>How many bytes this service stores for an account or a hosted user. See <see cref="Backend.CheckRoom"/>.</summary>
     public virtual long BytesOf(string owner) => 0;
 
-    /// <summary>About once a second; inside the game's window, only after a command of the operator.</summary>
+    /// <summary>Called about once a second. Inside a player's game, called only after a command of the operator.</summary>
     public virtual void Tick() { }
 }

@@ -4,10 +4,10 @@ using Newtonsoft.Json;
 
 namespace Lexiglade.Server;
 
-/// <summary>What the operator decides, as it stands in settings.json.</summary>
+/// <summary>The operator's settings, as settings.json contains them.</summary>
 public sealed class Settings
 {
-    /// <param name="priority">From 0 to 5, at which the player cannot play on without it.</param>
+    /// <param name="priority">From 0 to 5. At 5, the player must update before they can go on.</param>
     public sealed record Suggestion(string? version, int versionCode, int priority, string? message = "");
 
     /// <summary>The values of the remote configuration.</summary>
@@ -16,13 +16,17 @@ public sealed class Settings
     /// <summary>The remote values of the hosted services.</summary>
     public Dictionary<string, string> HostedValues { get; set; } = [];
 
-    /// <summary>The versions that are recommended, by the last word of an app's identifier.</summary>
+    /// <summary>The recommended versions, by the last word of an app's identifier.</summary>
     public Dictionary<string, List<Suggestion>?> StoreVersions { get; set; } = [];
 
-    /// <summary>The most that a thousand ads are believed to earn, by "android/video/de", else "android/video", else "android".</summary>
+    /// <summary>
+    /// The highest believable revenue of a thousand ads, for "android/video/de", or else "android/video", or else "android".
+    /// </summary>
     public Dictionary<string, double> EcpmCaps { get; set; } = [];
 
-    /// <summary>The country that every player is told to be in, as two capital letters. Without it, the players' country is unknown.</summary>
+    /// <summary>
+    /// The country that the server names to every player, as two capital letters. If empty, the players' country is unknown.
+    /// </summary>
     public string Country
     {
         get;
@@ -31,50 +35,52 @@ public sealed class Settings
             : throw new JsonException("A country has two capital letters, like DE.");
     } = "";
 
-    /// <summary>How far the clocks of developers' devices run ahead.</summary>
+    /// <summary>How many seconds the clocks of the developers' devices are ahead.</summary>
     public int TimeJumpSeconds { get; set; }
 
-    /// <summary>It must be the game's, where every player can read it: it hides nothing from them.</summary>
+    /// <summary>
+    /// The key of <see cref="Channel"/>, which must be the same in the game. It is no secret, because every player can read it there.
+    /// </summary>
     public string ChannelKey
     {
         get;
         set => field = value.Length == 16 && Ascii.IsValid(value) ? value : throw new JsonException("A channel key is 16 ASCII letters.");
     } = "LexigladeChannel";
 
-    /// <summary>The word in the address of the testers' sheets. Whoever knows it reads and writes them; without one no one does.</summary>
+    /// <summary>The id in the address of the testers' sheets. Anyone who knows it can read and write them. If empty, nobody can.</summary>
     public string SheetId { get; set; } = "";
 
-    /// <summary>The hosted users who may write what all others read.</summary>
+    /// <summary>The hosted users who may write the data that all others read.</summary>
     public List<string> Publishers { get; set; } = [];
 
-    /// <summary>How long a season of the rush lasts, from the next one on.</summary>
+    /// <summary>How many days a season of the rush lasts. A change counts from the next season on.</summary>
     public int SeasonDays
     {
         get;
         set => field = value is >= 1 and <= 365 ? value : throw new JsonException("A season lasts 1 to 365 days.");
     } = 7;
 
-    /// <summary>The highest level of each tier of the rush but the last. Without any, all players meet.</summary>
+    /// <summary>The highest level of each tier of the rush, except for the last tier. If empty, there is only one tier.</summary>
     public List<int> Tiers { get; set => field = value ?? []; } = [];
 
-    /// <summary>Players who say that they are at a higher level count as being at this one. The game has 308 levels.</summary>
+    /// <summary>The highest level that counts. A player who reports a higher one gets this one. The game has 308 levels.</summary>
     public int HighestLevel
     {
         get;
         set => field = value >= 1 ? value : throw new JsonException("The highest level is 1 or more.");
     } = 309;
 
-    /// <summary>Players who say that they have more points in the rush count as having this many.</summary>
+    /// <summary>The highest score that counts in the rush. A player who reports a higher one gets this one.</summary>
     public int HighestRushScore
     {
         get;
         set => field = value >= 1 ? value : throw new JsonException("The highest score of the rush is 1 or more.");
     } = 3000;
 
-    /// <summary>What one address may spend on one route in a minute: see <see cref="Route.Cost"/>.</summary>
+    /// <summary>How much one address may use on one route in a minute. See <see cref="Route.Cost"/>.</summary>
     public int Rate { get; set; } = 1200;
 
-    /// <summary>The IP address of the proxy whose word counts for where a request came from. Without one, the header is ignored.</summary>
+    /// <summary>The IP address of a proxy that reports where a request came from. If empty, its header is ignored.</summary>
     public string Proxy
     {
         get;
@@ -87,9 +93,9 @@ public sealed class Settings
     /// <summary>The megabytes of bodies that one address may send in a day.</summary>
     public int MegabytesADay { get; set; } = 200;
 
-    /// <summary>How many accounts and hosted users one address may make in a day. A new game makes one of each.</summary>
+    /// <summary>How many accounts and hosted users one address may create in a day. A new game creates one of each.</summary>
     public int AccountsADay { get; set; } = 2000;
 
-    /// <summary>From this size of the data on, no new accounts are made.</summary>
+    /// <summary>The size of the data, in megabytes, above which no new accounts are created.</summary>
     public int MostMegabytes { get; set; } = 10_000;
 }

@@ -4,7 +4,10 @@ using Newtonsoft.Json.Serialization;
 
 namespace Lexiglade.Server;
 
-/// <summary>settings.json: written with the defaults, and read again when it changes. While it is broken, the last stands.</summary>
+/// <summary>
+/// Writes settings.json with the defaults, and reads it again when it has changed. While the file is invalid, the last valid settings
+/// apply.
+/// </summary>
 internal sealed class SettingsFile(BackendSetup setup)
 {
     public const string FileName = "settings.json";

@@ -1,12 +1,12 @@
 namespace Lexiglade.Server;
 
-/// <summary>Counts what each name does within a minute of its first deed, or within a longer time.</summary>
+/// <summary>Adds up amounts by name. A sum starts again a minute after its first amount, or after a longer time.</summary>
 public sealed class Tally(TimeProvider time, int minutes = 1)
 {
     private readonly Dictionary<string, (long Since, long Count)> counts = [];
     private long swept = time.GetTimestamp();
 
-    /// <summary>Answers with the count that the name has now.</summary>
+    /// <summary>Adds an amount, and returns the name's present sum.</summary>
     public long Add(string name, long amount)
     {
         if (IsOver(swept))

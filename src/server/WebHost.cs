@@ -12,10 +12,10 @@ using HttpProtocols = Microsoft.AspNetCore.Server.Kestrel.Core.HttpProtocols;
 
 namespace Lexiglade.Server;
 
-/// <summary>The server by itself: Kestrel hands the back end every request, and a timer ticks it.</summary>
+/// <summary>Runs the server on its own. Passes every request from Kestrel to the back end, and calls its Tick on a timer.</summary>
 public sealed class WebHost : IAsyncDisposable
 {
-    /// <summary>In the environment, because everyone on a machine can read a command line.</summary>
+    /// <summary>An environment variable, because everyone on a machine can read a command line.</summary>
     private const string CertificatePassword = "LEXIGLADE_CERTIFICATE_PASSWORD";
 
     private readonly Backend backend;
@@ -30,10 +30,10 @@ public sealed class WebHost : IAsyncDisposable
         ticks = TimeProvider.System.CreateTimer(_ => backend.Tick(), null, TimeSpan.FromSeconds(1), TimeSpan.FromSeconds(1));
     }
 
-    /// <summary>With the port that the system chose, where 0 was asked for.</summary>
+    /// <summary>The address with its real port, also if port 0 let the system choose one.</summary>
     public string Address => app.Urls.First();
 
-    /// <param name="certificate">A PEM file with the key and the chain in it, or a PKCS #12 file.</param>
+    /// <param name="certificate">A PEM file with the key and the certificate chain, or a PKCS #12 file.</param>
     /// <exception cref="OperatorError">The address or the certificate cannot be used.</exception>
     public static async Task<WebHost> Start(Backend backend, string listen, string? certificate = null)
     {
@@ -43,7 +43,7 @@ public sealed class WebHost : IAsyncDisposable
         if (address.Scheme == "https" != (certificate != null))
             throw new OperatorError("An https address and --certificate go together.");
 
-        // Kestrel takes any other name for all addresses of this machine.
+        // Kestrel would listen on all addresses of this machine for any other name.
         string bound = BindingAddress.Parse(listen).Host;
         if (!bound.Equals("localhost", StringComparison.OrdinalIgnoreCase) && !IPAddress.TryParse(bound, out _))
             throw new OperatorError($"'{bound}' is a name. Write the IP address to listen on, or 0.0.0.0 for all of this machine.");
@@ -57,7 +57,7 @@ public sealed class WebHost : IAsyncDisposable
             kestrel.Limits.MaxRequestBufferSize = Limits.SmallBody;
             kestrel.ConfigureEndpointDefaults(endpoint =>
             {
-                // HTTP/2 would carry a hundred requests in one connection. The game does not speak it.
+                // HTTP/2 would allow a hundred requests in one connection. The game does not use it.
                 endpoint.Protocols = HttpProtocols.Http1;
                 endpoint.Use(next => connection => senders.Admit(connection, next));
             });
@@ -77,7 +77,7 @@ public sealed class WebHost : IAsyncDisposable
         }
     }
 
-    /// <summary>Ends with Ctrl+C or a signal.</summary>
+    /// <summary>Waits for Ctrl+C or a signal to stop.</summary>
     public Task UntilStopped() => app.WaitForShutdownAsync();
 
     public async ValueTask DisposeAsync()
@@ -96,7 +96,7 @@ public sealed class WebHost : IAsyncDisposable
             string? password = Environment.GetEnvironmentVariable(CertificatePassword);
             if (bundle.AsSpan().IndexOf("-----BEGIN"u8) >= 0)
             {
-                // By way of PKCS #12, because Windows cannot serve with a key that came from a PEM file.
+                // Convert it to PKCS #12, because Windows cannot use a key from a PEM file for a server.
                 chain.ImportFromPemFile(file);
                 using var keyed = X509Certificate2.CreateFromPemFile(file);
                 (bundle, password) = (keyed.Export(X509ContentType.Pkcs12), null);
@@ -114,7 +114,7 @@ public sealed class WebHost : IAsyncDisposable
 
     private async Task Serve(HttpContext context)
     {
-        // A held request must not hold up the end of the server.
+        // End held requests when the server stops, because it would otherwise wait for them.
         using var gone = CancellationTokenSource.CreateLinkedTokenSource(context.RequestAborted, app.Lifetime.ApplicationStopping);
         Reply reply;
         bool isRefused = false;
@@ -123,7 +123,7 @@ public sealed class WebHost : IAsyncDisposable
             var call = await Read(context, gone.Token);
             reply = await await senders.Answer(call, gone.Token);
 
-            // A client may take hours to fetch it, and the server keeps it as long.
+            // A client may take hours to fetch a large reply, and the server has to keep it in memory for that time.
             if (reply.Body.Length > Limits.SmallBody)
                 Take(context, call.From!, "reply bytes", reply.Body.Length, Limits.ReplyBytesAtOnce);
         }
@@ -171,7 +171,7 @@ public sealed class WebHost : IAsyncDisposable
         }
         catch (BadHttpRequestException)
         {
-            // Too long for this request. Kestrel ends the connection after the reply.
+            // The body is too long for this request. Kestrel closes the connection after the reply.
             return;
         }
         catch (Exception error) when (error is OperationCanceledException or IOException)
@@ -184,7 +184,7 @@ public sealed class WebHost : IAsyncDisposable
 
     private async Task<Call> Read(HttpContext context, CancellationToken cancellation)
     {
-        // The target as it was sent: the request's own path is unescaped already, and would be unescaped twice.
+        // Use the target as it was sent. The request's own path is already unescaped, and would be unescaped twice.
         var request = context.Request;
         string target = context.Features.GetRequiredFeature<IHttpRequestFeature>().RawTarget;
         if (!Uri.TryCreate(target.StartsWith('/') ? $"http://server{target}" : target, UriKind.Absolute, out var address))

@@ -2,25 +2,25 @@ using System.Text;
 
 namespace Lexiglade.Server;
 
-/// <summary>One connection of a player to the chat. It lives in memory only: after a restart the clients connect anew.</summary>
+/// <summary>One connection of a player to the chat. It is only kept in memory, so the clients connect again after a restart.</summary>
 internal sealed class ChatLine(string userId, string from, long opened)
 {
     public string Id { get; } = Secrets.NewId();
     public string UserId => userId;
 
-    /// <summary>The address that opened it: see <see cref="Call.From"/>.</summary>
+    /// <summary>The network address that opened the connection. See <see cref="Call.From"/>.</summary>
     public string From => from;
 
-    /// <summary>The packets that wait for its next poll.</summary>
+    /// <summary>The packets for the next poll.</summary>
     public StringBuilder Outbox { get; } = new();
 
-    /// <summary>The givers of the hearts that the client may not have received yet.</summary>
+    /// <summary>The members who have sent hearts that the client may not have received yet.</summary>
     public List<Member> Hearts { get; } = [];
 
-    /// <summary>How many of <see cref="Hearts"/> went out with the last reply. The next poll confirms them.</summary>
+    /// <summary>How many of <see cref="Hearts"/> were in the last reply. The next poll confirms that they have arrived.</summary>
     public int HeartsSent { get; set; }
 
-    /// <summary>The timestamp of its last pong.</summary>
+    /// <summary>When the last pong arrived, as a timestamp.</summary>
     public long Heard { get; set; } = opened;
 
     public bool IsPinged { get; set; }
@@ -28,10 +28,10 @@ internal sealed class ChatLine(string userId, string from, long opened)
     public bool IsOver { get; set; }
     public int Polls { get; set; }
 
-    /// <summary>The teams whose rooms it has entered. That gives no right: those are looked up each time.</summary>
+    /// <summary>The teams whose rooms the client has entered. This gives no rights, which are checked for each event.</summary>
     public HashSet<string> Rooms { get; } = [];
 
-    /// <summary>The place that its player has just given up, until the line leaves that room.</summary>
+    /// <summary>The place in a team that the player has just left, until the client leaves that team's room.</summary>
     public Member? Former { get; set; }
 
     public bool HasSaidFarewell { get; set; }

@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Lexiglade.Server;
 
-/// <summary>The server's end of Socket.IO 5 on Engine.IO 4: long polling, the default namespace, text events.</summary>
+/// <summary>The server's side of Socket.IO 5 on Engine.IO 4: long polling, the default namespace, and events with text.</summary>
 public sealed class ChatLines(Backend backend) : Service(backend)
 {
     private const string Path = "/socket/", Topic = "line:";
@@ -11,10 +11,14 @@ public sealed class ChatLines(Backend backend) : Service(backend)
     private const char Separator = '\u001e';
     private const int LongestPost = 64 << 10, LongestOutbox = 2 << 20;
 
-    /// <summary>How many characters may wait for the lines of one address, which need not fetch them. Each line counts, too.</summary>
+    /// <summary>
+    /// How many characters may wait for the connections of one address, because a client need not fetch them. Each connection counts too.
+    /// </summary>
     private const int MostWaiting = 8 << 20, CharactersOfLine = 1 << 10;
 
-    /// <summary>Fewer than the requests that an account may hold, so that lines which broke unnoticed never shut a player out.</summary>
+    /// <summary>
+    /// Lower than the number of requests that an account may have open. So connections that broke unnoticed never lock a player out.
+    /// </summary>
     private const int LinesOfPlayer = 4;
 
     private static readonly TimeSpan PingTimeout = TimeSpan.FromSeconds(20);
@@ -22,7 +26,7 @@ public sealed class ChatLines(Backend backend) : Service(backend)
     private readonly Dictionary<string, ChatLine> lines = [];
     private readonly Dictionary<string, ChatLine[]> byPlayer = [];
 
-    /// <summary>The characters that wait for the lines of each address.</summary>
+    /// <summary>How many characters wait for the connections of each address.</summary>
     private readonly Dictionary<string, int> waiting = [];
 
     public override IEnumerable<Route> Routes =>
@@ -52,10 +56,10 @@ public sealed class ChatLines(Backend backend) : Service(backend)
         }
     }
 
-    /// <summary>The packet of an event, to be written once for all who hear it.</summary>
+    /// <summary>Returns the packet of an event, so that it is written only once for all receivers.</summary>
     internal static string Event(string name, object payload) => "42" + Json.Write(new[] { name, payload });
 
-    /// <summary>The oldest first. The array stays as it is when one of them ends.</summary>
+    /// <summary>Returns the player's connections, the oldest first. The array does not change when one of them ends.</summary>
     internal ChatLine[] Of(string userId) => byPlayer.GetValueOrDefault(userId, []);
 
     internal void Emit(ChatLine line, string name, object payload) => Emit(line, Event(name, payload));
@@ -140,7 +144,7 @@ public sealed class ChatLines(Backend backend) : Service(backend)
         Backend.Touch(Topic + line.Id);
         return Reply.When(Topic + line.Id, () =>
         {
-            // A newer poll takes the place of this one.
+            // A newer poll replaces this one.
             if (line.IsOver || number != line.Polls)
                 return Packets(Hangup);
 
@@ -164,7 +168,7 @@ public sealed class ChatLines(Backend backend) : Service(backend)
         return new Reply(200, "ok");
     }
 
-    // Nothing here may throw a refusal: it would take back the rows of earlier packets, which the others have heard by then.
+    // Do not throw a refusal here. It would undo the rows of earlier packets, which other players have already received.
     private void Take(ChatLine line, string packet)
     {
         switch (packet)
@@ -204,7 +208,10 @@ public sealed class ChatLines(Backend backend) : Service(backend)
         Count(line, line.Outbox.Length - before);
     }
 
-    /// <summary>Adds to what waits for the line's address. While that is too much, ends the line with the longest outbox there.</summary>
+    /// <summary>
+    /// Adds to the characters that wait for the connection's address. While they are too many, ends that address's connection with the
+    /// most.
+    /// </summary>
     private void Count(ChatLine line, int characters)
     {
         if ((waiting[line.From] = waiting.GetValueOrDefault(line.From) + characters) == 0)

@@ -2,8 +2,8 @@ using Microsoft.Data.Sqlite;
 
 namespace Lexiglade.Server;
 
-/// <summary>A message as it is stored and as it goes over the wire.</summary>
-/// <param name="senders">Who has answered a request for hearts.</param>
+/// <summary>A message in the form in which it is stored and sent.</summary>
+/// <param name="senders">The players who have answered a request for hearts.</param>
 internal sealed record ChatMessage(
     string _id, string teamId, string type, string subType, string userId, string userName, string context, string[] senders,
     DateTime createdAt)
@@ -14,7 +14,7 @@ internal sealed record ChatMessage(
     public DateTime updatedAt => createdAt;
 }
 
-/// <summary>The chat log of each team: up to a hundred messages, and every request to join until it is deleted.</summary>
+/// <summary>The chat log of each team. Keeps up to a hundred messages, and every request to join until it is deleted.</summary>
 public sealed class ChatLog(Backend backend) : Service(backend)
 {
     private const int Kept = 100;
@@ -30,7 +30,7 @@ public sealed class ChatLog(Backend backend) : Service(backend)
 
     public override IEnumerable<Route> Routes => [];
 
-    /// <summary>The oldest first.</summary>
+    /// <summary>Returns a team's messages, the oldest first.</summary>
     internal List<ChatMessage> Of(string teamId) => Data.Rows($"{Select} WHERE team = $1 ORDER BY created", ToMessage, teamId);
 
     internal List<ChatMessage> By(string userId) => Data.Rows($"{Select} WHERE account = $1", ToMessage, userId);
@@ -38,11 +38,11 @@ public sealed class ChatLog(Backend backend) : Service(backend)
     internal ChatMessage? Find(string teamId, string? id) =>
         Data.Rows($"{Select} WHERE team = $1 AND id = $2", ToMessage, teamId, id).FirstOrDefault();
 
-    /// <summary>A player has at most one request of each type in a team.</summary>
+    /// <summary>Returns the player's request of this type in a team. There is at most one.</summary>
     internal ChatMessage? RequestOf(string teamId, string? userId, string type) =>
         Data.Rows($"{Select} WHERE team = $1 AND account = $2 AND type = $3", ToMessage, teamId, userId, type).FirstOrDefault();
 
-    // The clients sort by time, and keep no order among equals; so a team's clock never stands still or goes back.
+    // Clients sort messages by time, so each message of a team needs a later time than the last one.
     internal ChatMessage Add(string teamId, string type, string subType, string userId, string name, string text)
     {
         string id = Secrets.NewId();
@@ -66,7 +66,8 @@ public sealed class ChatLog(Backend backend) : Service(backend)
     internal void Forget(string teamId) =>
         Data.Run("DELETE FROM chat_messages WHERE team = $1; DELETE FROM chat_clocks WHERE team = $1", teamId);
 
-    // A member who writes a lot pushes out only their own messages. Notices and the messages of former members count as one more member.
+    // Deletes the oldest message of the member with the most messages, so that nobody can push out the messages of others. Notices and the
+    // messages of former members count as one more member.
     private void MakeRoom(string teamId) => Data.Run("""
         DELETE FROM chat_messages WHERE team = $1 AND created = (
             SELECT min(created) FROM chat_messages AS message WHERE team = $1 AND type != 'j'

@@ -1,6 +1,6 @@
 namespace Lexiglade.Server;
 
-/// <summary>Limits each account to ten messages in ten seconds, over all its lines.</summary>
+/// <summary>Limits each account to ten messages in ten seconds, over all its connections.</summary>
 internal sealed class ChatPace(TimeProvider time)
 {
     private const int Most = 10;
@@ -24,7 +24,7 @@ internal sealed class ChatPace(TimeProvider time)
         return true;
     }
 
-    /// <summary>Forgets the accounts that have said nothing lately.</summary>
+    /// <summary>Removes the accounts that have sent nothing lately.</summary>
     public void Sweep()
     {
         foreach (var (userId, times) in sent)

@@ -2,10 +2,10 @@ using Newtonsoft.Json.Linq;
 
 namespace Lexiglade.Server;
 
-/// <summary>The rules of the team chat. Rights are looked up for each event and each hearer; an event without them is dropped.</summary>
+/// <summary>The rules of the team chat. The rights of the sender and of each receiver are checked for every event.</summary>
 public sealed class ChatRooms(Backend backend) : Service(backend)
 {
-    /// <summary>Accepting a player is followed by the notices "accept" and "join".</summary>
+    /// <summary>How many notices follow when a player is accepted: "accept" and "join".</summary>
     private const int NoticesOfEntry = 2;
 
     private readonly ChatPace pace = new(backend.Setup.Time);
@@ -24,7 +24,7 @@ public sealed class ChatRooms(Backend backend) : Service(backend)
 
     public override void Tick() => pace.Sweep();
 
-    /// <summary>Counts a message of the account. False when it has sent too many lately, and this one must be dropped.</summary>
+    /// <summary>Counts a message of the account. Returns false if there were too many lately, and this one must not be sent.</summary>
     internal bool MaySpeak(string userId) => pace.TryCount(userId);
 
     internal void Hear(ChatLine line, string name, JObject payload)
@@ -44,13 +44,15 @@ public sealed class ChatRooms(Backend backend) : Service(backend)
             "checkHeartMessage" => Hearts.List,
             "heartMessageReceive" => Hearts.Confirm,
 
-            // Among them "joinPrivateTeamResult": the server itself tells a player who was refused.
+            // Also ignores "joinPrivateTeamResult", because the server itself tells a player who was refused.
             _ => null,
         };
         answer?.Invoke(new ChatEvent(line, payload, teamId, Members.Find(teamId, line.UserId)));
     }
 
-    /// <summary>The server posts the request itself, so the leaders see it even if the asker has no line.</summary>
+    /// <summary>
+    /// Posts a player's request to join. The server does this itself, so that it works even if the player's chat is not connected.
+    /// </summary>
     internal void Asked(string teamId, Applicant player, bool again)
     {
         var earlier = Log.RequestOf(teamId, player.UserId, ChatMessage.JoinRequest);
@@ -61,7 +63,7 @@ public sealed class ChatRooms(Backend backend) : Service(backend)
         Post(teamId, ChatMessage.JoinRequest, "", player.UserId, player.Name, $"{player.Name} wants to join the team!");
     }
 
-    // Accepting and demoting are one request on the wire: a row that stayed could later cost a co-leader their rank.
+    // Delete the request. Accepting a player and demoting one are the same call, so an old request could cost a co-leader their rank.
     internal void Admitted(string teamId, string userId)
     {
         Delete(Log.RequestOf(teamId, userId, ChatMessage.JoinRequest));
@@ -70,21 +72,21 @@ public sealed class ChatRooms(Backend backend) : Service(backend)
             line.Former = null;
     }
 
-    /// <summary>Tells the player, whose game then lets them ask again.</summary>
+    /// <summary>Tells the player that they were refused. Their game then lets them ask again.</summary>
     internal void Refused(string teamId, string userId)
     {
         foreach (var line in Lines.Of(userId))
             Lines.Emit(line, "joinPrivateTeamResult", new { teamId, result = false });
     }
 
-    /// <summary>A client gives up its place first, and says so in the chat afterwards.</summary>
+    /// <summary>Remembers the place that a player has left, because their client announces this in the chat only afterwards.</summary>
     internal void Left(Member member)
     {
         foreach (var line in Lines.Of(member.UserId))
             (line.Former, line.HasSaidFarewell) = (member, false);
     }
 
-    /// <param name="alsoTo">A member who hears it on every line, in the room or not.</param>
+    /// <param name="alsoTo">A member who gets the message on all connections, even outside the room.</param>
     internal void Post(string teamId, string type, string subType, string userId, string name, string text, string? alsoTo = null) =>
         Tell(teamId, "chat", Log.Add(teamId, type, subType, userId, name, text), alsoTo);
 
@@ -154,7 +156,7 @@ public sealed class ChatRooms(Backend backend) : Service(backend)
         Post(sent.TeamId, type, subType, speaker.UserId, speaker.Name, text!, alsoTo: subType == "accept" ? speaker.UserId : null);
     }
 
-    // Only as many as players got in, or a flood could call itself "join".
+    // Limit the notices to the number of new members. Otherwise a client could send any number of messages as "join".
     private bool TakeNotice(string teamId, string subType)
     {
         if (subType is not ("accept" or "join") || notices.Add(teamId, 0) == 0)
@@ -164,7 +166,7 @@ public sealed class ChatRooms(Backend backend) : Service(backend)
         return true;
     }
 
-    /// <summary>In whose name the message stands; no one's, when the sender may not say it.</summary>
+    /// <summary>Returns the member whose name the message gets, or null if the sender may not send it.</summary>
     private Member? SpeakerOf(ChatEvent sent, string type, string subType)
     {
         bool isOwn = sent["userId"] == sent.UserId;
@@ -191,14 +193,14 @@ public sealed class ChatRooms(Backend backend) : Service(backend)
         if (sent.Rank < Rank.CoLeader && !(mayDeleteOwn && message.userId == sent.UserId))
             return;
 
-        // Without its row nobody could answer a request, and its asker could not ask again.
+        // End the request too. Otherwise nobody could answer it, and the player could not ask again.
         if (message.type == ChatMessage.JoinRequest)
             Members.EndRequest(sent.TeamId, message.userId);
 
         Delete(message);
     }
 
-    // A client that hears this drops the chat of whichever team it is in, so one who has found another hears nothing.
+    // A client that receives "kick" leaves the chat of its current team. So a player who has joined another team gets no "kick".
     private void TellKicked(ChatEvent sent)
     {
         if (sent.Rank < Rank.CoLeader || sent["userId"] is not { } userId)

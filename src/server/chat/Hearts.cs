@@ -1,6 +1,6 @@
 namespace Lexiglade.Server;
 
-/// <summary>The hearts that members ask their team for, and those that wait for a player who was away.</summary>
+/// <summary>The hearts that members ask their team for, and those that wait for a player who was offline.</summary>
 public sealed class Hearts(Backend backend) : Service(backend)
 {
     private const int PerRequest = 5, MostWaiting = 100;
@@ -43,7 +43,7 @@ public sealed class Hearts(Backend backend) : Service(backend)
             || Backend.Get<TeamMembers>().RankOf(sent.TeamId, request.userId) < Rank.Member)
             return;
 
-        // The clients count along, and take a full request away by themselves.
+        // The clients also count the hearts, and remove a complete request themselves.
         if (request.senders.Length + 1 < PerRequest)
             Log.AddSender(request, giver.UserId);
         else
@@ -64,21 +64,21 @@ public sealed class Hearts(Backend backend) : Service(backend)
             row => new { _id = row.GetString(0), userId = row.GetString(1), senderName = row.GetString(2) }, sent.UserId));
     }
 
-    /// <summary>A heart that came after the list stays for the next one.</summary>
+    /// <summary>Deletes the hearts that the client has received. Hearts that came after its list stay for the next one.</summary>
     internal void Confirm(ChatEvent sent)
     {
         if (sent["userId"] == sent.UserId)
             Data.Run("DELETE FROM hearts WHERE account = $1 AND listed", sent.UserId);
     }
 
-    /// <summary>Stores a heart until the player lists and confirms it.</summary>
+    /// <summary>Stores a heart until the client has fetched and confirmed it.</summary>
     internal void Keep(string userId, Member giver)
     {
         if (Data.Number("SELECT count(*) FROM hearts WHERE account = $1", userId) < MostWaiting)
             Data.Run("INSERT INTO hearts VALUES ($1, $2, $3, $4, 0)", Secrets.NewId(), userId, giver.UserId, giver.Name);
     }
 
-    // To one line only: each device that hears of a heart counts it.
+    // Send it to one connection only, because each device counts the hearts that it receives.
     private void Hand(string userId, Member giver)
     {
         if (Lines.Of(userId).LastOrDefault(line => line.IsConnected) is not { } line)

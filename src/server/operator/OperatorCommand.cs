@@ -2,9 +2,10 @@ using System.Globalization;
 
 namespace Lexiglade.Server;
 
-/// <summary>One command of whoever runs the server.</summary>
-/// <param name="Usage">Its name and what follows, like "gift USER ITEM COUNT [TEXT]". The bracket comes whole or not at all.</param>
-/// <param name="Do">Gets the words after the name, and answers with the lines to print.</param>
+/// <summary>A command for the person who runs the server.</summary>
+/// <param name="Usage">The command's name and parameters, like "gift USER ITEM COUNT [TEXT]". Those in brackets are given all or not at
+/// all.</param>
+/// <param name="Do">Gets the words after the name, and returns the lines to print.</param>
 public sealed record OperatorCommand(string Usage, Func<IReadOnlyList<string>, IEnumerable<string>> Do)
 {
     public string Name => Usage.Split(' ')[0];
@@ -33,7 +34,7 @@ public sealed record OperatorCommand(string Usage, Func<IReadOnlyList<string>, I
         }
     }
 
-    // Players write some of what is printed, and must not steer the operator's terminal.
+    // Replace control characters, because players write some of this text, and it could change the operator's terminal.
     private static string Printable(string line) => string.Concat(
         line.Select(letter => char.GetUnicodeCategory(letter) is UnicodeCategory.Control or UnicodeCategory.Format ? '?' : letter));
 }

@@ -8,7 +8,7 @@ public sealed class Accounts(Backend backend) : Service(backend)
     private const int IdLength = 10, SessionsKept = 20, BytesOfPassword = 100;
     private const int DaysUnused = 90, RowsPerTick = 50;
 
-    /// <summary>The rows of accounts up to this one were looked at.</summary>
+    /// <summary>Accounts up to this row number were checked for being unused.</summary>
     private long lookedAt;
 
     private sealed record Credentials(string? userId, string? password);
@@ -20,7 +20,7 @@ public sealed class Accounts(Backend backend) : Service(backend)
         CREATE INDEX IF NOT EXISTS sessions_of_account ON sessions (account);
         """;
 
-    // An account from before this column has none, and stays: nobody can tell whether its player came back.
+    // Accounts from before this column have no value in it, and are kept, because it is unknown whether their players came back.
     public override IReadOnlyList<(string Table, string Column)> NewColumns => [("accounts", "made INTEGER")];
 
     public override IEnumerable<Route> Routes =>
@@ -38,7 +38,9 @@ public sealed class Accounts(Backend backend) : Service(backend)
 
     public bool Exists(string userId) => Data.Has("SELECT 1 FROM accounts WHERE id = $1 AND NOT deleted", userId);
 
-    /// <summary>What still comes in its name, from a game that is closing or from an old queue, is not kept.</summary>
+    /// <summary>
+    /// Whether the account was deleted. Do not store anything more that is sent for it, for example by a game that is closing.
+    /// </summary>
     public bool IsErased(string? userId) => Data.Has("SELECT 1 FROM accounts WHERE id = $1 AND deleted", userId);
 
     public string AddPassword(string userId)
@@ -48,11 +50,11 @@ public sealed class Accounts(Backend backend) : Service(backend)
         return password;
     }
 
-    // Id and password hashes stay, so that the account's other devices learn of its end, and no one else does.
+    // Keep the id and the password hashes, so that the account's other devices, and nobody else, learn that it was deleted.
     public override void Erase(string userId) =>
         Data.Run("UPDATE accounts SET deleted = 1, seen = NULL WHERE id = $1; DELETE FROM sessions WHERE account = $1", userId);
 
-    // A few rows at a time, so that no request waits for it.
+    // Check only a few rows at a time, so that no request has to wait.
     public override void Tick()
     {
         if (Backend.Setup.IsHome)
@@ -72,7 +74,7 @@ public sealed class Accounts(Backend backend) : Service(backend)
 
     public override long BytesOf(string owner) => BytesOfPassword * Data.Number("SELECT count(*) FROM passwords WHERE account = $1", owner);
 
-    /// <summary>Called by <see cref="Backend.RemoveIfUnused"/>, which removes all else.</summary>
+    /// <summary>Deletes the account itself. <see cref="Backend.RemoveIfUnused"/> has deleted everything else.</summary>
     internal void Remove(string userId) => Data.Run("""
         DELETE FROM accounts WHERE id = $1;
         DELETE FROM passwords WHERE account = $1;
@@ -83,7 +85,7 @@ public sealed class Accounts(Backend backend) : Service(backend)
     {
         Backend.CheckNewcomer(call);
 
-        // Short enough for a player to read out, so it may be taken.
+        // The id is short enough for a player to read out, so another account may already have it.
         string userId;
         do
             userId = Secrets.NewId()[..IdLength];

@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Lexiglade.Server;
 
-/// <summary>The leaderboards: each player's own word of how far they are, and the teams by the sum of their members.</summary>
+/// <summary>The leaderboards: the players by the scores that they report, and the teams by the sum of their members.</summary>
 public sealed class Boards(Backend backend) : Service(backend)
 {
     private const int MostListed = 200;
@@ -21,7 +21,7 @@ public sealed class Boards(Backend backend) : Service(backend)
 
     private sealed record Area(string? country);
 
-    // A changed score is a new row, so among equals the order of the rows is that of getting there.
+    // A changed score gets a new row. So of two equal scores, the one that was reached first comes first.
     public override string Tables => """
         CREATE TABLE IF NOT EXISTS board_players (
             account TEXT PRIMARY KEY, name TEXT NOT NULL, score1 INTEGER NOT NULL, score2 INTEGER NOT NULL, country TEXT NOT NULL,
@@ -47,10 +47,12 @@ public sealed class Boards(Backend backend) : Service(backend)
 
     public override void Erase(string userId) => Data.Run("DELETE FROM board_players WHERE account = $1", userId);
 
-    /// <summary>A device that names no country has the empty one.</summary>
+    /// <summary>Returns the country, which is empty if the device does not know it.</summary>
     private static string CountryOf(string? country) => country is { Length: <= Limits.NameLength } ? country : throw Refusal.Malformed();
 
-    /// <summary>The JSON to store. Entries that were not sent stay, and the player's team is the server's word alone.</summary>
+    /// <summary>
+    /// Returns the JSON to store. Keeps the entries that were not sent, and removes the player's team, which the server adds itself.
+    /// </summary>
     private static string Merge(Row? row, JObject? sent)
     {
         var kept = Json.Read<JObject>(row?.MetaData ?? "{}")!;
@@ -61,7 +63,7 @@ public sealed class Boards(Backend backend) : Service(backend)
         return Json.Write(kept) is { Length: <= Limits.TextLength } json ? json : throw Refusal.TooLarge();
     }
 
-    /// <summary>Teams store texts, and the boards tell the badge as a number.</summary>
+    /// <summary>Converts the badge to a number, because teams store only texts.</summary>
     private static JObject MetaDataOf(Team team)
     {
         var metaData = JObject.FromObject(team.MetaData);
@@ -118,7 +120,7 @@ public sealed class Boards(Backend backend) : Service(backend)
 
     private Reply ListPlayers(Call call)
     {
-        // Many players are in both lists, and many are in the same team.
+        // Many players are in both lists or in the same team, so look each of them up only once.
         var (local, global) = (Best(CountryOf(call.Read<Area>().country)), Best(country: null));
         Dictionary<string, Team?> teams = [];
         var players = local.Union(global).ToDictionary(row => row.UserId, row => OnWire(row, teams));
@@ -126,7 +128,7 @@ public sealed class Boards(Backend backend) : Service(backend)
         return Reply.After(() => Reply.Success(lists), reply => reply);
     }
 
-    // Nobody can befriend another here.
+    // The only friend is the player themselves, because the server knows no friendships.
     private Reply ListFriends(Call call) => call.Read<Players>().userIds == null
         ? throw Refusal.Malformed()
         : Reply.Success(new { friends = RowOf(call.UserId).Select(row => OnWire(row, [])) });
@@ -138,7 +140,7 @@ public sealed class Boards(Backend backend) : Service(backend)
         global = Teams.Best(MostListed).Select(OnWire),
     });
 
-    // Name, score and members are what the teams' own tables say.
+    // Ignore the name, the score and the members, which the teams' own tables contain.
     private Reply UpdateTeam(Call call)
     {
         var entry = call.Read<TeamEntry>();
@@ -153,7 +155,7 @@ public sealed class Boards(Backend backend) : Service(backend)
         return Reply.Success();
     }
 
-    /// <param name="teams">The teams that were looked up already. A team's score takes time to add up.</param>
+    /// <param name="teams">The teams that were already looked up, because adding up a team's score takes time.</param>
     private object OnWire(Row row, Dictionary<string, Team?> teams)
     {
         var (metaData, common) = (Json.Read<JObject>(row.MetaData)!, Backend.Get<SharedValues>().Of(row.UserId));

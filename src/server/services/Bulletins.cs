@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Lexiglade.Server;
 
-/// <summary>What is the same for all who ask: the time, and the values in the operator's settings.</summary>
+/// <summary>Answers that are the same for everyone: the time, and values from the operator's settings.</summary>
 public sealed class Bulletins(Backend backend) : Service(backend)
 {
     private const double UsualCap = 1000;

@@ -1,6 +1,6 @@
 namespace Lexiglade.Server;
 
-/// <summary>Tells what a word means, from the same lists as the game's own dictionary.</summary>
+/// <summary>Returns the meanings of a word, from the same lists as the game's own dictionary.</summary>
 public sealed class Definitions(Backend backend) : Service(backend)
 {
     private const string Source = "Lexiglade";

@@ -3,7 +3,7 @@ using System.Net;
 
 namespace Lexiglade.Server;
 
-/// <summary>The collector: the newest queries that games and their solvers have sent, for the operator to read.</summary>
+/// <summary>Stores the newest analytics events that games and their solvers have sent, for the operator to read.</summary>
 public sealed class Events(Backend backend) : Service(backend)
 {
     private const int Kept = 10_000, LongestQuery = 8 << 10;
@@ -14,7 +14,7 @@ public sealed class Events(Backend backend) : Service(backend)
         CREATE INDEX IF NOT EXISTS events_of_user ON events (user);
         """;
 
-    // A game sends 600 a minute at most, and sends again later those that the rate refuses.
+    // A game sends at most 600 events a minute. It repeats later those that the rate limit has refused.
     public override IEnumerable<Route> Routes =>
     [
         Route.Get("/events/", Who.Anyone, Keep) with { Cost = 1 },
@@ -25,7 +25,9 @@ public sealed class Events(Backend backend) : Service(backend)
 
     public override void Erase(string userId) => Data.Run("DELETE FROM events WHERE user = $1", userId);
 
-    /// <summary>A game sends again what it has had no reply to, so the second query with one "log_guid" is only answered.</summary>
+    /// <summary>
+    /// Stores an event once. A game repeats an event without a reply, so the second one with the same "log_guid" gets only a reply.
+    /// </summary>
     private Reply Keep(Call call)
     {
         string query = call.Address.Query.TrimStart('?');

@@ -27,7 +27,7 @@ public sealed class Gifts(Backend backend) : Service(backend)
 
     public override void Erase(string userId) => Data.Run("DELETE FROM gifts WHERE account = $1", userId);
 
-    /// <summary>The operator names an item of the inventory by its id, and one of the shop by "shop:" and its id.</summary>
+    /// <summary>Reads an item as the operator writes it: the id of an inventory item, or "shop:" and the id of a product.</summary>
     internal static (string Type, string Id) ItemOf(string word) => word.StartsWith(ShopPrefix, StringComparison.Ordinal)
         ? ("shop", Limits.Id(word[ShopPrefix.Length..]))
         : ("inventory", Limits.Id(word));
@@ -46,7 +46,7 @@ public sealed class Gifts(Backend backend) : Service(backend)
         }, call.UserId),
     });
 
-    // The device that took a gift may ask again: its first reply may have been lost.
+    // The same device may take a gift again, because its first reply may have been lost.
     private Reply Take(Call call, string?[] ids)
     {
         const string Mark = "UPDATE gifts SET taken_by = $3 WHERE id = $1 AND account = $2 AND coalesce(taken_by, $3) = $3";

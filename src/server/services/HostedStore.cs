@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Lexiglade.Server;
 
-/// <summary>The hosted files: publishers write them, every hosted user reads them. A path is only a key in a table.</summary>
+/// <summary>The hosted files. Publishers write them, and every hosted user can read them. A path is only a key in a table.</summary>
 public sealed class HostedStore(Backend backend) : Service(backend)
 {
     public override string Tables =>
@@ -20,7 +20,7 @@ public sealed class HostedStore(Backend backend) : Service(backend)
 
     private Reply Write(Call call)
     {
-        // The type goes out again as a header.
+        // Check the type, because the server sends it in a header later.
         string type = Limits.Id(call.Header("Content-Type") ?? "application/octet-stream");
         if (call.Tail == "" || !Ascii.IsValid(type) || type.Any(char.IsControl))
             throw Refusal.Malformed();

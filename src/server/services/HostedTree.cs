@@ -3,29 +3,33 @@ using Newtonsoft.Json.Linq;
 
 namespace Lexiglade.Server;
 
-/// <summary>The hosted database: one tree of JSON, kept as a row for each leaf. A list is one leaf, and an empty object none.</summary>
-/// <remarks>The rules are asked about every leaf that a write sets or removes, so no path above or below leads round them.</remarks>
+/// <summary>The hosted database: a tree of JSON, with one row for each leaf. A list is one leaf, and an empty object has none.</summary>
+/// <remarks>
+/// The rights are checked for every leaf that a write sets or removes, so a write to a higher or lower path cannot avoid them.
+/// </remarks>
 public sealed class HostedTree(Backend backend) : Service(backend)
 {
     private const string Address = "/hosted/db/*", Topic = "db:", Push = "push", League = "new_rankings";
     private const int Deepest = 32, DeepestList = 16, GroupsOfLeague = 1_000_000;
 
-    /// <summary>In a group of the league. The game fills 40, and devices that join at the same time may add a few.</summary>
+    /// <summary>The most rows in a group of the league. The game fills 40, and devices that join at the same time may add a few.</summary>
     private const int MostRows = 50;
 
-    /// <summary>The bytes that a user who is no publisher may store. The game needs 500 bytes a week, and a key costs nothing.</summary>
+    /// <summary>
+    /// How many bytes a user who is no publisher may store. The game needs 500 bytes a week. The limit is low because a key costs nothing.
+    /// </summary>
     private const int BytesOfPlayer = 64 << 10;
 
-    /// <summary>A path and all below it: '0' is the character after '/'.</summary>
+    /// <summary>A condition for a path and everything below it. '0' is the character after '/'.</summary>
     private const string Branch = "(path = $1 OR (path > $1 || '/' AND path < $1 || '0'))";
 
-    /// <summary>One leaf before and after a write, as JSON; none where it is not there.</summary>
+    /// <summary>One leaf before and after a write, as JSON. Null where it does not exist.</summary>
     private sealed record Change(string Path, string? Old, string? New);
 
-    /// <param name="Version">Of the database that it was read from.</param>
+    /// <param name="Version">The version of the database when it was read.</param>
     private sealed record Snapshot(string Path, (long, long) Version, string Tag, Reply Reply);
 
-    /// <summary>Many watch the same branch and are asked one after the other, so the last snapshot often serves again.</summary>
+    /// <summary>The last value that was read. Many clients watch the same path, so the next check can often use it again.</summary>
     private Snapshot? latest;
 
     public override string Tables => """
@@ -70,7 +74,8 @@ public sealed class HostedTree(Backend backend) : Service(backend)
         _ => IsReadable(value, DeepestList) ? [(path, Json.Write(value))] : throw Refusal.Malformed(),
     };
 
-    // The reader takes more than JSON, and a leaf goes out as it came in: one that clients cannot read would spoil all above it.
+    // The reader accepts more than JSON. A leaf is sent as it came, so one that clients cannot read would make all of its parents
+    // unreadable.
     private static bool IsReadable(JToken value, int depth) => value switch
     {
         JProperty member => IsReadable(member.Value, depth),
@@ -78,7 +83,10 @@ public sealed class HostedTree(Backend backend) : Service(backend)
         _ => value.Type is not (JTokenType.Constructor or JTokenType.Undefined or JTokenType.Comment),
     };
 
-    /// <summary>Only publishers read the whole league, which is large. The game reads single groups and a week's "info".</summary>
+    /// <summary>
+    /// Whether a user may read a path. Only publishers may read the whole league, which is large. The game reads single groups and a week's
+    /// "info".
+    /// </summary>
     private bool MayRead(string uid, string path) => path.Split('/') switch
     {
         [Push, ..] => IsWithin(path, $"{Push}/{uid}"),
@@ -95,7 +103,9 @@ public sealed class HostedTree(Backend backend) : Service(backend)
         _ => Backend.Get<HostedUsers>().IsPublisher(uid),
     };
 
-    /// <summary>A row of the league is its first writer's, for as long as any of it stands.</summary>
+    /// <summary>
+    /// Whether a row of the league belongs to this user. It belongs to its first writer, as long as any part of it exists.
+    /// </summary>
     private bool IsOwnRow(string uid, string row) => !Data.Has($"SELECT 1 FROM hosted_leaves WHERE {Branch} AND writer != $2", row, uid);
 
     private static bool FitsRow(string field, string? json) => json == null || (field, Json.Read<JToken>(json)) switch
@@ -105,7 +115,9 @@ public sealed class HostedTree(Backend backend) : Service(backend)
         _ => false,
     };
 
-    /// <summary>A league's counter begins at its first group and rises by one. League 0 takes those who could not read theirs.</summary>
+    /// <summary>
+    /// Checks the counter of a league, which starts at its first group and rises by one. League 0 is for players who could not read theirs.
+    /// </summary>
     private static bool IsNextGroup(string league, Change change) =>
         league is ['0' or '1' or '2' or '3'] && NumberOf(change.New) is { } next
         && next == (NumberOf(change.Old) + 1 ?? Math.Max(1, (league[0] - '0') * GroupsOfLeague));
@@ -121,7 +133,7 @@ public sealed class HostedTree(Backend backend) : Service(backend)
 
     private static bool IsShort(string? json) => json == null || json.Length <= Limits.TextLength;
 
-    /// <summary>Only publishers send much, and reading a large body takes long.</summary>
+    /// <summary>Refuses a large body from a user who is no publisher, because reading it takes long.</summary>
     private Call Checked(Call call) =>
         call.Body.Length <= Limits.SmallBody || Backend.Get<HostedUsers>().IsPublisher(call.UserId) ? call : throw Refusal.TooLarge();
 
@@ -149,7 +161,7 @@ public sealed class HostedTree(Backend backend) : Service(backend)
 
     private Reply Write(Call call, List<(string Path, JToken Value)> writes)
     {
-        // Or the outcome would tell what stands there.
+        // The reply can reveal the stored value, so the caller must be allowed to read it.
         string top = PathOf(call.Tail);
         if (!MayRead(call.UserId, top))
             throw Denied;
@@ -160,7 +172,7 @@ public sealed class HostedTree(Backend backend) : Service(backend)
         long most = Backend.Get<HostedUsers>().IsPublisher(call.UserId) ? Limits.StoredBytes : BytesOfPlayer, room = most;
         foreach (var (path, value) in writes)
         {
-            // Each leaf holds its whole path, so a small body can stand for very many bytes.
+            // Each leaf stores its whole path, so a small body can need very many bytes.
             var changes = ChangesOf(path, LeavesOf(path, value)
                 .Select(leaf => (room -= leaf.Path.Length + leaf.Json.Length) >= 0 ? leaf : throw Refusal.TooLarge()));
             if (!changes.All(change => MayWrite(call.UserId, change)))
@@ -171,7 +183,7 @@ public sealed class HostedTree(Backend backend) : Service(backend)
                 throw Denied;
         }
 
-        // Whoever is over the limit must still be able to remove.
+        // A user above the limit must still be able to remove data.
         if (room < most)
             Backend.CheckRoom(call.UserId, most);
 
@@ -200,7 +212,7 @@ public sealed class HostedTree(Backend backend) : Service(backend)
     {
         var (after, before) = (leaves.ToDictionary(), Stored(path).ToDictionary());
 
-        // A leaf above gives way to what is written below it.
+        // If a higher path is a leaf, this write replaces it.
         for (int end = path.LastIndexOf('/'); end > 0 && after.Count > 0; end = path.LastIndexOf('/', end - 1))
         {
             if (Data.Text("SELECT json FROM hosted_leaves WHERE path = $1", path[..end]) is { } json)
@@ -230,7 +242,7 @@ public sealed class HostedTree(Backend backend) : Service(backend)
         if (!Backend.Get<HostedUsers>().Exists(words[0]))
             throw new OperatorError($"there is no hosted user '{words[0]}'");
 
-        // Names that sort in the order of sending.
+        // The names are sorted in the order of sending.
         long count = Data.Number("SELECT max(rowid) FROM hosted_leaves");
         string path = string.Create(CultureInfo.InvariantCulture, $"{Push}/{words[0]}/{Now.ToUnixTimeMilliseconds():D15}-{count:D10}");
         var message = new JObject { ["title"] = Limits.Text(words[1]), ["text"] = Limits.Text(words[2]) };

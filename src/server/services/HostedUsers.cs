@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Lexiglade.Server;
 
-/// <summary>The nameless users of the hosted services: one for each device, apart from any account.</summary>
+/// <summary>The anonymous users of the hosted services. Each device has one, which is independent of its account.</summary>
 public sealed class HostedUsers(Backend backend) : Service(backend)
 {
     public override string Tables =>

@@ -2,8 +2,10 @@ using System.Security.Cryptography;
 
 namespace Lexiglade.Server;
 
-/// <summary>The names that players sign in with, the accounts that have proved one, and the account that each is linked to.</summary>
-/// <remarks>An identity's id is no secret: it counts only for an account that has given the name's password.</remarks>
+/// <summary>
+/// The names that players sign in with, the accounts that know a name's password, and the account that each name is linked to.
+/// </summary>
+/// <remarks>An identity's id is no secret. It only works for an account that has sent the name's password.</remarks>
 public sealed class Identities(Backend backend) : Service(backend)
 {
     private const int ShortestPassword = 8, LongestPassword = 128, FailuresPerMinute = 5, SaltBytes = 16, HashBytes = 32;
@@ -65,12 +67,12 @@ public sealed class Identities(Backend backend) : Service(backend)
         if (known != null && entered.create)
             return Reply.Failure(NameTaken);
 
-        // An unknown name costs as much time as a known one.
+        // Use a random identity for an unknown name, so that the time to reply does not reveal whether a name exists.
         var identity = known ?? new Identity(Secrets.NewId(), RandomNumberGenerator.GetBytes(SaltBytes), [], Backend.Setup.PasswordRounds);
         if (entered.create)
             return Reply.After(() => Stretch(password, identity), hash => Create(call, name, folded, identity with { Hash = hash }));
 
-        // A try counts as failed until it has succeeded, or many at once would all get through.
+        // Count a try as failed until it has succeeded. Otherwise many tries at the same time would all be allowed.
         string trier = $"{call.From} {folded}";
         if (failures.Add(trier, 1) > FailuresPerMinute)
             return Reply.Failure("too many tries");
@@ -97,7 +99,7 @@ public sealed class Identities(Backend backend) : Service(backend)
 
     private Reply Prove(Call call, Identity identity)
     {
-        // It may have been deleted while the password was stretched.
+        // The account may have been deleted while the password was hashed.
         if (!Backend.Get<Accounts>().Exists(call.UserId))
             throw new Refusal(Reply.Expired);
 
@@ -105,7 +107,9 @@ public sealed class Identities(Backend backend) : Service(backend)
         return Reply.Success(new { id = identity.Id });
     }
 
-    /// <summary>The identity that the call names, and the account that it is linked to, whatever the kind of login.</summary>
+    /// <summary>
+    /// Returns the identity that the call names, and the account that it is linked to. The kind of login does not matter.
+    /// </summary>
     private (Social Named, string? Holder) Proved(Call call)
     {
         var named = call.Read<Social>();
@@ -120,7 +124,7 @@ public sealed class Identities(Backend backend) : Service(backend)
         if (Proved(call).Holder is not { } userId)
             return Reply.Result("not found");
 
-        // Clients want a password in the reply, but use it only for another account than their own.
+        // Clients need a password in the reply, but use it only if the account is not their own.
         if (userId == call.UserId)
             return Reply.Success(new { userId, password = Secrets.NewSecret() });
 

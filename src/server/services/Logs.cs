@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Lexiglade.Server;
 
-/// <summary>The newest log dumps that players have sent. They are never opened, and their names never become paths.</summary>
+/// <summary>The newest log dumps that players have sent. The server never opens them, and never uses their names in a path.</summary>
 public sealed class Logs(Backend backend) : Service(backend)
 {
     private const int Kept = 50, CostOfAFile = 100;

@@ -3,17 +3,17 @@ using Newtonsoft.Json.Linq;
 
 namespace Lexiglade.Server;
 
-/// <summary>What each account has bought in each app, by its own word.</summary>
+/// <summary>What each account has bought in each app, as the game reports it.</summary>
 public sealed class Payers(Backend backend) : Service(backend)
 {
-    /// <summary>The app of a request that names none.</summary>
+    /// <summary>The app of a request that does not name one.</summary>
     private const string OwnApp = "lexiglade";
 
     private const float HighestPrice = 100_000, HighestSum = 1e12f;
 
     private sealed record Sent(string? repoId, string? socialId, string? purchaseItem, string? purchaseSum, Payer? newData);
 
-    // No date is ever null: the client could not read that.
+    // Never send null for a date, because the client could not read it.
     private sealed record Payer(
         string userId, string repoId, bool isRich, int purchaseCount, float purchaseSum, string lastPurchaseItem, JObject dataMap,
         DateTime createdAt, DateTime updatedAt, DateTime lastPurchaseAt);
@@ -110,7 +110,7 @@ public sealed class Payers(Backend backend) : Service(backend)
         });
     }
 
-    /// <summary>The caller's records, and those that name an identity which the caller has proved.</summary>
+    /// <summary>Returns the caller's records, and those with an identity whose password the caller has sent.</summary>
     private List<Payer> Readable(Call call, string? socialId) => Data.Rows(
         "SELECT json FROM payers WHERE account = $1 OR identity = $2 ORDER BY rowid", row => Json.Read<Payer>(row.GetString(0))!,
         call.UserId, Backend.Get<Identities>().HasProved(call.UserId, socialId) ? socialId : null);

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Lexiglade.Server;
 
-/// <summary>What the operator has for one installed game, known by its vendor id: a flag word, and messages that may bring items.</summary>
+/// <summary>
+/// The operator's data for one installed game, by its vendor id: a number with flags, and messages that can contain items.
+/// </summary>
 public sealed class Profiles(Backend backend) : Service(backend)
 {
     private const int PlainFlags = 1024, DaysKept = 30;

@@ -2,14 +2,14 @@ using System.Globalization;
 
 namespace Lexiglade.Server;
 
-// Seasons, groups and prizes as they go over the wire.
+// Converts seasons, groups and prizes to the form in which they are sent.
 public partial class Rankings
 {
     private const int LastPrizePlace = 10;
 
     private static Dictionary<string, Dictionary<string, int>> Prizes => Enumerable.Range(1, LastPrizePlace).ToDictionary(Key, PrizeOf);
 
-    /// <summary>The game pays by a table of its own, which says the same.</summary>
+    /// <summary>The prize for a place. The game has its own table with the same prizes, and pays by that one.</summary>
     private static Dictionary<string, int> PrizeOf(int place) => place switch
     {
         1 => new() { ["coin"] = 150, ["answer"] = 1, ["board"] = 1, ["magic"] = 1 },
@@ -57,7 +57,7 @@ public partial class Rankings
             remainingTime = SecondsLeft(entry),
         }, entry.GroupId)[0];
 
-    /// <param name="member">Each route has a name of its own for the group's entries.</param>
+    /// <param name="member">The name of the group's entries in the reply, which differs for each route.</param>
     private Reply Standings(string result, string member, Entry entry)
     {
         var leaderboard = Leaderboard(entry);
@@ -74,7 +74,7 @@ public partial class Rankings
         "SELECT account, name, score, rewarded FROM ranking_entries WHERE grp = $1 ORDER BY score DESC, turn",
         row => (row.GetString(0), row.GetString(1), row.GetInt32(2), row.GetBoolean(3)), entry.GroupId);
 
-    /// <summary>The order of its keys is the standing.</summary>
+    /// <summary>Returns the group's entries in the order of their ranks.</summary>
     private Dictionary<string, object> Leaderboard(Entry entry) =>
         RowsOf(entry).ToDictionary(row => $"{row.Name}|{row.UserId}", row => Value(row.UserId, row.Score, row.IsRewarded));
 

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Lexiglade.Server;
 
-/// <summary>The rush: who is in which group of which season, with what score. A player is in a season until they confirm it.</summary>
+/// <summary>The rush: the seasons, their groups, and the players' scores. A player stays in a season until they confirm its end.</summary>
 public sealed partial class Rankings(Backend backend) : Service(backend)
 {
     public const string RankingId = "rush";
@@ -15,7 +15,7 @@ public sealed partial class Rankings(Backend backend) : Service(backend)
     /// <summary>A player's part in a season.</summary>
     private sealed record Entry(string UserId, string GroupId, Season Season, bool IsOver, bool IsRewarded);
 
-    // "turn" counts the changes of score within a group: of two equal scores, the earlier one leads.
+    // "turn" counts the changes of score within a group. Of two equal scores, the one that was reached first comes first.
     public override string Tables => """
         CREATE TABLE IF NOT EXISTS ranking_groups (
             id TEXT PRIMARY KEY, season INTEGER NOT NULL, tier INTEGER NOT NULL, created INTEGER NOT NULL, updated INTEGER NOT NULL);
@@ -48,7 +48,7 @@ public sealed partial class Rankings(Backend backend) : Service(backend)
 
     public override void Erase(string userId) => Data.Run("DELETE FROM ranking_entries WHERE account = $1", userId);
 
-    // The account counts, not the device; but a body without one is no request of the game.
+    // The device id is not used, but a request without one is not from the game.
     private static Route Post(string name, Func<string, Request, Reply> answer) => Route.Post($"/rankings/{name}", Who.Player, call =>
     {
         var sent = call.Read<Request>();
@@ -84,7 +84,7 @@ public sealed partial class Rankings(Backend backend) : Service(backend)
         return Reply.Success(new { rankings });
     }
 
-    // Never "user not found": the client would keep a season that is confirmed.
+    // Never reply "user not found", because the client would then keep a season that was confirmed.
     private Reply Documents(string userId)
     {
         Entry[] own = EntryOf(userId) is { } entry ? [entry] : [];
@@ -131,7 +131,7 @@ public sealed partial class Rankings(Backend backend) : Service(backend)
         return Data.Number("SELECT max(turn) FROM ranking_entries WHERE grp = $1", group) + 1;
     }
 
-    // Scores are sent whole and may overtake each other on the way, so the highest stands.
+    // A score is always the whole score, and requests can arrive in another order. So the highest one counts.
     private Reply Submit(string userId, Request sent)
     {
         var (name, score) = (NameIn(sent), sent.score is >= 0 and var given ? Math.Min(given, Settings.HighestRushScore) : throw new Refusal(InvalidInput));

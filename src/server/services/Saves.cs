@@ -1,9 +1,9 @@
 namespace Lexiglade.Server;
 
-/// <summary>The cloud copy of each account's progress: named sets of text, a stamp, and the one device that may add to them.</summary>
+/// <summary>The cloud copy of each account's progress: named texts, a stamp, and the id of the only device that may change them.</summary>
 public sealed class Saves(Backend backend) : Service(backend)
 {
-    /// <summary>For each account. The game has six, and each costs time whenever the copy is read.</summary>
+    /// <summary>The most texts for each account. The game has six, and each one takes time whenever the copy is read.</summary>
     private const int MostSets = 200;
 
     private sealed record Asked(string? deviceId, string? lastUpdatedAt, int keyCounts);
@@ -31,7 +31,10 @@ public sealed class Saves(Backend backend) : Service(backend)
     public override long BytesOf(string owner) =>
         Data.Number("SELECT sum(octet_length(account) + octet_length(name) + octet_length(text)) FROM save_sets WHERE account = $1", owner);
 
-    /// <summary>A form whose sets are named like "maps[wallet]". One without a set would wipe or restamp the copy for nothing.</summary>
+    /// <summary>
+    /// Reads a form with texts that are named like "maps[wallet]". Refuses a form without any, which would empty the copy or only change
+    /// its stamp.
+    /// </summary>
     private static (string Device, string? Stamp, Dictionary<string, string> Sets) Upload(Call call, string map)
     {
         var form = call.Form();
@@ -67,7 +70,7 @@ public sealed class Saves(Backend backend) : Service(backend)
         if (isNewer && SetsOf(call.UserId).ToHashSet().IsSupersetOf(sets))
             return Reply.Result("No Need for Data Sync", "", new { lastUpdatedAt = stamp });
 
-        // A device that has changed the server's copy may run an older game, which does not know all sets. They still fit its copy.
+        // Keep the other texts if the device has the server's latest copy. It may run an older game that does not know all of them.
         if (!isNewer)
             Data.Run("DELETE FROM save_sets WHERE account = $1", call.UserId);
 

@@ -3,10 +3,10 @@ using Microsoft.Data.Sqlite;
 
 namespace Lexiglade.Server;
 
-/// <summary>One season of the rush; they are numbered from 1.</summary>
+/// <summary>One season of the rush. The first one has the number 1.</summary>
 public sealed record Season(int Number, DateTime Start, DateTime End);
 
-/// <summary>The calendar of the rush. It has no timer: whoever asks for the running season rolls it on.</summary>
+/// <summary>The calendar of the rush. There is no timer: a new season begins when a request needs the current one.</summary>
 public sealed class Seasons(Backend backend) : Service(backend)
 {
     private const string Select = "SELECT number, start, end FROM seasons";
@@ -20,14 +20,16 @@ public sealed class Seasons(Backend backend) : Service(backend)
 
     public override IEnumerable<OperatorCommand> Commands => [new("season", _ => EndNow())];
 
-    /// <summary>Each begins where the last ended. Those in which nobody asked get no number.</summary>
+    /// <summary>
+    /// Returns the current season. Each one begins where the last one ended. A season without any request gets no number.
+    /// </summary>
     public Season Running()
     {
         var (last, now) = (Data.Rows($"{Select} ORDER BY number DESC LIMIT 1", ToSeason).FirstOrDefault(), Now.UtcDateTime);
         if (last != null && now < last.End && now > last.Start.AddDays(-1))
             return last;
 
-        // A clock that was once far ahead, as a device's may be, must not leave the rush waiting for that date.
+        // If the clock was once far ahead, do not wait until that date.
         var (from, length) = (last?.End <= now ? last.End : LastMonday(now), TimeSpan.FromDays(Settings.SeasonDays));
         var start = from.AddTicks((now - from).Ticks / length.Ticks * length.Ticks);
         var next = new Season((last?.Number ?? 0) + 1, start, start + length);

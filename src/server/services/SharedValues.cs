@@ -2,10 +2,10 @@ using System.Text;
 
 namespace Lexiglade.Server;
 
-/// <summary>Each account's named numbers and texts, which other players see beside its name.</summary>
+/// <summary>The named numbers and texts of each account, which other players see next to its name.</summary>
 public sealed class SharedValues(Backend backend) : Service(backend)
 {
-    /// <summary>For each account, as JSON: a leaderboard carries the values of 400 players.</summary>
+    /// <summary>The limit for each account's JSON. It is low because a leaderboard contains the values of 400 players.</summary>
     private const int MostBytes = 1 << 10;
 
     public sealed record Common(
@@ -22,7 +22,7 @@ public sealed class SharedValues(Backend backend) : Service(backend)
         Route.Post("/shared/Replace", Who.Player, call => Write(call, Empty(call.UserId))),
     ];
 
-    /// <summary>The values as others see them. Older versions of the server stored larger ones, which are left out.</summary>
+    /// <summary>Returns the values that others see. Larger values from older versions of the server are left out.</summary>
     public Common Of(string userId) => Stored(userId, MostBytes);
 
     public override void Erase(string userId) => Data.Run("DELETE FROM shared_values WHERE account = $1", userId);

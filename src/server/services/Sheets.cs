@@ -5,10 +5,10 @@ using Newtonsoft.Json;
 
 namespace Lexiglade.Server;
 
-/// <summary>The testers' spreadsheets: named grids of texts, whose rows and columns count from 1.</summary>
+/// <summary>The testers' spreadsheets: named tables of texts. Rows and columns count from 1.</summary>
 public sealed class Sheets(Backend backend) : Service(backend)
 {
-    /// <summary>In all sheets together, and in one range. No row or column has a higher number.</summary>
+    /// <summary>The most cells in all sheets together, and in one range. It is also the highest number of a row or column.</summary>
     public const int MostCells = 1_000_000;
 
     private const int MostSheets = 10_000, LongestCell = 5000;
@@ -101,7 +101,7 @@ public sealed class Sheets(Backend backend) : Service(backend)
         return "";
     }
 
-    /// <summary>From the first cell to the last row and column that hold a text.</summary>
+    /// <summary>Returns the area from the first cell to the last row and column that contain a text.</summary>
     private Area Used(long sheet) => new(sheet, 1, 1,
         (int)Data.Number("SELECT max(x) FROM sheet_cells WHERE sheet = $1 AND text != ''", sheet),
         (int)Data.Number("SELECT max(y) FROM sheet_cells WHERE sheet = $1 AND text != ''", sheet));
@@ -147,7 +147,7 @@ public sealed class Sheets(Backend backend) : Service(backend)
 
     private string CheckRoom() => Data.Number("SELECT count(*) FROM sheet_cells") <= MostCells ? "" : throw Refusal.TooLarge();
 
-    /// <summary>Every spreadsheet's sheet of that name.</summary>
+    /// <summary>Prints the sheets with this name, of all spreadsheets.</summary>
     private IEnumerable<string> Print(IReadOnlyList<string> words)
     {
         var sheets = Data.Rows("SELECT id FROM sheets WHERE name = $1 ORDER BY id", row => row.GetInt64(0), words[0]);

@@ -3,12 +3,12 @@ using System.Globalization;
 
 namespace Lexiglade.Server;
 
-/// <summary>How long the texts of teams and their chat may be, in characters as a player counts them.</summary>
+/// <summary>The limits for the texts of teams and their chat, in characters as a player sees them.</summary>
 internal static class TeamLimits
 {
     private const int NameLength = 20, DescriptionLength = 60;
 
-    /// <summary>Marks can be piled on one character without end.</summary>
+    /// <summary>The most UTF-16 units for each character, because one character can have any number of accents.</summary>
     private const int UnitsPerCharacter = 8;
 
     public static bool IsName([NotNullWhen(true)] string? name) => name != null && Fits(name, NameLength) && NameRule.Allows(name);
@@ -18,8 +18,8 @@ internal static class TeamLimits
     public static bool IsMetaData(Dictionary<string, string?>? sent) =>
         sent?.All(entry => entry is { Key.Length: > 0 and <= Limits.NameLength, Value.Length: <= Limits.TextLength }) ?? true;
 
-    /// <summary>The JSON to store. Entries that were not sent stay.</summary>
-    /// <exception cref="Refusal">It would be too long: lists carry the metadata of hundreds of teams.</exception>
+    /// <summary>Returns the JSON to store. Keeps the entries that were not sent.</summary>
+    /// <exception cref="Refusal">The JSON would be too long. Lists contain the metadata of hundreds of teams.</exception>
     public static string Merge(Dictionary<string, string> kept, Dictionary<string, string?>? sent)
     {
         foreach (var (name, value) in sent ?? [])

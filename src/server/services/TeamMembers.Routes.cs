@@ -1,12 +1,17 @@
 namespace Lexiglade.Server;
 
-// The clients compare a reason letter by letter, and each route has its own spelling: mind the capitals and the full stops.
+// Clients compare a reason exactly, and each route has its own spelling. So keep the capitals and full stops.
 public partial class TeamMembers
 {
-    /// <summary>Each request is a message in the team's log. Accounts cost nothing, so a stranger could send thousands.</summary>
+    /// <summary>
+    /// The most requests to join a team. Each one is a message in the team's log, and a stranger could send thousands, because accounts
+    /// cost nothing.
+    /// </summary>
     private const int MostAskers = 100;
 
-    /// <summary>For each account. The team hears of everyone who joins, asks or leaves, and these notices do not count as messages.</summary>
+    /// <summary>
+    /// How often each account may join or ask. The team gets a notice each time, and these notices do not count as messages.
+    /// </summary>
     private const int JoinsPerMinute = 20;
 
     private const string Full = "There is a limit on the number of team members.", Registered = "already a registered member.";
@@ -132,7 +137,7 @@ public partial class TeamMembers
         return Reply.Success();
     }
 
-    // "Member" is both the yes to a request and a demotion: the target's present rank tells which.
+    // "Member" either accepts a request or demotes a co-leader. The player's present rank decides.
     private Reply UpdateRank(Call call)
     {
         var (body, teamId, targetId) = ReadTargeted(call);

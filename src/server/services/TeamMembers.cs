@@ -2,27 +2,29 @@ using Microsoft.Data.Sqlite;
 
 namespace Lexiglade.Server;
 
-/// <summary>The numbers are stored, and statements compare with them.</summary>
+/// <summary>Keep the numbers, because they are stored, and statements compare them.</summary>
 public enum Rank { None = 0, Awaiting = 1, Member = 2, CoLeader = 3, Leader = 4 }
 
 /// <summary>A player's place in a team, or their request for one.</summary>
 public sealed record Member(
     string TeamId, string UserId, Rank Rank, string Name, int Score1, int Score2, string MetaData, DateTime Created, DateTime Updated);
 
-/// <summary>What a player says of themselves when they found a team, join one, or bring their record up to date.</summary>
-/// <param name="Name">Empty when the player says none, which only an update may do.</param>
+/// <summary>The data that a player sends when they found or join a team, or update their own entry.</summary>
+/// <param name="Name">Empty if none was sent, which is only allowed for an update.</param>
 internal sealed record Applicant(string UserId, string Name, int Score1, int Score2)
 {
     public bool IsSound => Score1 >= 0 && Score2 >= 0 && (Name == "" || TeamLimits.IsName(Name));
 }
 
-/// <summary>Who is in which team, who has asked, and who is barred. A player has one place, or else any number of requests.</summary>
+/// <summary>
+/// The members of each team, the players who ask to join it, and those who may not. A player is in one team, or has any number of requests.
+/// </summary>
 public sealed partial class TeamMembers(Backend backend) : Service(backend)
 {
     private const int BytesOfRequest = 500;
     private const string Select = "SELECT team, account, rank, name, score1, score2, meta, created, updated FROM team_members";
 
-    // A place is a new row even for one who has asked, so the order of the rows is that of getting in.
+    // A new member always gets a new row, even if they had a request. So the rows are in the order of joining.
     public override string Tables => """
         CREATE TABLE IF NOT EXISTS team_members (
             team TEXT NOT NULL, account TEXT NOT NULL, rank INTEGER NOT NULL, name TEXT NOT NULL, score1 INTEGER NOT NULL,
@@ -35,16 +37,18 @@ public sealed partial class TeamMembers(Backend backend) : Service(backend)
     private Teams Teams => Backend.Get<Teams>();
     private ChatRooms Chat => Backend.Get<ChatRooms>();
 
-    /// <summary>The player's place; a request is none.</summary>
+    /// <summary>Returns the player's place in their team. A request to join does not count.</summary>
     public Member? Of(string? userId) => Data.Rows($"{Select} WHERE account = $1 AND rank > 1", ToMember, userId).FirstOrDefault();
 
-    /// <summary>The player's place in this team, or their request to it.</summary>
+    /// <summary>Returns the player's place in this team, or their request to join it.</summary>
     public Member? Find(string? teamId, string? userId) =>
         Data.Rows($"{Select} WHERE team = $1 AND account = $2", ToMember, teamId, userId).FirstOrDefault();
 
     public Rank RankOf(string? teamId, string? userId) => Find(teamId, userId)?.Rank ?? Rank.None;
 
-    /// <summary>The highest rank first, and within a rank the oldest. No one who has only asked.</summary>
+    /// <summary>
+    /// Returns the members without the players who only ask to join. The highest rank comes first, and within a rank the oldest member.
+    /// </summary>
     public List<Member> In(string teamId) =>
         Data.Rows($"{Select} WHERE team = $1 AND rank > 1 ORDER BY rank DESC, rowid", ToMember, teamId);
 
@@ -73,7 +77,7 @@ public sealed partial class TeamMembers(Backend backend) : Service(backend)
     public override long BytesOf(string owner) =>
         BytesOfRequest * Data.Number("SELECT count(*) FROM team_members WHERE account = $1", owner);
 
-    /// <summary>Getting in ends all the player's requests.</summary>
+    /// <summary>Adds a player to a team, and deletes all their requests.</summary>
     internal void Admit(string teamId, Applicant player, Rank rank)
     {
         Data.Run("DELETE FROM team_members WHERE account = $1", player.UserId);
@@ -81,7 +85,7 @@ public sealed partial class TeamMembers(Backend backend) : Service(backend)
         Chat.Admitted(teamId, player.UserId);
     }
 
-    /// <summary>Refuses a request. False when there is none.</summary>
+    /// <summary>Refuses a request to join. Returns false if there is none.</summary>
     internal bool EndRequest(string teamId, string userId)
     {
         bool isEnded = Data.Run("DELETE FROM team_members WHERE team = $1 AND account = $2 AND rank = 1", teamId, userId) > 0;

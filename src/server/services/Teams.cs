@@ -2,13 +2,13 @@ using Microsoft.Data.Sqlite;
 
 namespace Lexiglade.Server;
 
-/// <summary>A team as all may see it.</summary>
-/// <param name="Score">The sum of its members' first scores, which are their levels.</param>
+/// <summary>The data of a team that everyone can see.</summary>
+/// <param name="Score">The sum of the members' first scores, which are their levels.</param>
 public sealed record Team(
     string Id, string Name, string Country, string Description, bool IsPrivate, int RequiredLevel, Dictionary<string, string> MetaData,
     DateTime Created, DateTime Updated, int Score);
 
-/// <summary>The teams themselves: founding, finding and editing. Who is in them is the business of <see cref="TeamMembers"/>.</summary>
+/// <summary>Founds, finds and edits teams. Their members are in <see cref="TeamMembers"/>.</summary>
 public sealed class Teams(Backend backend) : Service(backend)
 {
     public const int Capacity = 50;
@@ -50,10 +50,12 @@ public sealed class Teams(Backend backend) : Service(backend)
 
     public Team? Find(string? teamId) => Data.Rows($"{Select} WHERE id = $1", ToTeam, teamId).FirstOrDefault();
 
-    /// <summary>None for a player who has only asked to join.</summary>
+    /// <summary>Returns null if the player has no team. A request to join does not count.</summary>
     public Team? Of(string userId) => Members.Of(userId) is { } member ? Find(member.TeamId) : null;
 
-    /// <summary>By score, and the older first among equals; without a country, of all the world.</summary>
+    /// <summary>
+    /// Returns the teams with the highest scores. Of equal ones, the oldest comes first. If the country is null, teams of all countries.
+    /// </summary>
     public List<Team> Best(int count, string? country = null) =>
         Data.Rows($"{Select} WHERE coalesce($2, country) = country ORDER BY score DESC, rowid LIMIT $1", ToTeam, count, country);
 
@@ -72,7 +74,7 @@ public sealed class Teams(Backend backend) : Service(backend)
         row.GetString(0), row.GetString(1), row.GetString(2), row.GetString(3), row.GetBoolean(4), row.GetInt32(5),
         Json.Read<Dictionary<string, string>>(row.GetString(6))!, row.GetTime(7), row.GetTime(8), row.GetInt32(9));
 
-    // SQLite knows the capitals of ASCII only.
+    // Compare names in upper case here, because SQLite can only convert ASCII letters.
     private static string Fold(string text) => text.Trim().ToUpperInvariant();
 
     private Reply List(Call call)
