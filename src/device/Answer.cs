@@ -1,6 +1,6 @@
 namespace Lexiglade.Device;
 
-/// <summary>How the device answers. A phone never does so inside the call that asks, and callers count on that.</summary>
+/// <summary>Delivers the device's answers one frame later. A phone never answers inside the call, and callers rely on that.</summary>
 internal static class Answer
 {
     public static void Later(Action answer) => AfterAFrame(answer).Forget();

@@ -5,12 +5,16 @@ using Newtonsoft.Json.Linq;
 
 namespace Lexiglade.Device;
 
-/// <summary>Stands in for the service that tells where a player came from. Its calls go no further than <see cref="Calls"/>.</summary>
+/// <summary>
+/// Stands in for the service that reports which campaign led a player to the game. Its calls are only recorded, in <see cref="Calls"/>.
+/// </summary>
 public static class Attribution
 {
     public const string Service = "attribution";
 
-    /// <summary>Is told of the install, and of the links that open the game. Each text is a JSON object, or says what went wrong.</summary>
+    /// <summary>
+    /// Receives reports about the install, and about links that open the game. Each text is a JSON object, or an error message.
+    /// </summary>
     public interface IListener
     {
         void OnConversionDataSuccess(string data);
@@ -21,7 +25,9 @@ public static class Attribution
 
     public sealed class Modes
     {
-        /// <summary>What every start is told of the install. Without it, only the first is told that no campaign led here.</summary>
+        /// <summary>
+        /// The data about the install that every start reports. If null, only the first start reports that no campaign led here.
+        /// </summary>
         public Dictionary<string, string>? Install { get; set; }
     }
 
@@ -32,12 +38,12 @@ public static class Attribution
         public bool IsNewInstall, IsStopped;
     }
 
-    /// <summary>Made once on this device.</summary>
+    /// <summary>Created once on this device.</summary>
     public static string Id => Own.Id ??= ReadId();
 
     private static State Own => Run.State<State>();
 
-    /// <summary>The key is a secret, and is not recorded.</summary>
+    /// <summary>Sets the listener. The key is a secret, and is not recorded.</summary>
     public static void Init(string? developerKey, string? appId, IListener? listener)
     {
         Own.Listener = listener;
@@ -52,7 +58,7 @@ public static class Attribution
             Answer.Later(() => Own.Listener?.OnConversionDataSuccess(JsonConvert.SerializeObject(install)));
     }
 
-    /// <summary>For the rest of the run.</summary>
+    /// <summary>Stops the service for the rest of the run.</summary>
     public static void Stop()
     {
         Note("stop");
@@ -70,7 +76,7 @@ public static class Attribution
 
     public static void LogCallback(string callback, string text) => Note($"{callback} {text}");
 
-    /// <summary>The members of a listener's text; none at all when it cannot be read.</summary>
+    /// <summary>Returns the members of a text that a listener gets. Returns an empty map if the text cannot be read.</summary>
     public static Dictionary<string, string?> ToDictionary(string text)
     {
         try

@@ -1,6 +1,8 @@
 namespace Lexiglade.Device;
 
-/// <summary>What the services without a face were asked in this run: the last 200 calls of each, in order. Any thread may call.</summary>
+/// <summary>
+/// Records the calls of stand-ins that show nothing on the screen: the last 200 of each service in this run, in order. Thread-safe.
+/// </summary>
 public static class Calls
 {
     private const int Kept = 200;

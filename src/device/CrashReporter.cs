@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Lexiglade.Device;
 
-/// <summary>Stands in for the crash reporter: a report is a file on this computer. Any thread may call.</summary>
+/// <summary>Stands in for the crash reporter. Writes a report to a file on this computer. Thread-safe.</summary>
 public static class CrashReporter
 {
     public const string Service = "crash";
@@ -15,7 +15,7 @@ public static class CrashReporter
         public readonly Lock Gate = new();
         public readonly OrderedDictionary<string, string> Keys = [];
 
-        /// <summary>The last errors that the console printed. The logger hands on only their texts, and a report wants the stack.</summary>
+        /// <summary>The last errors that the console printed, for their stacks. The logger passes on only the texts.</summary>
         public readonly Queue<LogLine> Printed = [];
 
         public UnhandledExceptionEventHandler? Unhandled, OfProcess;
@@ -25,12 +25,14 @@ public static class CrashReporter
         public void Dispose() => AppDomain.CurrentDomain.UnhandledException -= OfProcess;
     }
 
-    /// <summary>An exception is about to end the process. Raised in this run, on the thread that failed.</summary>
+    /// <summary>Raised when an exception is about to end the process, on the thread that failed.</summary>
     public static event UnhandledExceptionEventHandler Unhandled { add => Own.Unhandled += value; remove => Own.Unhandled -= value; }
 
     private static State Own => Run.State<State>();
 
-    /// <summary>Ahead of the logger, so that an error's stack is known by the time it is reported.</summary>
+    /// <summary>
+    /// Starts to listen. Call this before the logger starts, so that an error's stack is known when the error is reported.
+    /// </summary>
     public static void Install()
     {
         var flow = ExecutionContext.Capture()!;
@@ -56,7 +58,7 @@ public static class CrashReporter
 
     public static void LogNonFatal(Exception error) => Report("non-fatal", error);
 
-    /// <summary>What no subscriber reports is reported as fatal.</summary>
+    /// <summary>Passes an exception to the listeners, and reports it as fatal if none of them has reported it.</summary>
     public static void OnUnhandled(object sender, UnhandledExceptionEventArgs arguments)
     {
         Own.Unhandled?.Invoke(sender, arguments);
@@ -107,7 +109,7 @@ public static class CrashReporter
         string name = string.Create(CultureInfo.InvariantCulture, $"crash-{Run.Clock.UtcNow:yyyy-MM-dd-HHmmss-fff}-{number}.txt");
         File.WriteAllText(Path.Combine(folder, name), string.Join('\n', lines));
 
-        // This one stays even if the clock was set back.
+        // Keep the new report, even if the clock was set back and its name is not the latest.
         var earlier = Directory.GetFiles(folder, "crash-*.txt").Where(file => Path.GetFileName(file) != name);
         foreach (string file in earlier.Order(StringComparer.Ordinal).SkipLast(ReportsKept - 1))
             File.Delete(file);

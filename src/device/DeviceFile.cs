@@ -2,15 +2,17 @@ using Newtonsoft.Json;
 
 namespace Lexiglade.Device;
 
-/// <summary>What the device remembers: a JSON file for each service, beside the preference store, so that it outlives a wipe.</summary>
+/// <summary>
+/// Stores the data of each service in a JSON file. The files are not in the preference store, so deleting that keeps them.
+/// </summary>
 public static class DeviceFile
 {
     public static string PathOf(string service) => Path.Combine(Run.DataFolder, "device", $"{service}.json");
 
     public static bool Exists(string service) => File.Exists(PathOf(service));
 
-    /// <summary>A new T where nothing is remembered. A damaged file is put aside.</summary>
-    /// <param name="isSound">Tells damage that is still good JSON, such as a hole in a list.</param>
+    /// <summary>Reads a service's data. Returns a new T if there is none. Renames a damaged file.</summary>
+    /// <param name="isSound">Returns false for damaged data that is still valid JSON, such as a list with a null in it.</param>
     public static T Read<T>(string service, Func<T, bool>? isSound = null) where T : class, new()
     {
         string file = PathOf(service);
@@ -33,7 +35,9 @@ public static class DeviceFile
         return new T();
     }
 
-    /// <summary>Only the user can read the file. False when it cannot be kept, and then the earlier one stays.</summary>
+    /// <summary>
+    /// Writes a service's data to a file that only the user can read. Returns false, and keeps the old file, if that fails.
+    /// </summary>
     public static bool Write<T>(string service, T remembered) where T : class
     {
         string file = PathOf(service), draft = $"{file}.new";
@@ -43,7 +47,7 @@ public static class DeviceFile
 
         try
         {
-            // Written aside and then moved, so that a kill leaves the old file or the new.
+            // Write a second file and then rename it, so that a kill leaves either the old data or the new.
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
             using (var writer = new StreamWriter(draft, options))
                 Serializer().Serialize(writer, remembered);

@@ -1,15 +1,17 @@
 namespace Lexiglade.Device;
 
-/// <summary>Hands addresses to the player's browser or mail program, or to the device's store and help desk.</summary>
+/// <summary>Opens addresses in the player's browser or mail program, or in the device's store or help desk.</summary>
 public static class Links
 {
     public static bool CanOpen(string? address) => IsWebOrMail(address) || IsStore(address) || HelpPageOf(address) != null;
 
-    /// <summary>Only these leave the game. Some addresses come from servers, and a "file:" one would start a program.</summary>
+    /// <summary>
+    /// Whether an address may be opened outside the game. Some come from servers, and a "file:" address could start a program.
+    /// </summary>
     public static bool IsWebOrMail(string? address) =>
         Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "https" or "http" or "mailto";
 
-    /// <summary>False, with a log line, when nothing opens.</summary>
+    /// <summary>Opens an address. Logs a line and returns false if that fails.</summary>
     public static bool Open(string address)
     {
         if (HelpPageOf(address) is { } key)

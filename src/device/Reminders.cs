@@ -1,6 +1,8 @@
 namespace Lexiglade.Device;
 
-/// <summary>Stands in for a phone's local notifications. One shows only while the game runs and the player is elsewhere.</summary>
+/// <summary>
+/// Stands in for a phone's local notifications. A reminder is shown only while the game is running and the player is in another window.
+/// </summary>
 public static class Reminders
 {
     private const string Service = "reminders";
@@ -13,12 +15,12 @@ public static class Reminders
         public Func<bool> AreWanted = () => true;
     }
 
-    /// <summary>Made at first use, which is when the player turns away at the latest: what has passed until then is dropped.</summary>
     private sealed class State
     {
         public readonly List<Reminder> Waiting = DeviceFile.Read<List<Reminder>>(Service, IsSound);
         public readonly Appointment Next = new(FallDue);
 
+        // Drops the reminders that are already due. They came due while the player was in the game, or while it was closed.
         public State()
         {
             Waiting.RemoveAll(IsDue);
@@ -32,19 +34,21 @@ public static class Reminders
         }
     }
 
-    /// <summary>The earliest first.</summary>
+    /// <summary>The reminders that are not due yet, the earliest first.</summary>
     public static IReadOnlyList<Reminder> Waiting => Own.Waiting;
 
     private static State Own => Run.State<State>();
 
-    /// <param name="areWanted">The player's switch, which is asked when one falls due.</param>
+    /// <param name="areWanted">Returns whether the player wants reminders. Called when one is due.</param>
     public static void Install(Func<bool> areWanted)
     {
         Run.State<Settings>().AreWanted = areWanted;
         SceneObject.Create(nameof(Reminders)).Add<Watch>().Owner.KeepAcrossScenes();
     }
 
-    /// <summary>Takes the place of the one with this index. False when it is not remembered beyond this run.</summary>
+    /// <summary>
+    /// Adds a reminder, in place of one with the same index. Returns false if it could not be stored, and lasts only for this run.
+    /// </summary>
     public static bool Add(int index, string title, string text, DateTime date)
     {
         Own.Waiting.RemoveAll(each => each.Index == index);
@@ -52,7 +56,7 @@ public static class Reminders
         return Keep();
     }
 
-    /// <summary>False when none with this index was waiting, or its removal is not remembered.</summary>
+    /// <summary>Removes a reminder. Returns false if there is none with this index, or if the change could not be stored.</summary>
     public static bool Remove(int index) => Own.Waiting.RemoveAll(each => each.Index == index) > 0 && Keep();
 
     private static bool IsSound(List<Reminder> read) => read.TrueForAll(each => each is { Title: not null, Text: not null });
@@ -70,7 +74,6 @@ public static class Reminders
         Own.Waiting.RemoveAll(each => each.Date <= newest?.Date);
         Keep();
 
-        // Nobody is called back to a game that they are in.
         bool isAway = Run.Current is { IsPaused: true } or { HasFocus: false };
         if (newest != null && isAway && Run.State<Settings>().AreWanted())
             Run.Outside.Notify(newest.Title, newest.Text);

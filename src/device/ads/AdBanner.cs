@@ -3,7 +3,7 @@ namespace Lexiglade.Device;
 /// <summary>The sizes in which a network offers banners.</summary>
 public enum AdShape { Standard, MediumRectangle, FullBanner, Leaderboard, Smart, AnchoredAdaptive }
 
-/// <summary>A strip with one line of a card. Every two minutes it goes on to the next, or tries a failed load again.</summary>
+/// <summary>A strip with one line of text. Every two minutes it loads the next text, or repeats a failed load.</summary>
 public sealed class AdBanner(AdUnit unit, AdShape? shape, bool onBottom) : HouseAd(unit)
 {
     public const double RefreshSeconds = 120;
@@ -13,7 +13,7 @@ public sealed class AdBanner(AdUnit unit, AdShape? shape, bool onBottom) : House
 
     public event Action? Loaded;
 
-    /// <summary>It has come or gone, shows another card, or was destroyed.</summary>
+    /// <summary>Raised when the banner is shown, hidden or destroyed, or shows another text.</summary>
     public event Action? Changed;
 
     public AdShape? Shape => shape;
@@ -65,7 +65,7 @@ public sealed class AdBanner(AdUnit unit, AdShape? shape, bool onBottom) : House
 
     private void Update()
     {
-        // A card is taken only to be seen, so a hidden banner skips none.
+        // Take the next text only when it is shown, so that a hidden banner skips none.
         if (IsShown && hasNewCard)
         {
             (Card, hasNewCard) = (AdTexts.Instance.NextForBanner(), false);

@@ -1,13 +1,13 @@
 namespace Lexiglade.Device;
 
-/// <summary>The interstitial: a fact or a tip that stays until the player closes it, which they may at once.</summary>
+/// <summary>The interstitial: a fact or a tip, which stays until the player closes it. They can do so at once.</summary>
 public sealed class AdCard(CardText text, Action clicked, Action closed) : DeviceSheet
 {
     private bool wasTapped;
 
     public CardText Text => text;
 
-    /// <summary>The first tap counts as the ad's click. It leads nowhere.</summary>
+    /// <summary>Counts the first tap as a click on the ad. Opens nothing.</summary>
     public void TapFox()
     {
         if (wasTapped)

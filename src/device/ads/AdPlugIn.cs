@@ -1,6 +1,8 @@
 namespace Lexiglade.Device;
 
-/// <summary>A class of the phone's plug-in that would watch over ads. It only records its calls; a test answers in its place.</summary>
+/// <summary>
+/// A class of the phone's plug-in that guards against long ads. It only records its calls, and a test can call its listeners.
+/// </summary>
 public sealed class AdPlugIn
 {
     private readonly string className;
@@ -12,10 +14,10 @@ public sealed class AdPlugIn
         public readonly Dictionary<string, object[]> LastArguments = [];
     }
 
-    /// <summary>None where the plug-in does not start.</summary>
+    /// <summary>Returns null if the plug-in does not start.</summary>
     public static AdPlugIn? Create(string className) => Phone.PlugInStarts ? new AdPlugIn(className) : null;
 
-    /// <summary>The listener of this type that was last handed to a method.</summary>
+    /// <summary>Returns the listener of this type that was last passed to a method.</summary>
     public static T ListenerOf<T>(string method) => Run.State<State>().LastArguments[method].OfType<T>().First();
 
     public void Call(string method, params object[] arguments)

@@ -1,6 +1,6 @@
 namespace Lexiglade.Device;
 
-/// <summary>The rewarded video: a riddle whose answer comes after ten seconds. Who leaves before that earns nothing.</summary>
+/// <summary>The rewarded video: a riddle that shows its answer after ten seconds. A player who closes it earlier gets no reward.</summary>
 public sealed class AdRiddle(RiddleText text, Action earned, Action closed) : DeviceSheet
 {
     public const double Seconds = 10;
@@ -10,7 +10,7 @@ public sealed class AdRiddle(RiddleText text, Action earned, Action closed) : De
     public RiddleText Text => text;
     public double SecondsLeft => IsSolved ? 0 : Math.Max(0, end - Run.Clock.UnscaledTime);
 
-    /// <summary>How many letters of the answer are given away.</summary>
+    /// <summary>How many letters of the answer are shown.</summary>
     public int Letters { get; private set; }
 
     public bool IsSolved { get; private set; }

@@ -1,6 +1,6 @@
 namespace Lexiglade.Device;
 
-/// <summary>A fact or a tip. The banner shows its one line, the card its word and its text; words in braces stand out.</summary>
+/// <summary>A fact or a tip. The banner shows the line, and the card shows the word and the text. Words in braces are emphasised.</summary>
 public sealed record CardText(bool IsTip, string Pose, string Word, string Line, string Text)
 {
     public string Heading => IsTip ? "A tip" : "Did you know?";
@@ -8,7 +8,7 @@ public sealed record CardText(bool IsTip, string Pose, string Word, string Line,
 
 public sealed record RiddleText(string Answer, string Text);
 
-/// <summary>All that the house ads say, handed out in the file's order from places that the device remembers.</summary>
+/// <summary>The texts of all house ads, in the order of the file. The device stores how far each kind of ad has come.</summary>
 public sealed class AdTexts
 {
     private const string Service = "ads";
@@ -44,7 +44,7 @@ public sealed class AdTexts
 
     public CardText NextForBanner() => Take(cards, places.Banner, next => places.Banner = next);
 
-    /// <summary>Begins half the list away from the banner, so that a card does not repeat what the banner below it says.</summary>
+    /// <summary>Starts in the middle of the list, so that a card does not repeat the text of the banner below it.</summary>
     public CardText NextCard() => Take(cards, places.Card, next => places.Card = next, startsAt: cards.Count / 2);
 
     public RiddleText NextRiddle() => Take(riddles, places.Riddle, next => places.Riddle = next);

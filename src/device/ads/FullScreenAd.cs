@@ -1,6 +1,6 @@
 namespace Lexiglade.Device;
 
-/// <summary>A loaded card or riddle, which can be shown once.</summary>
+/// <summary>A loaded interstitial or rewarded video, which can be shown once.</summary>
 public sealed class FullScreenAd(AdKind kind, AdUnit unit) : HouseAd(unit)
 {
     private bool isSpent;

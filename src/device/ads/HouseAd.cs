@@ -1,15 +1,17 @@
 namespace Lexiglade.Device;
 
-/// <summary>Who has served an ad.</summary>
+/// <summary>The network that has served an ad.</summary>
 public sealed record AdResponse(string ResponseId, string AdSourceId, string AdapterName);
 
-/// <summary>What every ad tells, in this order: opened, impression, paid, clicked, closed; or failed alone.</summary>
+/// <summary>
+/// The events of every ad. They come in this order: opened, impression, paid, clicked, closed. If the ad fails, there is only that event.
+/// </summary>
 public abstract class HouseAd(AdUnit unit)
 {
     public event Action? Opened, ImpressionRecorded, Clicked, Closed;
     public event Action<AdValue>? Paid;
 
-    /// <summary>A banner could not be loaded, or a full-screen ad not be shown.</summary>
+    /// <summary>Raised when a banner could not be loaded, or a full-screen ad could not be shown.</summary>
     public event Action<string>? Failed;
 
     public AdResponse Response { get; protected set; } = HouseAds.NextResponse();
@@ -17,7 +19,7 @@ public abstract class HouseAd(AdUnit unit)
 
     protected AdUnit Unit => unit;
 
-    /// <summary>From now on no listener hears of it, not even of what was already on its way.</summary>
+    /// <summary>Ends all events of this ad, even those that are already waiting.</summary>
     public virtual void Destroy() => (IsDestroyed, unit.State) = (true, "destroyed");
 
     public void Click() => Tell(() => Clicked?.Invoke());

@@ -1,11 +1,11 @@
 namespace Lexiglade.Device;
 
-/// <summary>The ad network. Its ads are the game's own facts, tips and riddles, so a load needs no connection and always fills.</summary>
+/// <summary>The ad network. Its ads are the game's own facts, tips and riddles, so loading one always works, even offline.</summary>
 public static class HouseAds
 {
     public const string Network = "house";
 
-    /// <summary>In screen pixels, whatever size is asked for.</summary>
+    /// <summary>In screen pixels, for every requested size.</summary>
     public const int BannerHeight = 100;
 
     private sealed class State
@@ -16,7 +16,7 @@ public static class HouseAds
         public int Responses;
     }
 
-    /// <summary>The game gives each banner its look by listening to this.</summary>
+    /// <summary>Raised for each new banner, so that the game can draw it.</summary>
     public static event Action<AdBanner> BannerMade
     {
         add => Own.BannerMade += value;
@@ -29,7 +29,7 @@ public static class HouseAds
     internal static HouseAdsMode Mode => Run.Outside.Mode<HouseAdsMode>();
     private static State Own => Run.State<State>();
 
-    /// <param name="done">Gets the mediated networks, each with whether it is ready.</param>
+    /// <param name="done">Called with the names of the mediated networks, and whether each is ready.</param>
     public static void Start(Action<IReadOnlyDictionary<string, bool>> done)
     {
         if (Mode.Trouble != AdTrouble.Down)
@@ -39,7 +39,7 @@ public static class HouseAds
     /// <summary>Runs the work on the main thread, in the next frame.</summary>
     public static void Execute(Action work) => Answer.Later(work);
 
-    /// <summary>A setting is only recorded: these ads are silent, and never leave the game's window.</summary>
+    /// <summary>Records a setting, which has no effect. These ads are silent, and never leave the game's window.</summary>
     public static void Set(string setting, object value) => Calls.Note("ads", FormattableString.Invariant($"{setting} {value}"));
 
     public static AdBanner Banner(string unit, AdShape? shape = null, bool onBottom = true)
@@ -49,7 +49,7 @@ public static class HouseAds
         return banner;
     }
 
-    /// <param name="done">Gets the ad, or else what went wrong.</param>
+    /// <param name="done">Called with the ad, or with an error message.</param>
     public static void Load(AdKind kind, string unit, IReadOnlyDictionary<string, string> extras, Action<FullScreenAd?, string?> done)
     {
         var known = UnitOf(unit);

@@ -1,6 +1,6 @@
 namespace Lexiglade.Device;
 
-/// <summary>What a script or a test lets the ad network do otherwise.</summary>
+/// <summary>The settings with which a script or a test changes the ad network.</summary>
 public sealed class HouseAdsMode
 {
     public AdTrouble Trouble { get; set; }

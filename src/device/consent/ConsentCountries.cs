@@ -1,6 +1,8 @@
 namespace Lexiglade.Device;
 
-/// <summary>Where a player must be asked before their data serves ads: the European Union, the United Kingdom and Brazil.</summary>
+/// <summary>
+/// The countries where a player must be asked before their data is used for ads: the European Union, the United Kingdom and Brazil.
+/// </summary>
 public static class ConsentCountries
 {
     private static readonly string[] Codes =

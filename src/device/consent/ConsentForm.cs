@@ -2,13 +2,15 @@ namespace Lexiglade.Device;
 
 public enum ConsentStatus { Unknown, NotRequired, Required, Obtained }
 
-/// <summary>Stands in for the phone's consent service: it knows who must be asked, asks, and keeps the standard record.</summary>
-/// <remarks>An answer's text is that of an error, and none when all went well.</remarks>
+/// <summary>
+/// Stands in for the phone's consent service. Knows which players must be asked, asks them, and stores the standard record.
+/// </summary>
+/// <remarks>The callbacks get an error message, or null if there was no error.</remarks>
 public sealed class ConsentForm
 {
     public const string AppliesKey = "IABTCF_gdprApplies", PurposesKey = "IABTCF_PurposeConsents";
 
-    /// <summary>The record has a digit for so many purposes; the sheet asks for the first few.</summary>
+    /// <summary>The number of purposes in the record, with one digit each. The sheet asks for the first few.</summary>
     private const int PurposesOfRecord = 10;
 
     private sealed class State
@@ -55,7 +57,7 @@ public sealed class ConsentForm
     {
         await Wait.NextFrame;
 
-        // The first update is asked for as the program starts, when reading the record would hold up the first picture.
+        // The first update is requested when the program starts. Reading the record then would delay the first picture.
         await Run.Current.WarmedUp;
         await Wait.Until(static () => Trouble != ConsentTrouble.Silent);
         answer();

@@ -1,6 +1,6 @@
 namespace Lexiglade.Device;
 
-/// <summary>What a script or a test lets go wrong with the consent form.</summary>
+/// <summary>The fault of the consent form that a script or a test has chosen.</summary>
 public sealed class ConsentMode
 {
     public ConsentTrouble Trouble { get; set; }
@@ -14,6 +14,6 @@ public enum ConsentTrouble
     Load,
     Show,
 
-    /// <summary>Updates and loads are answered only when the mode is another.</summary>
+    /// <summary>Updates and loads get no answer until the mode changes.</summary>
     Silent,
 }

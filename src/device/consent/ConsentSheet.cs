@@ -1,6 +1,8 @@
 namespace Lexiglade.Device;
 
-/// <summary>Asks what the player's data may be used for, a switch for each purpose. The first is needed for all the others.</summary>
+/// <summary>
+/// Asks how the player's data may be used, with a switch for each purpose. The first purpose is necessary for all others.
+/// </summary>
 public sealed class ConsentSheet : DeviceSheet
 {
     public const int Purposes = 4;
@@ -15,7 +17,7 @@ public sealed class ConsentSheet : DeviceSheet
         (this.keep, this.dismissed) = (keep, dismissed);
     }
 
-    /// <param name="purpose">From 0.</param>
+    /// <param name="purpose">The first purpose is 0.</param>
     public bool IsAllowed(int purpose) => allowed[purpose];
 
     public bool CanSwitch(int purpose) => purpose == 0 || allowed[0];

@@ -1,7 +1,7 @@
 namespace Lexiglade.Device;
 
-/// <summary>The device's typed map, in which a consent form leaves its record for whoever shows ads. Any thread may read.</summary>
-/// <remarks>As on a phone, reading an entry as another type than its own throws an <see cref="InvalidCastException"/>.</remarks>
+/// <summary>The device's preferences, in which a consent form stores its record for the ad networks. Thread-safe.</summary>
+/// <remarks>As on a phone, reading an entry as another type throws an <see cref="InvalidCastException"/>.</remarks>
 public static class SharedPreferences
 {
     private const string Service = "shared-preferences";

@@ -2,7 +2,9 @@ namespace Lexiglade.Device;
 
 public enum TrackingStatus { NOT_DETERMINED, RESTRICTED, DENIED, AUTHORIZED }
 
-/// <summary>The permission to follow the player across apps, which only one platform asks for, and only until it has an answer.</summary>
+/// <summary>
+/// The permission to track the player across apps. Only one platform asks for it, and only until the player has answered.
+/// </summary>
 public static class Tracking
 {
     private const string Service = "tracking", Allow = "Allow", Refuse = "Don't allow";

@@ -1,6 +1,8 @@
 namespace Lexiglade.Device;
 
-/// <summary>Stands in for the phone's game service: it signs in without asking, and keeps best scores and progress in a file.</summary>
+/// <summary>
+/// Stands in for the phone's game service. Signs in without asking, and stores the best scores and the progress in a file.
+/// </summary>
 public static class GameService
 {
     private const string Service = "game-service";
@@ -25,10 +27,10 @@ public static class GameService
         public Book Book => field ??= DeviceFile.Read<Book>(Service);
     }
 
-    /// <summary>A sign-in lasts for the run.</summary>
+    /// <summary>Whether the player has signed in during this run.</summary>
     public static bool IsSignedIn => Own.IsSignedIn;
 
-    /// <summary>Whether a phone's game service would print its own log. This one has none.</summary>
+    /// <summary>Whether a phone's game service would print its own log. This one prints none.</summary>
     public static bool HasDebugLog { get => Own.HasDebugLog; set => Own.HasDebugLog = value; }
 
     private static State Own => Run.State<State>();
@@ -43,7 +45,7 @@ public static class GameService
     public static void ReportProgress(string id, double progress, Action<bool> done) =>
         Keep(book => book.Progress[id] = Math.Min(Complete, double.MaxNumber(progress, book.Progress.GetValueOrDefault(id))), done);
 
-    /// <param name="boards">They give the titles; a score on another board is listed under its id.</param>
+    /// <param name="boards">Used for the titles. A score on another leaderboard is listed with its id.</param>
     public static void ShowLeaderboards(IEnumerable<Leaderboard> boards, Action closed) => new ScoreSheet("Best scores",
     [
         .. Own.Book.Scores.Select(best => (

@@ -1,6 +1,6 @@
 namespace Lexiglade.Device;
 
-/// <summary>Hears what happens in a room of the game service.</summary>
+/// <summary>Receives the events of a room of the game service.</summary>
 public interface IRoomListener
 {
     void OnRoomSetupProgress(float percent);
@@ -8,13 +8,13 @@ public interface IRoomListener
     void OnPeersConnected(string[] participantIds);
     void OnRealTimeMessageReceived(bool isReliable, string senderId, byte[] data);
 
-    /// <summary>The other player has left.</summary>
+    /// <summary>Called when the other player has left.</summary>
     void OnParticipantLeft(Participant participant);
 
-    /// <summary>The other player's game has ended without leaving.</summary>
+    /// <summary>Called when the other player's game has ended without leaving the room.</summary>
     void OnPeersDisconnected(string[] participantIds);
 
-    /// <summary>This player has left.</summary>
+    /// <summary>Called when this player has left.</summary>
     void OnLeftRoom();
 }
 

@@ -2,7 +2,9 @@ using System.Collections.Concurrent;
 
 namespace Lexiglade.Device;
 
-/// <summary>Where runs wait for a match. They may live on different threads, so each only leaves news at the other's seat.</summary>
+/// <summary>
+/// Pairs runs that wait for a match. They may be on different threads, so a run only adds events to the other one's queue.
+/// </summary>
 public sealed class Lobby
 {
     private readonly Lock gate = new();
@@ -16,7 +18,7 @@ public sealed class Lobby
         public int Variant => variant;
         public ConcurrentQueue<Action<IRoomListener>> News { get; } = new();
 
-        /// <summary>Both players, the one who came first ahead; empty until they have met.</summary>
+        /// <summary>Both players, with the one who came first at the start. Empty until they have met.</summary>
         public Participant[] Pair { get; set; } = [];
 
         public Seat? Other { get; set; }
@@ -42,7 +44,7 @@ public sealed class Lobby
         }
     }
 
-    /// <summary>False when someone has come meanwhile.</summary>
+    /// <summary>Stops waiting. Returns false if another player has joined in the meantime.</summary>
     internal bool GiveUp(Seat seat)
     {
         lock (gate)

@@ -1,6 +1,9 @@
 namespace Lexiglade.Device;
 
-/// <summary>Stands in for the game service's matches: it pairs two runs of one <see cref="Lobby"/>, and carries bytes in order.</summary>
+/// <summary>
+/// Stands in for the game service's matches. Connects two runs with the same <see cref="Lobby"/>, and passes messages between them in
+/// order.
+/// </summary>
 public static class Rooms
 {
     private const double SecondsAlone = 3;
@@ -14,12 +17,12 @@ public static class Rooms
     public static bool IsRoomConnected => Participants.Count > 0;
     public static Participant? Self => Own.Seat?.Who;
 
-    /// <summary>The one who came first is ahead.</summary>
+    /// <summary>The player who came first is at the start.</summary>
     public static IReadOnlyList<Participant> Participants => Own.Seat?.Pair ?? [];
 
     private static State Own => Run.State<State>();
 
-    /// <summary>Looks for one opponent who asks for the same variant. An earlier room is left, and heard of no more.</summary>
+    /// <summary>Looks for an opponent with the same variant. Leaves an earlier room, whose events end.</summary>
     public static void CreateQuickGame(int variant, IRoomListener listener)
     {
         LeaveRoom();
@@ -43,7 +46,7 @@ public static class Rooms
         seat.Lobby.Leave(seat, other => other.OnParticipantLeft(seat.Who));
         Answer.Later(() =>
         {
-            // Told late, it would be taken for the end of the next room.
+            // The player may have entered another room by now. The listener would then think that the new room has ended.
             if (Own.Seat == null)
                 listener.OnLeftRoom();
         });

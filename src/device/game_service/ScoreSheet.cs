@@ -1,6 +1,6 @@
 namespace Lexiglade.Device;
 
-/// <summary>The game service's list of what was reported to it: best scores, or achievements.</summary>
+/// <summary>The game service's list of best scores or achievements.</summary>
 public sealed class ScoreSheet(string title, IReadOnlyList<(string Name, string Value)> rows, Action closed) : DeviceSheet
 {
     public string Title => title;

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Lexiglade.Device;
 
-/// <summary>Stands in for the help desk: its pages come with the game, and what a player writes stays on this computer.</summary>
+/// <summary>Stands in for the help desk. Its pages are part of the game, and a player's message stays on this computer.</summary>
 public static class HelpDesk
 {
-    /// <summary>A link that begins so opens the page whose key follows.</summary>
+    /// <summary>A link that begins like this opens a help page. The rest of the link is the page's key.</summary>
     public const string Scheme = "help:";
 
     private const string Service = "help", LogLines = "log";
@@ -17,18 +17,18 @@ public static class HelpDesk
         public string Report = "";
     }
 
-    /// <summary>What went with the sheet that was opened last.</summary>
+    /// <summary>The data that was passed to the last sheet.</summary>
     public static IReadOnlyDictionary<string, string> LastData => Own.Data;
 
     public static string LastReport => Own.Report;
     public static string Folder => Path.Combine(Run.DataFolder, "reports");
 
-    /// <summary>Where a report can be sent; none unless the domain is a web or mail address.</summary>
+    /// <summary>The address for reports. Null unless the domain is a web or mail address.</summary>
     internal static string? Address => Own.Address;
 
     private static State Own => Run.State<State>();
 
-    /// <summary>From here on the last lines of the log are kept for a report.</summary>
+    /// <summary>Sets the address for reports, and starts to keep the last lines of the log for them.</summary>
     public static void Install(string? appId, string? domain, IReadOnlyDictionary<string, object> configuration)
     {
         Calls.Note(Service, $"install {appId} {domain} {string.Join(' ', configuration.Select(pair => $"{pair.Key}={pair.Value}"))}");
@@ -43,14 +43,14 @@ public static class HelpDesk
     public static void RegisterToken(string token) => Calls.Note(Service, "token");
     public static void HandlePush(IReadOnlyDictionary<string, object> data) => Calls.Note(Service, $"push {string.Join(' ', data.Keys)}");
 
-    /// <summary>Nobody answers here, so nothing is ever unread.</summary>
+    /// <summary>Reports 0 unread messages, because nobody answers here.</summary>
     public static void RequestUnread(bool fromServer, Action<int>? done = null)
     {
         Calls.Note(Service, "unread");
         Answer.Later(() => done?.Invoke(0));
     }
 
-    /// <summary>Puts the report on the clipboard and into a file. False when only the clipboard has it.</summary>
+    /// <summary>Copies the report to the clipboard, and saves it in a file. Returns false if the file could not be written.</summary>
     internal static bool SaveReport(string message, IEnumerable<string> data)
     {
         string[] lines = [message.Trim(), "", .. data, "", "The last lines of the log:", .. Calls.Of(LogLines)];

@@ -5,7 +5,7 @@ public sealed record HelpPage(string Key, string Icon, string Title, IReadOnlyLi
 {
     private const string Head = "page ";
 
-    /// <summary>The pages of <c>help.txt</c>, in its order.</summary>
+    /// <summary>Reads the pages of <c>help.txt</c>, in the order of the file.</summary>
     public static IReadOnlyList<HelpPage> ReadAll()
     {
         var pages = new List<HelpPage>();

@@ -1,22 +1,24 @@
 namespace Lexiglade.Device;
 
-/// <summary>The help desk's window: questions and answers on one tab, a message to the makers on the other.</summary>
+/// <summary>
+/// The help desk's window. One tab has questions and answers, and on the other the player can write a message to the makers.
+/// </summary>
 public sealed class HelpSheet(IReadOnlyDictionary<string, string> data, Action? closed) : DeviceSheet
 {
     public IReadOnlyList<HelpPage> Pages { get; } = HelpPage.ReadAll();
     public bool OpensOnWriting { get; init; }
 
-    /// <summary>The key of the page that is unfolded at first.</summary>
+    /// <summary>The key of the page that is open at first.</summary>
     public string? FirstPage { get; init; }
 
-    /// <summary>By which the server's operator knows the player; none before the game has started.</summary>
+    /// <summary>The id by which the server's operator can find the player. Null before the game has started.</summary>
     public string? PlayerId => data.GetValueOrDefault("orrin_user_id") ?? data.GetValueOrDefault("vid");
 
-    /// <summary>What goes with a message.</summary>
+    /// <summary>The data that is added to a message.</summary>
     public IEnumerable<string> Data =>
         [$"version: {Run.Outside.Facts.Version}", .. data.Where(entry => entry.Value != "").Select(entry => $"{entry.Key}: {entry.Value}")];
 
-    /// <summary>What became of the message; empty until it is saved.</summary>
+    /// <summary>Tells the player what happened to the message. Empty until it is saved.</summary>
     public string Outcome { get; private set; } = "";
 
     public bool HasFile { get; private set; }
@@ -36,7 +38,7 @@ public sealed class HelpSheet(IReadOnlyDictionary<string, string> data, Action? 
         TellChange();
     }
 
-    /// <summary>The report waits on the clipboard, to be pasted there.</summary>
+    /// <summary>Opens the address for reports. The player can paste the report there, from the clipboard.</summary>
     public void Send(string message)
     {
         Save(message);

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Lexiglade.Device;
 
-/// <summary>Stands in for the hosted analytics: what it is told goes no further than <see cref="Calls"/>.</summary>
+/// <summary>Stands in for the hosted analytics. Its calls are only recorded, in <see cref="Calls"/>.</summary>
 public static class HostedAnalytics
 {
     public const string Service = "hosted";

@@ -1,6 +1,8 @@
 namespace Lexiglade.Device;
 
-/// <summary>Tells at the start whether the hosted services can run on this device. They always can, unless a mode says otherwise.</summary>
+/// <summary>
+/// Checks at the start whether the hosted services can run on this device. They always can, unless a mode says otherwise.
+/// </summary>
 public static class HostedCheck
 {
     public enum Status { Available, Unavailable }
@@ -9,7 +11,7 @@ public static class HostedCheck
     {
         public bool IsDown { get; set; }
 
-        /// <summary>The check itself ends in an error.</summary>
+        /// <summary>Whether the check itself ends with an error.</summary>
         public bool Fails { get; set; }
     }
 

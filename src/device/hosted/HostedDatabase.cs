@@ -4,10 +4,10 @@ using Newtonsoft.Json.Linq;
 
 namespace Lexiglade.Device;
 
-/// <summary>One tree of JSON on the server, which all players share. A value that is not there is none.</summary>
+/// <summary>A tree of JSON values on the server, which all players share. A missing value is null.</summary>
 /// <remarks>
-/// Reads and writes go in one queue, in order. Without a connection they wait and try again: they fail, with a
-/// <see cref="HostedException"/>, only when the server's rules or limits refuse them.
+/// Reads and writes wait in one queue, and run in order. Without a connection, the queue waits and tries again. A call only fails, with a
+/// <see cref="HostedException"/>, if the server's rules or limits refuse it.
 /// </remarks>
 public static class HostedDatabase
 {
@@ -24,7 +24,7 @@ public static class HostedDatabase
         public readonly List<Turn> Queue = [];
         public bool IsWorking;
 
-        /// <summary>By server; none while they are not kept.</summary>
+        /// <summary>The unsent writes of each server. Null until <see cref="KeepUnsent"/> was called.</summary>
         public Dictionary<string, List<Write>>? Unsent;
     }
 
@@ -32,14 +32,16 @@ public static class HostedDatabase
 
     public static Task<JToken?> Read(string path) => InTurn(async () => (await Fetch(path)).Value);
 
-    /// <summary>None removes. A text is stored as a text: parse JSON first.</summary>
+    /// <summary>Sets a value. Null removes it. A text is stored as a JSON text, so parse JSON before passing it.</summary>
     public static Task Set(string path, JToken? json) => Enqueue(new Write("PUT", path, JsonConvert.SerializeObject(json)));
 
-    /// <summary>Sets several values at once, or none of them. Their names are paths below this one.</summary>
+    /// <summary>Sets several values, or none of them if one is refused. Their names are paths below this one.</summary>
     public static Task Update(string path, JObject children) => Enqueue(new Write("PATCH", path, JsonConvert.SerializeObject(children)));
 
-    /// <summary>Replaces a value by what is made of it, and begins again when someone else was quicker.</summary>
-    /// <param name="change">Answers with none to leave the value as it is; then the result is false.</param>
+    /// <summary>
+    /// Replaces a value by a new one that is made from it. Repeats this if another player has changed the value in the meantime.
+    /// </summary>
+    /// <param name="change">Returns the new value. If it returns null, the value stays, and the result is false.</param>
     public static Task<bool> Transact(string path, Func<JToken?, JToken?> change) => InTurn(async () =>
     {
         for (int tries = 0; tries < TransactionTries; tries++)
@@ -55,7 +57,9 @@ public static class HostedDatabase
         throw new HostedException(HostedError.Conflict, $"{path} keeps changing.");
     });
 
-    /// <summary>Tells the value once it is read, and then at each change, until the answer is disposed or the server refuses.</summary>
+    /// <summary>
+    /// Calls back with the present value, and again after each change. Ends when the result is disposed, or when the server refuses.
+    /// </summary>
     public static IDisposable Watch(string path, Action<JToken?> changed, Action<HostedException>? refused = null)
     {
         var watching = new Watching();
@@ -63,7 +67,7 @@ public static class HostedDatabase
         return watching;
     }
 
-    /// <summary>From now on a write is kept in a file until the server has it. What earlier runs left there goes first.</summary>
+    /// <summary>Stores all writes in a file until the server has received them. Sends those of earlier runs first.</summary>
     public static void KeepUnsent()
     {
         if (Own.Unsent != null)
@@ -105,7 +109,7 @@ public static class HostedDatabase
         if (Own.IsWorking)
             return;
 
-        // The end of the run breaks the request under way, and that write must stay in the file.
+        // At the end of the run, the request under way fails. Throw here, so that its write stays in the file.
         for (Own.IsWorking = true; Own.Queue is [var turn, ..];)
         {
             await turn.Work();
@@ -160,12 +164,13 @@ public static class HostedDatabase
         }
         catch (HostedException error) when (error.Kind == HostedError.Conflict)
         {
-            // After a lost reply the quicker one may have been our own first try.
+            // If a reply was lost, the change that came first may be our own.
             return sent > 1 && JToken.DeepEquals((await Fetch(path)).Value, made);
         }
     }
 
-    /// <param name="known">The server holds the request until the value is another, or a heartbeat has passed.</param>
+    /// <param name="known">If given, the server waits with its reply until the value differs from this one, or a heartbeat has
+    /// passed.</param>
     private static Task<Snapshot> Fetch(string path, Snapshot? known = null, CancellationToken cancellation = default) =>
         HostedRequest.Persist(async () =>
         {

@@ -1,9 +1,9 @@
 namespace Lexiglade.Device;
 
-/// <summary>Why a hosted service did not do what it was asked.</summary>
+/// <summary>Why a hosted service has refused or failed.</summary>
 public enum HostedError
 {
-    /// <summary>No reply, an unreadable one, or a server in trouble: another try may go well.</summary>
+    /// <summary>There was no usable reply, or the server had an error. Another try may succeed.</summary>
     NoConnection,
     NotSignedIn,
     NotAllowed,
@@ -11,21 +11,21 @@ public enum HostedError
     QuotaExceeded,
     Invalid,
 
-    /// <summary>Someone else kept changing the value of a transaction.</summary>
+    /// <summary>Other players kept changing the value of a transaction.</summary>
     Conflict,
 }
 
-/// <summary>A refusal of a hosted service.</summary>
+/// <summary>Thrown when a hosted service refuses a request, or fails.</summary>
 public sealed class HostedException(HostedError kind, string message) : Exception(message)
 {
     public HostedError Kind => kind;
 
-    /// <summary>The connection stood, but the server said nothing for too long.</summary>
+    /// <summary>Whether the server was connected, but sent nothing for too long.</summary>
     public bool TimedOut { get; init; }
 
-    /// <summary>The server has had too many requests from here.</summary>
+    /// <summary>Whether the server has refused because there were too many requests.</summary>
     public bool IsThrottled { get; init; }
 
-    /// <summary>A reply came, but cannot be read.</summary>
+    /// <summary>Whether there was a reply that cannot be read.</summary>
     public bool IsGarbled { get; init; }
 }

@@ -1,13 +1,15 @@
 namespace Lexiglade.Device;
 
-/// <summary>Files that publishers put on the server. Nothing is tried twice: a failure is a <see cref="HostedException"/>.</summary>
+/// <summary>
+/// Files that publishers put on the server. Each method sends one request. If it fails, it throws a <see cref="HostedException"/>.
+/// </summary>
 public static class HostedFiles
 {
-    /// <summary>A slow line must get a whole file through before any reply comes.</summary>
+    /// <summary>In seconds. A slow connection must send the whole file before the server replies.</summary>
     private const double UploadPatience = 600;
 
-    /// <summary>The file comes whole or not at all.</summary>
-    /// <param name="progress">Told the bytes received, and the bytes in all.</param>
+    /// <summary>Downloads a file. An incomplete one is never stored.</summary>
+    /// <param name="progress">Called with the number of bytes received, and the size of the file.</param>
     public static async Task Download(
         string path, string file, Action<long, long>? progress = null, CancellationToken cancellation = default)
     {

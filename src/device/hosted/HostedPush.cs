@@ -2,10 +2,12 @@ using Newtonsoft.Json.Linq;
 
 namespace Lexiglade.Device;
 
-/// <summary>A push message: a title and a text, or data. What it lacks is empty.</summary>
+/// <summary>A push message with a title and a text, or with data. A missing part is empty.</summary>
 public sealed record PushMessage(string Title, string Text, IReadOnlyDictionary<string, string> Data);
 
-/// <summary>Messages from the server's operator to this device. They wait in the hosted database until the game runs.</summary>
+/// <summary>
+/// Receives the messages that the server's operator sends to this device. They wait in the hosted database until the game runs.
+/// </summary>
 public static class HostedPush
 {
     private const string FileName = "push-tokens";
@@ -13,7 +15,7 @@ public static class HostedPush
 
     private sealed class State
     {
-        /// <summary>The token that was last reported, for each server.</summary>
+        /// <summary>The last token that was reported, for each server.</summary>
         public readonly Dictionary<string, string> Reported = DeviceFile.Read<Dictionary<string, string>>(FileName);
 
         public readonly HashSet<string> Raised = [];
@@ -23,7 +25,7 @@ public static class HostedPush
         public bool IsListening;
     }
 
-    /// <summary>Raised when the server knows this device by another token than before, also by its first one.</summary>
+    /// <summary>Raised when this device gets its first token on a server, or a new one.</summary>
     public static event Action<string> TokenReceived
     {
         add => Own.TokenReceived += value;
@@ -38,11 +40,11 @@ public static class HostedPush
 
     private static State Own => Run.State<State>();
 
-    /// <summary>It is the hosted user's id, and opens nothing.</summary>
+    /// <summary>Returns the token, which is the hosted user's id. It gives access to nothing.</summary>
     /// <exception cref="HostedException">The server cannot be reached.</exception>
     public static Task<string> Token() => HostedSignIn.SignIn();
 
-    /// <summary>Subscribe first: a message is raised once, and then removed.</summary>
+    /// <summary>Starts to receive messages. Add the listeners first, because each message is raised once and then removed.</summary>
     public static void Listen()
     {
         if (Own.IsListening)
@@ -59,7 +61,7 @@ public static class HostedPush
     {
         string? uid = null;
 
-        // A server that has lost its users makes a new one, who may not read the old one's messages.
+        // If the server has lost its users, this device gets a new user, who may not read the old one's messages.
         do
         {
             var refusal = new TaskCompletionSource();
@@ -104,7 +106,8 @@ public static class HostedPush
         }
     }
 
-    // A message is shown in an alert, which must wait for others and for the end of a swipe. Until then it stays on the server.
+    // A message is shown in an alert, so wait until no alert is open and the player has finished a swipe. Until then, keep it on the
+    // server.
     private static async Task RaiseAfter(Task earlier, PushMessage message, string path)
     {
         await earlier;

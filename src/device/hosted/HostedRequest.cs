@@ -5,8 +5,8 @@ using Newtonsoft.Json.Linq;
 
 namespace Lexiglade.Device;
 
-/// <summary>One request to the hosted services: through the run's door, by the run's clock, on the main thread.</summary>
-/// <param name="Path">What follows "/hosted/", escaped.</param>
+/// <summary>One request to the hosted services. Uses the run's network and clock, on the main thread.</summary>
+/// <param name="Path">The escaped part of the address after "/hosted/".</param>
 internal sealed record HostedRequest(string Method, string Path, byte[]? Body = null, string Type = "application/json")
 {
     public const double UsualPatience = 20;
@@ -14,17 +14,17 @@ internal sealed record HostedRequest(string Method, string Path, byte[]? Body = 
     private const int LongestReply = 32 << 20, Chunk = 64 << 10;
     private const double LongestPause = 30;
 
-    /// <summary>For how many seconds the server may say nothing.</summary>
+    /// <summary>For how many seconds the server may send nothing.</summary>
     public double Patience { get; init; } = UsualPatience;
 
-    /// <summary>Told the bytes received, and the bytes in all.</summary>
+    /// <summary>Called with the number of bytes received, and the size of the reply.</summary>
     public Action<long, long>? Progress { get; init; }
 
-    /// <exception cref="HostedException">A name in it would lead to another route.</exception>
+    /// <exception cref="HostedException">The path contains "." or "..", which would lead to another route.</exception>
     public static string Escape(string path) => string.Join('/', path.Split('/', StringSplitOptions.RemoveEmptyEntries).Select(name =>
         name is "." or ".." ? throw new HostedException(HostedError.Invalid, $"'{path}' is no path.") : Uri.EscapeDataString(name)));
 
-    /// <summary>Tries again, at growing intervals, until it is done or refused for good.</summary>
+    /// <summary>Repeats a request, at growing intervals, until it succeeds or is refused for good.</summary>
     public static async Task<T> Persist<T>(Func<Task<T>> attempt, CancellationToken cancellation = default)
     {
         for (double pause = 1; ; pause = Math.Min(2 * pause, LongestPause))
@@ -42,7 +42,7 @@ internal sealed record HostedRequest(string Method, string Path, byte[]? Body = 
         }
     }
 
-    /// <exception cref="HostedException">It is no object.</exception>
+    /// <exception cref="HostedException">The reply is no JSON object.</exception>
     public static JObject Read(byte[] reply)
     {
         try
@@ -58,7 +58,7 @@ internal sealed record HostedRequest(string Method, string Path, byte[]? Body = 
 
     public static HostedException Garbled() => new(HostedError.NoConnection, "The reply cannot be read.") { IsGarbled = true };
 
-    /// <summary>Signs in where that is needed, and anew when the server no longer knows the token.</summary>
+    /// <summary>Sends the request. Signs in first if necessary, and again if the server does not know the token any more.</summary>
     public async Task<byte[]> Send(CancellationToken cancellation = default)
     {
         string token = await HostedSignIn.Token().WaitAsync(cancellation);

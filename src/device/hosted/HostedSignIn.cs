@@ -2,14 +2,16 @@ using Newtonsoft.Json.Linq;
 
 namespace Lexiglade.Device;
 
-/// <summary>This device's nameless user of the hosted services: one for each server, kept in a file that only the user can read.</summary>
+/// <summary>
+/// This device's anonymous user of the hosted services. There is one for each server, in a file that only the user can read.
+/// </summary>
 public static class HostedSignIn
 {
     private const string FileName = "hosted-users";
 
     private sealed record User(string Uid, string Token)
     {
-        // Both go into addresses and headers.
+        // Id and token are written into addresses and headers.
         public bool IsSound => IsPlain(Uid) && IsPlain(Token);
 
         private static bool IsPlain(string? text) => text is { Length: > 0 and <= 128 } && text.All(char.IsAsciiLetterOrDigit);
@@ -23,12 +25,12 @@ public static class HostedSignIn
         public Task<User>? Signing;
     }
 
-    /// <summary>None before the first sign-in. It changes when the server has lost its users.</summary>
+    /// <summary>Null before the first sign-in. Changes if the server has lost its users.</summary>
     public static string? UserId => Own.Users.GetValueOrDefault(ServerAddress.Current)?.Uid;
 
     private static State Own => Run.State<State>();
 
-    /// <summary>Answers with the user's id; at once when there is one. The other services sign in by themselves.</summary>
+    /// <summary>Returns the user's id, at once if there is one. The other services call this when they need it.</summary>
     /// <exception cref="HostedException">The server cannot be reached.</exception>
     public static async Task<string> SignIn() => (await Find(refused: null)).Uid;
 
@@ -39,7 +41,7 @@ public static class HostedSignIn
         if (Own.Users.GetValueOrDefault(ServerAddress.Current) is { } known && known.Token != refused)
             return Task.FromResult(known);
 
-        // All who need a user at the same time get the same one.
+        // All callers that need a user at the same time get the same one.
         return Own.Signing is { IsCompleted: false } running ? running : Own.Signing = Create();
     }
 

@@ -2,13 +2,13 @@ using Newtonsoft.Json.Linq;
 
 namespace Lexiglade.Device;
 
-/// <summary>How the last fetch of the hosted values went.</summary>
+/// <summary>The result of the last fetch of the hosted values.</summary>
 public enum HostedFetch { NotYet, Pending, Success, Failure }
 
-/// <summary>Named texts that the server's operator can change. Fetched ones count only once they are activated.</summary>
+/// <summary>Named texts that the server's operator can change. Fetched values are only used after <see cref="Activate"/>.</summary>
 public static class HostedValues
 {
-    /// <summary>The server counts the requests of a minute.</summary>
+    /// <summary>The server limits the number of requests in this time.</summary>
     private static readonly TimeSpan ThrottleTime = TimeSpan.FromMinutes(1);
 
     private sealed class State
@@ -22,17 +22,19 @@ public static class HostedValues
 
     public static HostedFetch LastOutcome => Own.Outcome;
 
-    /// <summary>In UTC, when the server will take the next fetch. Null unless it refused the last one for too many requests.</summary>
+    /// <summary>
+    /// When the server accepts the next fetch, in UTC. Null unless the last one was refused because of too many requests.
+    /// </summary>
     public static DateTime? ThrottleEnd => Own.ThrottleEnd;
 
     private static State Own => Run.State<State>();
 
     public static void SetDefaults(IReadOnlyDictionary<string, string> defaults) => Own.Defaults = new(defaults);
 
-    /// <summary>The active value, else the default, else none.</summary>
+    /// <summary>Returns the active value, or else the default, or else null.</summary>
     public static string? Get(string key) => Own.Active.GetValueOrDefault(key) ?? Own.Defaults.GetValueOrDefault(key);
 
-    /// <exception cref="HostedException">It failed, and the values stay as they were.</exception>
+    /// <exception cref="HostedException">The fetch has failed. The values stay as they were.</exception>
     public static async Task Fetch()
     {
         (Own.Outcome, Own.ThrottleEnd) = (HostedFetch.Pending, null);
@@ -49,7 +51,7 @@ public static class HostedValues
         }
     }
 
-    /// <summary>False when nothing was fetched since the last time.</summary>
+    /// <summary>Starts to use the fetched values. Returns false if there are no new ones.</summary>
     public static bool Activate()
     {
         if (Own.Fetched is not { } fetched)

@@ -2,30 +2,32 @@ using System.Net;
 
 namespace Lexiglade.Device;
 
-/// <summary>Where the game's server is: inside the game, unless the game was started with <c>--server URL</c>.</summary>
+/// <summary>The address of the game's server. It runs inside the game, unless the game was started with <c>--server URL</c>.</summary>
 public static class ServerAddress
 {
-    /// <summary>No name server knows this host: its requests never leave the process.</summary>
+    /// <summary>Stands for the server inside the game. No name server knows this host, and its requests never leave the process.</summary>
     public const string Home = "http://home.invalid";
 
     public const string Option = "--server";
 
     private const string Placeholder = "{server}";
 
-    /// <summary>Without a slash at its end.</summary>
+    /// <summary>The address without a slash at its end.</summary>
     public static string Current => In(Run.Outside.Arguments);
 
     public static bool IsHome => Current == Home;
 
-    /// <summary>The server's host, for the player to read.</summary>
+    /// <summary>The name of the server's host, to show to the player.</summary>
     public static string Host => new Uri(Current).Host;
 
-    /// <summary>Whether what is sent to it leaves this machine unencrypted.</summary>
+    /// <summary>Whether data for the server leaves this machine without encryption.</summary>
     public static bool IsExposed => Exposes(Current);
 
     public static bool Exposes(string address) => address != Home && new Uri(address) is { Scheme: "http", IsLoopback: false };
 
-    /// <summary>Why the game will not use an address; none when it will. Passwords go there, so plain http must stay close by.</summary>
+    /// <summary>
+    /// Returns why an address cannot be used, or null if it can. Passwords are sent there, so http is only allowed in the local network.
+    /// </summary>
     public static string? Complaint(string text)
     {
         if (!Uri.TryCreate(text, UriKind.Absolute, out var address)
@@ -42,7 +44,7 @@ public static class ServerAddress
             ? address.GetLeftPart(UriPartial.Path).TrimEnd('/')
             : Home;
 
-    /// <summary>Puts the address wherever a setting says <c>{server}</c>.</summary>
+    /// <summary>Replaces <c>{server}</c> in a setting by the address.</summary>
     public static string Fill(string setting) => setting.Replace(Placeholder, Current, StringComparison.Ordinal);
 
     private static bool IsPrivate(IPAddress ip) => ip.IsIPv6UniqueLocal || ip.IsIPv6LinkLocal

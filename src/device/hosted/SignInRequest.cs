@@ -5,13 +5,13 @@ using Newtonsoft.Json.Linq;
 
 namespace Lexiglade.Device;
 
-/// <summary>Has the server check a name and a password, and note that the session's account has proved them. It logs nothing.</summary>
+/// <summary>Sends a name and its password to the server, which then links the name to the account of the session. Logs nothing.</summary>
 internal static class SignInRequest
 {
     private const double TimeOut = 10;
     private const int LongestReply = 4096;
 
-    /// <summary>The name's id, or else why there is none.</summary>
+    /// <summary>Returns the name's id, or else the reason why there is none.</summary>
     public static async Task<(string? Id, SignInFault Fault)> Send(string sessionKey, string name, string password, bool create)
     {
         var body = new JObject { ["name"] = name, ["password"] = password, ["create"] = create };

@@ -1,9 +1,9 @@
 namespace Lexiglade.Device;
 
-/// <summary>Hears when the device asks the game to give memory back.</summary>
+/// <summary>Called when the device wants the game to free memory.</summary>
 public interface IMemoryListener
 {
-    /// <param name="level">How urgent it is.</param>
-    /// <param name="pss">The megabytes that the game holds.</param>
+    /// <param name="level">How urgent the request is.</param>
+    /// <param name="pss">How many megabytes the game uses.</param>
     void onTrimMemory(int level, string pss);
 }

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Lexiglade.Device;
 
-/// <summary>Stands in for the phone's secure key storage: it seals a secret with a key in a file that only the user can read.</summary>
+/// <summary>Stands in for the phone's secure key storage. Encrypts secrets with a key in a file that only the user can read.</summary>
 public static class KeyStore
 {
     public const string FileName = "key";
@@ -24,7 +24,7 @@ public static class KeyStore
 
     private static IEnumerable<byte[]> Keys => Files.Select(ReadKey).OfType<byte[]>();
 
-    /// <summary>None, with a log line, when no key can be kept.</summary>
+    /// <summary>Encrypts a secret. Returns null, and logs a line, if there is no key and none can be stored.</summary>
     public static string? Protect(string secret)
     {
         try
@@ -38,7 +38,7 @@ public static class KeyStore
         }
     }
 
-    /// <summary>None for what was changed, or sealed with another key than this device's.</summary>
+    /// <summary>Decrypts a secret. Returns null if it was changed, or encrypted with another key.</summary>
     public static string? Unprotect(string text)
     {
         try
@@ -63,10 +63,10 @@ public static class KeyStore
         }
     }
 
-    /// <summary>Loads the system's cipher, for a worker to call ahead of the first use.</summary>
+    /// <summary>Loads the system's encryption library. Called on a worker before the first real use.</summary>
     public static void Rehearse() => Seal(new byte[KeyBytes], "");
 
-    // Nonces and keys come from the system's secure source: the run's chance can be seeded.
+    // Use the system's secure random numbers, because those of the run can be predicted from their seed.
     private static string Seal(byte[] key, string secret)
     {
         byte[] plain = Encoding.UTF8.GetBytes(secret);
@@ -77,7 +77,7 @@ public static class KeyStore
         return Convert.ToBase64String(box);
     }
 
-    /// <summary>Null for a box that was changed, or sealed with another key.</summary>
+    /// <summary>Returns null if the data was changed, or encrypted with another key.</summary>
     private static string? Open(byte[] key, byte[] box)
     {
         if (box.Length < NonceBytes + TagBytes)
@@ -130,7 +130,7 @@ public static class KeyStore
             File.Move(file, file + ".damaged", overwrite: true);
         }
 
-        // On Windows the user's data folder is theirs alone already.
+        // On Windows, only the user can read their data folder anyway.
         var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
         if (!OperatingSystem.IsWindows())
             options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;

@@ -2,7 +2,7 @@ namespace Lexiglade.Device;
 
 public enum MemoryUsage { Unknown, Low, Medium, High, Critical }
 
-/// <summary>What a phone says as its memory fills. The desktop never does, so only a test can speak.</summary>
+/// <summary>The warnings that a phone sends when its memory is nearly full. A desktop sends none, so only a test raises them.</summary>
 public sealed class MemoryWarnings
 {
     public event Action<MemoryUsage>? UsageChanged;
@@ -10,7 +10,7 @@ public sealed class MemoryWarnings
 
     public static MemoryWarnings Instance => Run.State<MemoryWarnings>();
 
-    /// <summary>The bytes that the game's heap has taken from the system, and how many of them are in use.</summary>
+    /// <summary>How many bytes the game's heap has reserved, and how many of them are in use.</summary>
     public static (long Reserved, long Allocated) Heap => (GC.GetGCMemoryInfo().TotalCommittedBytes, GC.GetTotalMemory(false));
 
     public void TellUsage(MemoryUsage usage) => UsageChanged?.Invoke(usage);

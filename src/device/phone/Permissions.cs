@@ -1,6 +1,6 @@
 namespace Lexiglade.Device;
 
-/// <summary>Stands in for the phone's permissions. Each is granted unless it was set otherwise.</summary>
+/// <summary>Stands in for the phone's permissions. A permission is granted unless it was set otherwise.</summary>
 public static class Permissions
 {
     public const int Denied = 0, NotAsked = 1, Granted = 2;
@@ -13,7 +13,7 @@ public static class Permissions
     public static int Get(string permission) => Run.State<State>().ByName.GetValueOrDefault(permission, Granted);
     public static void Set(string permission, int state) => Run.State<State>().ByName[permission] = state;
 
-    /// <summary>A player who was not asked yet says yes.</summary>
+    /// <summary>Grants a permission that was not asked for yet, as if the player had agreed. Then reports its state.</summary>
     public static void Request(string permission, INativeListener listener) => Answer.Later(() =>
     {
         if (Get(permission) == NotAsked)

@@ -1,15 +1,15 @@
 namespace Lexiglade.Device;
 
-/// <summary>The size of a display in pixels, and how many of them make an inch.</summary>
+/// <summary>The size of a display in pixels, and its pixels per inch.</summary>
 public sealed record DisplayMetrics(int WidthPixels, int HeightPixels, float Xdpi, float Ydpi);
 
-/// <summary>The phone that the desktop build presents itself as. A test sets what it wants otherwise before the load stages.</summary>
+/// <summary>The phone that the desktop build pretends to be. A test can change these values before the game loads.</summary>
 public static class Phone
 {
     public const string BundleIdentifier = "com.corvella.lexiglade";
     public const string CompanyName = "Corvella";
 
-    /// <summary>At this density the stage is a small phone's screen, however large the window is.</summary>
+    /// <summary>With this density, the stage has the size of a small phone's screen, however large the window is.</summary>
     private const float DotsPerInch = 320;
 
     private sealed class State
@@ -32,10 +32,10 @@ public static class Phone
     public static string GraphicsDeviceName { get => Own.GraphicsDeviceName; set => Own.GraphicsDeviceName = value; }
     public static bool PlugInStarts { get => Own.PlugInStarts; set => Own.PlugInStarts = value; }
 
-    /// <summary>The desktop never asks for memory back; a test calls the listener in its place.</summary>
+    /// <summary>The listener for memory warnings. A desktop sends none, so only a test calls it.</summary>
     public static IMemoryListener? MemoryListener { get => Own.MemoryListener; set => Own.MemoryListener = value; }
 
-    /// <summary>Two capital letters, from the system's locale unless set; empty when that names no country.</summary>
+    /// <summary>Two capital letters. Taken from the system's locale unless a test sets them, and empty if that has no country.</summary>
     public static string Country
     {
         get => Own.Country ?? LocaleParts.Skip(1).FirstOrDefault(part => part.Length == 2, "").ToUpperInvariant();
@@ -50,14 +50,14 @@ public static class Phone
         set => Own.Display = value;
     }
 
-    /// <summary>The number by which a store tells builds apart: version 1.2.3 is 10203.</summary>
+    /// <summary>The number by which a store orders builds. For version 1.2.3 it is 10203.</summary>
     public static int BuildCode => Version.TryParse(Run.Outside.Facts.Version, out var version)
         ? version.Major * 10_000 + version.Minor * 100 + Math.Max(0, version.Build)
         : 0;
 
     public static long UsedMegabytes => Environment.WorkingSet / (1024 * 1024);
 
-    // What a phone has and a desktop window has not.
+    // A desktop has none of these.
     public static int CameraCount => 0;
     public static string WebViewVersion => "Unknown";
     public static IReadOnlyCollection<string> Features => [];

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Lexiglade.Device;
 
-/// <summary>Stands in for the phone's camera and album. The album is the system's file dialog.</summary>
+/// <summary>Stands in for the phone's camera and photo album. The album is the system's file dialog.</summary>
 public static class Photos
 {
     private sealed class State
@@ -10,15 +10,19 @@ public static class Photos
         public string? Taken;
     }
 
-    /// <summary>The file of the photo that the player takes. Without one, as on the desktop, they cancel.</summary>
+    /// <summary>
+    /// The photo that the player takes, as a file. If null, the player cancels. A desktop has no camera, so only a test sets this.
+    /// </summary>
     public static string? Taken { get => Run.State<State>().Taken; set => Run.State<State>().Taken = value; }
 
-    /// <summary>Answers with a copy of the photo in the data folder. The copy has the given name, and is at most as large as given.</summary>
+    /// <summary>
+    /// Copies the photo to the data folder under the given name, and scales it down to the given size. Passes the path to the listener.
+    /// </summary>
     public static void Take(int width, int height, string fileName, INativeListener listener) =>
         Copy(Task.FromResult(Taken), width, height, fileName, listener.takePhotoSucceeded, listener.takePhotoCanceled).Forget();
 
     /// <inheritdoc cref="Take"/>
-    /// <remarks>With a width or height of 0 the copy is as large as the picture.</remarks>
+    /// <remarks>If the width or the height is 0, the copy keeps the picture's size.</remarks>
     public static void Select(int width, int height, string fileName, INativeListener listener) =>
         Copy(Run.Outside.PickPicture(), width, height, fileName, listener.selectAlbumSucceeded, listener.selectAlbumCanceled).Forget();
 

@@ -1,6 +1,6 @@
 namespace Lexiglade.Device;
 
-/// <summary>Stands in for the recommendation button that a phone lays over the game. The desktop draws none.</summary>
+/// <summary>Stands in for the recommendation button that a phone draws over the game. A desktop does not draw it.</summary>
 public sealed record PlusOneButton(string Address, int Annotation, int Size, int X, int Y)
 {
     private sealed class State

@@ -1,6 +1,6 @@
 namespace Lexiglade.Device;
 
-/// <summary>What a phone knows about being turned. A window is not turned, so only a test changes any of it.</summary>
+/// <summary>The state of a phone's screen rotation. A window is never rotated, so only a test changes it.</summary>
 public static class Rotation
 {
     private sealed class State
@@ -9,13 +9,13 @@ public static class Rotation
         public bool IsAllowed = true, IsHeldUpright;
     }
 
-    /// <summary>The lock in the system's settings; none where there is no plug-in to ask.</summary>
+    /// <summary>Whether rotation is locked in the system's settings. Null without a plug-in that knows it.</summary>
     public static bool? IsLockedBySystem { get => Own.IsLockedBySystem; set => Own.IsLockedBySystem = value; }
 
-    /// <summary>The program lets the screen turn to all four sides.</summary>
+    /// <summary>Whether the program allows the screen to rotate to all four sides.</summary>
     public static bool IsAllowed { get => Own.IsAllowed; set => Own.IsAllowed = value; }
 
-    /// <summary>The program has forced the screen into portrait.</summary>
+    /// <summary>Whether the program forces the screen to stay in portrait.</summary>
     public static bool IsHeldUpright { get => Own.IsHeldUpright; set => Own.IsHeldUpright = value; }
 
     public static bool IsLandscape => !IsHeldUpright && View.Aspect > 1;

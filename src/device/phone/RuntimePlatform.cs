@@ -1,4 +1,4 @@
 namespace Lexiglade.Device;
 
-/// <summary>The systems that the game tells apart.</summary>
+/// <summary>The systems that the game distinguishes.</summary>
 public enum RuntimePlatform { Android, IOS, OSX, Linux, Windows }

@@ -1,6 +1,6 @@
 namespace Lexiglade.Device;
 
-/// <summary>A phone's vibrator. A desktop has none, unless a test says so.</summary>
+/// <summary>A phone's vibrator. A desktop has none, unless a test sets <see cref="IsPresent"/>.</summary>
 public static class Vibrator
 {
     private sealed class State
@@ -11,7 +11,7 @@ public static class Vibrator
 
     public static bool IsPresent { get => Run.State<State>().IsPresent; set => Run.State<State>().IsPresent = value; }
 
-    /// <summary>For how long it was asked to run so far, all in all.</summary>
+    /// <summary>How long all vibrations of this run have lasted together.</summary>
     public static long Milliseconds => Run.State<State>().Milliseconds;
 
     public static void Vibrate(long milliseconds) => Run.State<State>().Milliseconds += milliseconds;

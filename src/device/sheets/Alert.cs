@@ -1,9 +1,9 @@
 namespace Lexiglade.Device;
 
-/// <summary>A link in an alert; following it leaves the alert open.</summary>
+/// <summary>A link in an alert. The alert stays open when the player follows it.</summary>
 public sealed record AlertLink(string Text, string Address);
 
-/// <summary>What an alert says. Without a text for the negative button it has only the positive one.</summary>
+/// <summary>The texts of an alert. If the text for the negative button is empty, there is only the positive one.</summary>
 public sealed record Alert(string Title, string Message, string Positive, string Negative = "")
 {
     public IReadOnlyList<AlertLink> Links { get; init; } = [];

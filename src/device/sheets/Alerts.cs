@@ -1,6 +1,6 @@
 namespace Lexiglade.Device;
 
-/// <summary>The device's modal alerts, the newest on top. The game gives them their look by listening to <see cref="Changed"/>.</summary>
+/// <summary>The device's modal alerts, the newest on top. The game listens to <see cref="Changed"/>, and draws them.</summary>
 public static class Alerts
 {
     private sealed class State
@@ -10,7 +10,7 @@ public static class Alerts
         public int AnswersDue;
     }
 
-    /// <summary>Raised when <see cref="Top"/> has become another alert, or none.</summary>
+    /// <summary>Raised when <see cref="Top"/> has changed.</summary>
     public static event Action Changed
     {
         add => Own.Changed += value;
@@ -19,7 +19,7 @@ public static class Alerts
 
     public static Alert? Top => Own.Open.TryPeek(out var top) ? top.Alert : null;
 
-    /// <summary>An alert is open, or the caller has not received its answer yet, which takes a frame after the click.</summary>
+    /// <summary>True while an alert is open, and until its caller has received the answer, one frame after the click.</summary>
     public static bool IsBusy => Own.Open.Count + Own.AnswersDue > 0;
 
     private static State Own => Run.State<State>();
@@ -30,7 +30,7 @@ public static class Alerts
         Own.Changed?.Invoke();
     }
 
-    /// <summary>Closes the top alert with the button of this text.</summary>
+    /// <summary>Closes the top alert, as a click on the button with this text does.</summary>
     public static void Press(string button) => Close(listener => listener.alertButtonClicked(button));
 
     /// <summary>Closes the top alert without a button, as the back key does.</summary>

@@ -1,20 +1,22 @@
 namespace Lexiglade.Device;
 
-/// <summary>A window of the device over the game: what it tells, and what the player can do in it. The game gives it its look.</summary>
+/// <summary>A window of the device above the game. This class has its data and actions, and the game draws it.</summary>
 public abstract class DeviceSheet
 {
-    /// <summary>What the open sheet tells has changed.</summary>
+    /// <summary>Raised when the data of the open sheet has changed.</summary>
     public event Action? Changed;
 
-    /// <summary>Also while a newer sheet covers it.</summary>
+    /// <summary>Also true while a newer sheet covers this one.</summary>
     public bool IsOpen => Sheets.Holds(this);
 
     public void Open() => Sheets.Add(this);
 
-    /// <summary>What Escape and the cross do.</summary>
+    /// <summary>Called for Escape and for the cross.</summary>
     public abstract void Cancel();
 
-    /// <summary>Closes the sheet and gives the answer a frame later. Once it is closed this does nothing, so it answers once.</summary>
+    /// <summary>
+    /// Closes the sheet, and sends the answer one frame later. Does nothing if the sheet is closed, so there is only one answer.
+    /// </summary>
     protected void Close(Action? answer = null)
     {
         if (Sheets.Remove(this) && answer != null)

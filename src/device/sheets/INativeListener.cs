@@ -1,6 +1,6 @@
 namespace Lexiglade.Device;
 
-/// <summary>Gets the answers of the device's own dialogs: on the main thread, a frame after they closed.</summary>
+/// <summary>Receives the answers of the device's dialogs, on the main thread, one frame after a dialog has closed.</summary>
 public interface INativeListener
 {
     void alertButtonClicked(string positiveButton);

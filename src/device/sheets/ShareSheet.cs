@@ -1,13 +1,15 @@
 namespace Lexiglade.Device;
 
-/// <summary>Stands in for the phone's share sheet. The desktop has no one to share with, so it closes as cancelled.</summary>
+/// <summary>
+/// Stands in for the phone's share sheet. A desktop has nothing to share with, so the sheet closes as if the player had cancelled.
+/// </summary>
 public static class ShareSheet
 {
     public sealed record Offer(string Title, string Message, string? ImageFile = null);
 
     public sealed class Modes
     {
-        /// <summary>It closes as if the player had shared.</summary>
+        /// <summary>Whether the sheet closes as if the player had shared.</summary>
         public bool Accepts { get; set; }
     }
 
@@ -21,7 +23,7 @@ public static class ShareSheet
     public static void Show(Offer offer, INativeListener? listener = null) =>
         Show(offer, cancelled => listener?.showShareClosed(cancelled));
 
-    /// <param name="closed">Told whether it was cancelled.</param>
+    /// <param name="closed">Called with true if the sheet was cancelled.</param>
     public static void Show(Offer offer, Action<bool> closed)
     {
         Run.State<State>().Last = offer;

@@ -1,6 +1,6 @@
 namespace Lexiglade.Device;
 
-/// <summary>The device's open sheets, of which only the newest shows. Game time stands while there is one.</summary>
+/// <summary>The device's open sheets. Only the newest is shown, and game time stands still while any is open.</summary>
 public static class Sheets
 {
     private sealed class State

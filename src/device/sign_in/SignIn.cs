@@ -1,7 +1,7 @@
 namespace Lexiglade.Device;
 
-/// <summary>Stands in for the phone's sign-in providers: the player gives a name and a password, which the game's server checks.</summary>
-/// <remarks>The server keeps the proof. The device remembers who signed in, and neither a password nor a token.</remarks>
+/// <summary>Stands in for the phone's sign-in providers. The player enters a name and a password, which the game's server checks.</summary>
+/// <remarks>The device only stores which player is signed in, but no password or token.</remarks>
 public static class SignIn
 {
     private const string Service = "sign-in";
@@ -11,17 +11,19 @@ public static class SignIn
         public readonly Dictionary<string, SignedIn?> ByServer = DeviceFile.Read<Dictionary<string, SignedIn?>>(Service);
     }
 
-    /// <summary>Who is signed in at this server.</summary>
+    /// <summary>The player who is signed in on this server, or null.</summary>
     public static SignedIn? Current =>
         ByServer.GetValueOrDefault(ServerAddress.Current) is { Id: not null, Name: not null } who ? who : null;
 
-    /// <summary>Also true after signing out, because the file of who is signed in then stays behind.</summary>
+    /// <summary>Also true after signing out, because that does not delete the file.</summary>
     public static bool HasEverSignedIn => DeviceFile.Exists(Service);
 
     private static Dictionary<string, SignedIn?> ByServer => Run.State<State>().ByServer;
     private static SignInTrouble Trouble => Run.Outside.Mode<SignInMode>().Trouble;
 
-    /// <summary>Always asks, whoever is signed in: a proof holds only for the account whose key came with it.</summary>
+    /// <summary>
+    /// Opens the sign-in sheet, even if a player is signed in. The server allows the name only for the account with this session key.
+    /// </summary>
     public static void Show(string? sessionKey, Action<SignInResult> done) =>
         new SignInSheet(sessionKey ?? "", who => Finish(who, done).Forget()).Open();
 

@@ -1,4 +1,4 @@
 namespace Lexiglade.Device;
 
-/// <summary>Why the sign-in sheet is still there after a try.</summary>
+/// <summary>Why a try to sign in has failed. The sheet stays open.</summary>
 public enum SignInFault { None, NoMatch, NameTaken, BadName, BadPassword, TooManyTries, SessionEnded, NoAnswer }

@@ -1,6 +1,6 @@
 namespace Lexiglade.Device;
 
-/// <summary>What a script or a test lets go wrong after the sign-in sheet has closed.</summary>
+/// <summary>The fault that a script or a test has chosen for the time after the sign-in sheet has closed.</summary>
 public sealed class SignInMode
 {
     public SignInTrouble Trouble { get; set; }
@@ -14,6 +14,6 @@ public enum SignInTrouble
     /// <summary>The result has no access token.</summary>
     NoToken,
 
-    /// <summary>The answer waits until the mode is another.</summary>
+    /// <summary>There is no answer until the mode changes.</summary>
     Silent,
 }

@@ -1,6 +1,6 @@
 namespace Lexiglade.Device;
 
-/// <summary>Asks for a name and a password, and stays until the server accepts them or the player gives up.</summary>
+/// <summary>Asks for a name and a password. Stays open until the server accepts them, or the player cancels.</summary>
 public sealed class SignInSheet : DeviceSheet
 {
     public const int LongestName = 40, ShortestPassword = 8, LongestPassword = 128;
@@ -14,7 +14,7 @@ public sealed class SignInSheet : DeviceSheet
         ? "on this computer"
         : $"on {ServerAddress.Host}{(ServerAddress.IsExposed ? ", not encrypted" : "")}";
 
-    /// <summary>A try is with the server.</summary>
+    /// <summary>True while the server is checking the name and the password.</summary>
     public bool IsBusy { get; private set; }
 
     public SignInFault Fault { get; private set; }
@@ -22,7 +22,7 @@ public sealed class SignInSheet : DeviceSheet
     public static bool WillDo(string name, string password, bool create) =>
         !string.IsNullOrWhiteSpace(name) && password.Length >= (create ? ShortestPassword : 1);
 
-    /// <param name="create">Makes the name; without it only a known one signs in.</param>
+    /// <param name="create">True to create a new name, and false to sign in with an existing one.</param>
     public void Go(string name, string password, bool create)
     {
         if (IsOpen && !IsBusy && WillDo(name, password, create))

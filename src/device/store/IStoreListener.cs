@@ -1,22 +1,24 @@
 namespace Lexiglade.Device;
 
-/// <summary>A purchase, as the store hands it over.</summary>
-/// <param name="IsRestored">It was confirmed long ago, and comes again because a restore has asked for it.</param>
+/// <summary>A purchase that the store delivers to the game.</summary>
+/// <param name="IsRestored">True for a purchase that was confirmed earlier, and is delivered again because of a restore.</param>
 public sealed record StoreDelivery(StoreProduct Product, string Transaction, string Receipt, bool IsRestored);
 
-/// <summary>Hears what the store has to tell. A reason is the name of a failure, such as "UserCancelled".</summary>
+/// <summary>Receives the store's events. A reason is the name of an error, such as "UserCancelled".</summary>
 public interface IStoreListener
 {
-    /// <param name="products">Those that it was given, at its own prices.</param>
+    /// <param name="products">The products that were passed to the store, with the store's own prices.</param>
     void OnInitialized(IReadOnlyList<StoreProduct> products);
 
     void OnInitializeFailed(string reason, string message);
 
-    /// <summary>It comes again at every start, until <see cref="PracticeStore.Confirm"/> has named it.</summary>
+    /// <summary>
+    /// Called with a purchase. It is delivered again at every start, until <see cref="PracticeStore.Confirm"/> was called for it.
+    /// </summary>
     void ProcessPurchase(StoreDelivery delivery);
 
     void OnPurchaseFailed(StoreProduct product, string reason);
 
-    /// <summary>The payment is not through yet. The purchase fails for now, and may be delivered at any later time.</summary>
+    /// <summary>Called when the payment is not complete yet. The purchase fails for now, but may still be delivered later.</summary>
     void OnDeferred(StoreProduct product);
 }

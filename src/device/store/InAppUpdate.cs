@@ -1,12 +1,12 @@
 namespace Lexiglade.Device;
 
-/// <summary>Stands in for the store's update service: it tells the newest build, and an update is a visit to the store's page.</summary>
+/// <summary>Stands in for the store's update service. It knows the newest build, and an update opens the store's page.</summary>
 public sealed class InAppUpdate
 {
-    /// <param name="Error">None when the service has answered.</param>
+    /// <param name="Error">Null if there was no error.</param>
     public sealed record Info(int AvailableVersionCode, string? Error = null);
 
-    /// <param name="Immediate">The player cannot play on while it installs.</param>
+    /// <param name="Immediate">Whether the player must wait while the update is installed.</param>
     public sealed record Options(bool Immediate, bool AllowAssetPackDeletion = false);
 
     private readonly StoreMode mode = PracticeStore.Mode;
@@ -17,7 +17,7 @@ public sealed class InAppUpdate
         return mode.Trouble == StoreTrouble.Down ? new Info(0, "ErrorApiNotAvailable") : new Info(PracticeStore.NewestBuild);
     }
 
-    /// <summary>Ends when the player has closed the page.</summary>
+    /// <summary>Opens the store's page. The task ends when the player has closed it.</summary>
     public Task Start(Info info, Options options)
     {
         if (mode.Trouble == StoreTrouble.Down)

@@ -1,6 +1,6 @@
 namespace Lexiglade.Device;
 
-/// <summary>Stands in for the services that a store reports to: what they are told goes no further than <see cref="Calls"/>.</summary>
+/// <summary>Stands in for the services to which a store reports. Their calls are only recorded, in <see cref="Calls"/>.</summary>
 public static class OnlineServices
 {
     public const string Service = "store";

@@ -3,7 +3,7 @@ using static Lexiglade.Device.StoreBook;
 
 namespace Lexiglade.Device;
 
-/// <summary>Stands in for the phone's store: it sells what it is given, takes no money, and loses no purchase.</summary>
+/// <summary>Stands in for the phone's store. It takes no money, and stores each purchase until the game has confirmed it.</summary>
 public static class PracticeStore
 {
     private const string Unavailable = "PurchasingUnavailable", StillPending = "ExistingPurchasePending";
@@ -20,7 +20,7 @@ public static class PracticeStore
     public static int NewestBuild => Mode.NewestBuild ?? Phone.BuildCode;
     public static bool HasNewerBuild => NewestBuild > Phone.BuildCode;
 
-    /// <summary>The player's rating of the game, from 1 to 5; 0 before there is one.</summary>
+    /// <summary>The player's rating of the game, from 1 to 5. 0 if there is none.</summary>
     public static int Stars
     {
         get => Math.Clamp(Book.Stars, 0, StorePage.MostStars);
@@ -31,7 +31,7 @@ public static class PracticeStore
         }
     }
 
-    /// <summary>The ids of what was bought for good, or for a time.</summary>
+    /// <summary>The ids of the lasting products and the subscriptions that the player has bought.</summary>
     public static IEnumerable<string> Owned => Book.Purchases.Where(entry => entry.Stage == Stage.Confirmed).Select(entry => entry.Product);
 
     public static IEnumerable<string> Unconfirmed =>
@@ -62,7 +62,7 @@ public static class PracticeStore
         }
     });
 
-    /// <summary>Asks the player, and ends in a delivery or a failure.</summary>
+    /// <summary>Asks the player. The listener then gets either the purchase or an error.</summary>
     public static void Buy(string id)
     {
         var product = Find(id) ?? throw new ArgumentException($"The store has no product '{id}'.");
@@ -72,7 +72,7 @@ public static class PracticeStore
             new StoreSheet(Priced(product), agreed => Charge(product, agreed)).Open();
     }
 
-    /// <summary>The game has the goods safe: the purchase is not delivered again, unless a restore asks for it.</summary>
+    /// <summary>Call this once the goods are saved. The purchase is then not delivered again, except for a restore.</summary>
     public static void Confirm(string transaction)
     {
         if (Book.Purchases.Find(entry => entry.Transaction == transaction) is not { Stage: Stage.Paid } paid)
@@ -85,7 +85,9 @@ public static class PracticeStore
         Book.Write();
     }
 
-    /// <summary>Delivers all that is owned, and then answers.</summary>
+    /// <summary>
+    /// Delivers everything that the player owns, and then calls back with true. If the store is closed, calls back with false.
+    /// </summary>
     public static void Restore(Action<bool>? done) => Answer.Later(() =>
     {
         bool works = Own.Listener != null && Mode.Trouble != StoreTrouble.Down;
@@ -95,7 +97,7 @@ public static class PracticeStore
         done?.Invoke(works);
     });
 
-    /// <summary>What is left of a subscription: zero once it has run out, none when it was never bought.</summary>
+    /// <summary>Returns the time that is left of a subscription. Zero if it has ended, and null if it was never bought.</summary>
     public static TimeSpan? TimeLeft(string id) =>
         Book.Purchases.FindLast(entry => entry.Product == id && entry.Stage != Stage.Pending) is { } bought
             ? TimeSpan.FromTicks(Math.Max(0, (bought.BoughtUtc - Run.Clock.UtcNow + SubscriptionLength).Ticks))
@@ -145,14 +147,14 @@ public static class PracticeStore
         DeliverOnceAllIsWell(entry).Forget();
     }
 
-    /// <summary>Returns null, and leaves the book as it was, when the purchase cannot be kept.</summary>
+    /// <summary>Stores a purchase. Returns null, and changes nothing, if that fails.</summary>
     private static Entry? WriteDown(StoreProduct product, Stage stage)
     {
-        // The random half keeps an id new after the book was lost and counts from one again.
+        // The random part keeps the id unique if the file was lost and the number starts again at one.
         string transaction = FormattableString.Invariant($"practice-{++Book.Sold}-{Run.Random.NewGuid():N}");
         var entry = new Entry { Product = product.Id, Transaction = transaction, BoughtUtc = Run.Clock.UtcNow, Stage = stage };
 
-        // Only a subscription that has run out is bought while it is in the book.
+        // The only product that can be bought again while it is stored is a subscription that has ended.
         var before = Book.Purchases;
         Book.Purchases = [.. before.Where(earlier => earlier.Product != product.Id || earlier.Stage != Stage.Confirmed), entry];
         if (Book.Write())
@@ -174,7 +176,7 @@ public static class PracticeStore
         Deliver(entry);
     }
 
-    // What this version of the game does not sell stays in the book.
+    // A purchase that this version of the game does not sell is kept, but not delivered.
     private static void Deliver(Entry entry)
     {
         if (Find(entry.Product) is not { } product)

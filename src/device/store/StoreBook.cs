@@ -1,6 +1,6 @@
 namespace Lexiglade.Device;
 
-/// <summary>All that the practice store remembers: what is owned, what is not confirmed yet, and the player's stars.</summary>
+/// <summary>The data that the practice store keeps in a file: purchases, and the player's rating.</summary>
 internal sealed class StoreBook
 {
     private const string Service = "store";
@@ -22,6 +22,6 @@ internal sealed class StoreBook
     public static StoreBook Read() =>
         DeviceFile.Read<StoreBook>(Service, book => book.Purchases.TrueForAll(entry => entry is { Product: not "", Transaction: not "" }));
 
-    /// <summary>False when the book cannot be kept.</summary>
+    /// <summary>Returns false if the file cannot be written.</summary>
     public bool Write() => DeviceFile.Write(Service, this);
 }

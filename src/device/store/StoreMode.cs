@@ -1,6 +1,6 @@
 namespace Lexiglade.Device;
 
-/// <summary>What a script or a test changes about the practice store.</summary>
+/// <summary>The settings with which a script or a test changes the practice store.</summary>
 public sealed class StoreMode
 {
     public const string UsualRefusal = "PaymentDeclined";
@@ -10,10 +10,10 @@ public sealed class StoreMode
     /// <summary>The reason that <see cref="StoreTrouble.Fail"/> gives.</summary>
     public string Refusal { get; set; } = UsualRefusal;
 
-    /// <summary>What every product costs; none for the catalogue's prices.</summary>
+    /// <summary>The price of every product. If null, the catalogue's prices.</summary>
     public StorePrice? Price { get; set; }
 
-    /// <summary>None for the running build.</summary>
+    /// <summary>The newest build in the store. If null, the one that is running.</summary>
     public int? NewestBuild { get; set; }
 }
 
@@ -21,14 +21,14 @@ public enum StoreTrouble
 {
     Ok,
 
-    /// <summary>The service does not start, and a started one refuses every call.</summary>
+    /// <summary>The store does not start. If it has started already, it refuses every call.</summary>
     Down,
 
     Fail,
 
-    /// <summary>A purchase fails for now, and is delivered once all is well again.</summary>
+    /// <summary>A purchase fails at first, and is delivered when the mode is Ok again.</summary>
     Pending,
 
-    /// <summary>A purchase is written down, and nothing is heard of it until the next start or until all is well again.</summary>
+    /// <summary>A purchase is stored, but only delivered at the next start, or when the mode is Ok again.</summary>
     Silent,
 }

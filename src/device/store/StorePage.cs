@@ -1,6 +1,6 @@
 namespace Lexiglade.Device;
 
-/// <summary>The game's page in the practice store: its version, and stars that go nowhere.</summary>
+/// <summary>The game's page in the practice store, with its version and the player's rating, which is sent nowhere.</summary>
 public sealed class StorePage : DeviceSheet
 {
     public const string Scheme = "market:";
@@ -10,7 +10,7 @@ public sealed class StorePage : DeviceSheet
 
     private StorePage() { }
 
-    /// <summary>There is one page, however often it is asked for.</summary>
+    /// <summary>Opens the page. If it is already on top, only adds the callback.</summary>
     public static void Show(Action? closed = null)
     {
         var page = Sheets.Top as StorePage ?? new StorePage();

@@ -2,12 +2,12 @@ namespace Lexiglade.Device;
 
 public enum ProductKind { Consumable, NonConsumable, Subscription }
 
-/// <summary>What a product costs where the player lives.</summary>
-/// <param name="Text">With its currency sign, for a button.</param>
+/// <summary>The price of a product in the player's country.</summary>
+/// <param name="Text">The price with its currency sign, for a button.</param>
 public sealed record StorePrice(string Text, decimal Amount, string Currency);
 
-/// <summary>Something that the store sells, with what its sheet shows of it.</summary>
-/// <param name="StoreId">What the store of the name <see cref="StoreName"/> calls it.</param>
+/// <summary>A product of the store, with the texts for its sheet.</summary>
+/// <param name="StoreId">The product's id in the store <see cref="StoreName"/>.</param>
 public sealed record StoreProduct(string Id, ProductKind Kind, string StoreId, StorePrice Price)
 {
     public string StoreName { get; init; } = "";

@@ -1,6 +1,6 @@
 namespace Lexiglade.Device;
 
-/// <summary>Asks whether the player wants a product. It never asks for a card or a password.</summary>
+/// <summary>Asks the player to confirm a purchase. Never asks for a card or a password.</summary>
 public sealed class StoreSheet(StoreProduct product, Action<bool> answered) : DeviceSheet
 {
     public StoreProduct Product => product;
