@@ -40,7 +40,7 @@ public partial struct Point(int x, int y) : IEquatable<Point>
     /// <summary>True for the four side neighbours only.</summary>
     public readonly bool Adjacent(Point other) => DistanceTo(other) == 1;
 
-    /// <summary>Where this point lies as seen from the other one: mind the order.</summary>
+    /// <summary>The direction from the other point to this one.</summary>
     public readonly CardinalDirection DirectionTo(Point other) => (Math.Sign(X - other.X), Math.Sign(Y - other.Y)) switch
     {
         (0, -1) => CardinalDirection.N,

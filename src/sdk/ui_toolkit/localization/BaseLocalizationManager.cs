@@ -39,7 +39,7 @@ public abstract class BaseLocalizationManager : ILocalizationManager
         if (oldLanguage == newLanguage)
             return;
 
-        // A listener may well show or hide other localized things.
+        // A copy, because a listener may add or remove others.
         foreach (var listener in listeners.ToArray())
             listener.OnChangeLanguage(oldLanguage, newLanguage);
     }

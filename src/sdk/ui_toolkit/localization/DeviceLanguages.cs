@@ -2,13 +2,13 @@ using static Q7RModule.Localization.DeviceLanguage;
 
 namespace Q7RModule.Localization;
 
-/// <summary>Tells a <see cref="DeviceLanguage"/> from the device's locale, or from a string table's word for it.</summary>
+/// <summary>Finds the <see cref="DeviceLanguage"/> for the device's locale, or for a name in a string table.</summary>
 public static class DeviceLanguages
 {
     /// <summary>The language that the device is set to.</summary>
     public static DeviceLanguage Current => OfLocale(Run.Outside.Facts.Locale);
 
-    /// <summary>By its exact name or its number; anything else is <see cref="Unknown"/>.</summary>
+    /// <summary>Finds a language by its exact name or its number. Returns <see cref="Unknown"/> for anything else.</summary>
     public static DeviceLanguage Named(string? name) =>
         Enum.TryParse(name, out DeviceLanguage language) && Enum.IsDefined(language) && !name.Contains(',') ? language : Unknown;
 

@@ -9,9 +9,11 @@ public interface ILocalizationManager
     void RemoveListener(ILocalizationListener listener);
     void Initialize();
 
-    /// <summary>In the chosen language, else in English, else the key itself with an error line.</summary>
+    /// <summary>
+    /// Returns the text in the chosen language, or else in English. If there is neither, logs an error and returns the key.
+    /// </summary>
     string GetString(string key);
 
-    /// <summary>In the chosen language only. Without a text it gives the key.</summary>
+    /// <summary>Finds the text in the chosen language only. If there is none, <paramref name="text"/> is the key.</summary>
     bool TryGetString(string key, out string text);
 }

@@ -2,7 +2,7 @@ using Q7RModule.SimpleJsonBase;
 
 namespace Q7RModule.Localization;
 
-/// <summary>What one text is looked up by.</summary>
+/// <summary>Identifies one text in one language.</summary>
 public readonly record struct LocalizationStringKey(DeviceLanguage language, string? key)
 {
     public override int GetHashCode() => (key?.GetHashCode() ?? 1) ^ ((int)language * 397);
@@ -28,7 +28,7 @@ public sealed class LocalizationString
         return text;
     }
 
-    /// <summary>Without a text in this very language it gives the key.</summary>
+    /// <summary>If there is no text in this language, <paramref name="text"/> is the key.</summary>
     public bool TryGetString(DeviceLanguage language, string key, out string text)
     {
         bool held = strings.TryGetValue(new LocalizationStringKey(language, key), out string? found);
@@ -36,7 +36,7 @@ public sealed class LocalizationString
         return held;
     }
 
-    /// <summary>A text that is no array of rows adds nothing, with a line that says why.</summary>
+    /// <summary>Adds the rows of a JSON array. Logs an error and adds nothing if the JSON is damaged.</summary>
     public void LoadStringInfosFromJson(string jsonText)
     {
         try

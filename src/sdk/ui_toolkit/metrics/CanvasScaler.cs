@@ -1,9 +1,9 @@
 namespace Lexiglade.UiToolkit;
 
-/// <summary>Says which screen the canvas on its object was laid out for. It is only read by conversions, and scales nothing.</summary>
+/// <summary>The screen size that the canvas on this object was designed for. Used only to convert positions; it scales nothing.</summary>
 public sealed class CanvasScaler : Component
 {
-    /// <summary>What a canvas without a scaler was laid out for.</summary>
+    /// <summary>The size that a canvas without a scaler was designed for.</summary>
     public static Vector2 Stage => new(720, 1280);
 
     public Vector2 ReferenceResolution { get; set; } = Stage;

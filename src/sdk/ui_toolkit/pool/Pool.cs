@@ -21,10 +21,10 @@ public static class Pool
     /// <summary>With <see cref="ClearFlag.DontClear"/> only a forced clear does anything.</summary>
     public static ClearFlag clearFlag { get => Run.State<State>().ClearFlag; set => Run.State<State>().ClearFlag = value; }
 
-    /// <summary>Lists the templates that are no resources. The pool calls this only for a name that it does not find there.</summary>
+    /// <summary>Lists the templates that are not resources. Called only for a name that no resource has.</summary>
     public static Func<Template[]> Templates { get => Run.State<State>().Templates; set => Run.State<State>().Templates = value; }
 
-    /// <summary>Where the free objects lie. It outlives scenes.</summary>
+    /// <summary>The parent of the free objects. Outlives scenes.</summary>
     public static SceneObject Root => Manager.Owner;
 
     private static PoolManager Manager => PoolManager.MadeOnDemand;
@@ -40,7 +40,7 @@ public static class Pool
     public static T? GetItem<T>(string itemName, SceneObject? parent = null) where T : class => GetItem(itemName, parent)?.Get<T>();
     public static T? GetItem<T>(SceneObject? parent = null) where T : class => GetItem<T>(typeof(T).Name, parent);
 
-    /// <summary>A copy of a template that is no resource. Its pool begins with the first copy.</summary>
+    /// <summary>Gets an object of a template that is not a resource. The first call makes the template's pool.</summary>
     public static T GetItem<T>(Template template, SceneObject? parent = null) where T : class
     {
         if (!Contains(template.Name))

@@ -3,7 +3,7 @@ namespace Q7RModule.CXPool;
 public partial class PoolManager
 {
     /// <summary>One pool: a template, and all the objects that were made of it.</summary>
-    /// <param name="sample">A copy that has not run yet, and that serves as the first object.</param>
+    /// <param name="sample">A copy of the template that was never active. It becomes the pool's first object.</param>
     public sealed class PoolInfo(string itemName, Template prefab, SceneObject? sample = null)
     {
         private readonly List<Recycler> made = [];
@@ -11,12 +11,14 @@ public partial class PoolManager
         public string itemName { get; } = itemName;
         public Template prefab { get; } = prefab;
 
-        /// <summary>In the order of their making. One that was destroyed elsewhere stays until the next clear.</summary>
+        /// <summary>
+        /// In the order of their creation. An object that other code has destroyed stays in the list until the next clear.
+        /// </summary>
         public IReadOnlyList<Recycler> pooledObjects => made;
 
         internal int PreparedCount => made.Count(IsFree);
 
-        /// <summary>A copy that is switched off before any hook of it has run.</summary>
+        /// <summary>Makes a copy that is inactive from the start, so none of its hooks has run.</summary>
         internal static SceneObject MakeAsleep(Template template) => SceneObject.Build(template.Name, parent: null, root =>
         {
             template.Layout(root);
@@ -37,7 +39,7 @@ public partial class PoolManager
             return item;
         }
 
-        /// <summary>Destroys the free objects. True when none is left.</summary>
+        /// <summary>Destroys the free objects. Returns true if the pool is empty afterwards.</summary>
         internal bool Clear() => ClearDownTo(0);
 
         internal bool ClearWithoutWarmUpInfo(PoolSetting setting) =>

@@ -5,13 +5,15 @@ public partial class PoolManager
 {
     private readonly HashSet<string> resourceAsyncLoadTasks = [];
 
-    /// <summary>Looks for no template.</summary>
+    /// <summary>Whether a pool of this name exists already.</summary>
     public bool Contains(string itemName) => GetPool(itemName) != null;
 
-    /// <summary>Finds the template of this name. True when it has a pool afterwards.</summary>
+    /// <summary>Makes a pool of the template with this name, if there is none yet. Returns false if there is no such template.</summary>
     public bool RegisterPool(string itemName) => CheckPrefab(itemName) != null;
 
-    /// <summary>Makes a pool of any template, whose copies get a <see cref="Recycler"/> if they lack one. False when it had one.</summary>
+    /// <summary>
+    /// Makes a pool of any template. A copy without a <see cref="Recycler"/> gets one. Returns false if the name has a pool already.
+    /// </summary>
     public bool RegisterPool(string poolName, Template? mold)
     {
         if (Contains(poolName))
@@ -24,7 +26,7 @@ public partial class PoolManager
         return mold != null && poolInfos.TryAdd(KeyOf(poolName), new PoolInfo(poolName, mold));
     }
 
-    /// <summary>Clears the pool, and drops it if that left it empty. True when it was dropped.</summary>
+    /// <summary>Clears the pool, and removes it if it is empty then. Returns true if it was removed.</summary>
     public bool UnregisterPool(string poolName, bool withoutWarmUpInfo)
     {
         if (GetPool(poolName) is { } pool)
@@ -60,7 +62,7 @@ public partial class PoolManager
         if (GetPool(template.Name) is { } known)
             return known;
 
-        // Only a copy tells what a template holds. The pool keeps it as the first that it will need.
+        // Only a copy shows whether the template has a Recycler. The pool uses this copy as its first object.
         var sample = PoolInfo.MakeAsleep(template);
         if (sample.Get<Recycler>() == null)
         {
@@ -90,7 +92,7 @@ public partial class PoolManager
         return CheckPrefab(itemName);
     }
 
-    /// <summary>A template is code, so there is nothing to read: what is kept out of the caller's frame is its first copy.</summary>
+    /// <summary>Waits for the next frame, so that the caller's frame does not have to make the template's first copy.</summary>
     private async Task<PoolInfo?> RequestAsyncLoad(string path)
     {
         resourceAsyncLoadTasks.Add(path);

@@ -5,7 +5,9 @@ public partial class PoolManager
 {
     private const int TargetFrameRate = 60;
 
-    /// <summary>Makes objects until so many are free, unless the pool has that many already, free or not.</summary>
+    /// <summary>
+    /// Makes objects until <paramref name="count"/> are free. Does nothing if the pool has that many already, free or in use.
+    /// </summary>
     public void WarmUpItem(string itemName, int count)
     {
         var pool = CheckPrefab(itemName);
@@ -16,7 +18,9 @@ public partial class PoolManager
             WarmUpPoolInfo(pool, itemName);
     }
 
-    /// <summary>Makes objects until so many are free, and pauses for some frames whenever that has taken the time of one.</summary>
+    /// <summary>
+    /// Makes objects until <paramref name="count"/> are free. Pauses for some frames whenever the work has taken as long as one frame.
+    /// </summary>
     public async Task WarmUpItemAsync(string itemName, int count, int frameRate = -1, int delayFrame = 1)
     {
         var pool = await CheckPrefabAsync(itemName);
@@ -24,7 +28,9 @@ public partial class PoolManager
             await WarmUpOverFrames(Enumerable.Repeat(itemName, Math.Max(0, count - pool.PreparedCount)), frameRate, delayFrame);
     }
 
-    /// <summary>Makes as many new objects as the list says, whatever the pools hold already, and pauses in the same way.</summary>
+    /// <summary>
+    /// Makes the objects that the list asks for, whatever the pools hold already. Pauses like <see cref="WarmUpItemAsync"/>.
+    /// </summary>
     public Task WarmUpByRecordAsync(
         List<PoolSetting.WarmUpInfo> warmUpInfos, IProgress<(int Made, int Total)>? progress, int frameRate = -1, int delayFrame = 1)
     {

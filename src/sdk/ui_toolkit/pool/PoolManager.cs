@@ -5,7 +5,7 @@ using Q7RPlatform.Core;
 
 namespace Q7RModule.CXPool;
 
-/// <summary>Owns every pool and every pooled object. Those that are free lie switched off under its own object.</summary>
+/// <summary>Owns all pools and pooled objects. The free objects are inactive children of this component's object.</summary>
 public sealed partial class PoolManager : SingletonSceneComponent<PoolManager>
 {
     private readonly Dictionary<string, PoolInfo> poolInfos = [];
@@ -29,8 +29,10 @@ public sealed partial class PoolManager : SingletonSceneComponent<PoolManager>
             ApplyRecordMode();
     }
 
-    /// <summary>A free object, or else a new one, switched on. Under a parent it keeps its place and size on the screen.</summary>
-    /// <remarks>Without a parent a reused object stays under the manager's. None when there is no such template.</remarks>
+    /// <summary>
+    /// Returns a free object, or else a new one, and activates it. A parent does not change its place and size on the screen.
+    /// </summary>
+    /// <remarks>Without a parent, a reused object stays a child of the pool. Returns null if there is no template of this name.</remarks>
     public SceneObject? GetItem(string itemName, SceneObject? parent = null) => HandOut(CheckPrefab(itemName), itemName, parent);
 
     public async Task<SceneObject?> GetItemAsync(string itemName, SceneObject? parent = null) =>
@@ -42,7 +44,7 @@ public sealed partial class PoolManager : SingletonSceneComponent<PoolManager>
 
     public int GetPreparedItemCount(string itemName) => GetPool(itemName)?.PreparedCount ?? 0;
 
-    /// <summary>Takes an object back and switches it off. It stays where it is, and is free from the next frame on.</summary>
+    /// <summary>Takes an object back and deactivates it. It stays under its parent until the next frame, and is free then.</summary>
     public void Abandon(Recycler item)
     {
         if (IsReturned(item))
@@ -54,7 +56,7 @@ public sealed partial class PoolManager : SingletonSceneComponent<PoolManager>
         AnnounceReturn(item);
     }
 
-    /// <summary>Takes an object back, switches it off, and has it free at once.</summary>
+    /// <summary>Takes an object back and deactivates it. It is free at once.</summary>
     public void AbandonImmediate(Recycler item)
     {
         if (IsReturned(item))
@@ -66,11 +68,11 @@ public sealed partial class PoolManager : SingletonSceneComponent<PoolManager>
         AnnounceReturn(item);
     }
 
-    /// <summary>Destroys the free objects, and drops the pools that this leaves empty.</summary>
-    /// <param name="withoutWarmUpInfo">Spares as many of each pool as the settings would warm up.</param>
+    /// <summary>Destroys the free objects, and removes the pools that are empty then.</summary>
+    /// <param name="withoutWarmUpInfo">Whether to keep, in each pool, the number of objects that the settings would warm up.</param>
     public void Clear(bool withoutWarmUpInfo) => ClearEach(key => UnregisterPool(key, withoutWarmUpInfo));
 
-    /// <summary>As <see cref="Clear"/>, but every pool stays registered.</summary>
+    /// <summary>Like <see cref="Clear"/>, but keeps every pool.</summary>
     public void ClearPool(bool withoutWarmUpInfo) => ClearEach(key => ClearPooledObjects(poolInfos[key], withoutWarmUpInfo));
 
     protected override void OnDestroyed() => Run.EarlyStep -= CoRecycle;
@@ -97,7 +99,7 @@ public sealed partial class PoolManager : SingletonSceneComponent<PoolManager>
 
     private static void Place(Recycler item, SceneObject parent)
     {
-        // What was laid out for a canvas has no size on the screen before it first lies in one: it keeps its own values.
+        // An object that was never inside a canvas has no place on the screen to keep. It keeps its local position and scale.
         bool hasPlace = item.WasHandedOut || item.Owner.Get<Canvas>() != null || parent.GetAbove<Canvas>() == null;
         item.Owner.SetParent(parent, keepPlace: hasPlace);
     }
@@ -109,7 +111,7 @@ public sealed partial class PoolManager : SingletonSceneComponent<PoolManager>
 
         var item = pool.FirstPrepared() ?? Instantiate(pool, itemName);
 
-        // Taken before its hooks run: they may ask for another of its kind.
+        // Mark the object as taken before its hooks run, because a hook may get another object of this pool.
         item.State = RECYCLE_STATE.OCCUPIED;
         if (parent != null)
             Place(item, parent);
@@ -132,7 +134,7 @@ public sealed partial class PoolManager : SingletonSceneComponent<PoolManager>
     private IEnumerable<Recycler> GetTargets(string? itemName) =>
         itemName == null ? poolInfos.Values.SelectMany(pool => pool.pooledObjects) : GetPool(itemName)?.pooledObjects ?? [];
 
-    // A second return would be queued, and the queue would later free the object under its next user.
+    // Without this check, an object that is returned twice would be freed again while its next user has it.
     private bool IsReturned(Recycler item) => item.State == RECYCLE_STATE.ABANDONED || (item.IsPrepared && item.Owner.Parent == Owner);
 
     private void AnnounceReturn(Recycler item)
@@ -149,7 +151,7 @@ public sealed partial class PoolManager : SingletonSceneComponent<PoolManager>
         item.State = RECYCLE_STATE.PREPARED;
     }
 
-    /// <summary>Frees what was given back in earlier frames, before anything of this frame is clicked.</summary>
+    /// <summary>Frees the objects that were returned in earlier frames. Runs before this frame's clicks.</summary>
     private void CoRecycle()
     {
         while (prepareQueue.TryPeek(out var next) && next.Frame < Run.Clock.Frame)

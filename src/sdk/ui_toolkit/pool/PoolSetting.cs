@@ -11,7 +11,7 @@ public sealed class PoolSetting
     /// <summary>The resource paths of the templates that have a pool from the start.</summary>
     public string?[] prefabs { get; init; } = [];
 
-    /// <summary>The folder in which other templates are looked for first.</summary>
+    /// <summary>The folder that is searched first for all other templates.</summary>
     public string prefabPath { get; init; } = "";
 
     public List<WarmUpInfo> warmUpInfos { get; init; } = [];

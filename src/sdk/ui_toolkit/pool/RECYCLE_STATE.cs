@@ -1,9 +1,9 @@
 namespace Q7RModule.CXPool;
 
-/// <summary>Where a pooled object stands between its pool and its user.</summary>
+/// <summary>Whether a pooled object is free (PREPARED), in use (OCCUPIED) or returned (ABANDONED).</summary>
 public readonly record struct RECYCLE_STATE(int value)
 {
-    /// <summary>Given back, and waiting for the next frame.</summary>
+    /// <summary>Returned in this frame, and free from the next one on.</summary>
     public static RECYCLE_STATE ABANDONED => new(0);
 
     public static RECYCLE_STATE PREPARED => new(1);

@@ -1,11 +1,11 @@
 namespace Q7RModule.CXPool;
 
-/// <summary>What makes an object fit for the <see cref="Pool"/>: it lies on the root of every pooled template.</summary>
+/// <summary>Holds the state of a pooled object. Every template of the <see cref="Pool"/> has this component on its root.</summary>
 public class Recycler : Component
 {
     public RECYCLE_STATE State { get; set; } = RECYCLE_STATE.PREPARED;
 
-    /// <summary>The name that it was made under; the pool sets it.</summary>
+    /// <summary>The name that the object was requested by. Set by the pool.</summary>
     public string itemName { get; set; } = "";
 
     public virtual bool IsRecyclable => !Owner.Active;

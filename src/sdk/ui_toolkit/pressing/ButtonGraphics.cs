@@ -5,12 +5,12 @@ public class ButtonGraphics : Button
 {
     private bool wasTinted;
 
-    /// <summary>Found at first use, hidden ones too: they may be shown while the button is tinted.</summary>
+    /// <summary>Searched at the first use. Includes inactive graphics, because they may be shown while the button is tinted.</summary>
     public IReadOnlyList<Graphic> Graphics => field ??= [.. Target?.Owner.GetAllBelow<Graphic>(includeInactive: true) ?? []];
 
     protected override void ApplyTint(Color tint)
     {
-        // A button that is shown while it is still being filled must not settle on its first parts.
+        // Do not search for graphics before the first real tint, because the button may still get more of them.
         wasTinted |= tint != Color.White;
         if (!wasTinted)
             return;

@@ -1,11 +1,11 @@
 namespace Q7RModule.Utility;
 
-/// <summary>Draws the drop shadows of its object's control in while that is held, so that it seems pressed into the page.</summary>
+/// <summary>Shortens the drop shadows of a control while it is pressed, so that the control seems to sink into the page.</summary>
 public sealed class SelectableEffectShadow : Component
 {
     private readonly Dictionary<DropShadow, Vector2> baseDistances = [];
 
-    /// <summary>From 0, sunk, to 1, at rest.</summary>
+    /// <summary>0 while the control is pressed, 1 at rest.</summary>
     private float lifted = 1;
 
     private bool isPressed;
@@ -31,7 +31,7 @@ public sealed class SelectableEffectShadow : Component
 
     protected override void OnEnabled() => ResetDistance();
 
-    /// <summary>Each way starts from its far end, and takes as much of the fade's time as there is distance left.</summary>
+    /// <summary>Moves the shadows. After an interrupted movement, they start from the far end, but in less time.</summary>
     private void Follow(ControlState state)
     {
         if (isPressed == (state == ControlState.Pressed))

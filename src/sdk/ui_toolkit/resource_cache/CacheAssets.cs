@@ -7,7 +7,7 @@ namespace Q7RModule.ResourceCacheSystem;
 /// <summary>Reads the assets that feed the caches. Each is a JSON object whose member "kind" names its type.</summary>
 public static class CacheAssets
 {
-    /// <summary>None when there is no such resource, or it is of another kind.</summary>
+    /// <summary>Returns null if there is no such resource, or if it is of another kind.</summary>
     public static T? Load<T>(string name) where T : class => Resources.Data($"{name}.json", Read) as T;
 
     internal static object? Read(string json)

@@ -1,6 +1,6 @@
 namespace Q7RModule.ResourceCacheSystem;
 
-/// <summary>Where a cache's facade keeps its manager: none until something is registered.</summary>
+/// <summary>Holds the manager of a cache, which is null until something is registered.</summary>
 internal sealed class CacheSlot<TManager> where TManager : class
 {
     private Action? putOff;
@@ -19,10 +19,12 @@ internal sealed class CacheSlot<TManager> where TManager : class
         }
     }
 
-    /// <summary>Registers ahead of all that follows, but only when the cache is first used: the first picture waits for no JSON.</summary>
+    /// <summary>
+    /// Runs this registration at the first use of the cache, before any other. So the first picture does not wait for JSON files.
+    /// </summary>
     public void AtFirstUse(Action register) => putOff += register;
 
-    /// <summary>The manager for a lookup; without one, an error line tells how to feed the cache.</summary>
+    /// <summary>Returns the manager. If it is null, logs an error that tells how to fill the cache.</summary>
     public TManager? ManagerOrComplain(string asset, string content)
     {
         if (Manager == null)

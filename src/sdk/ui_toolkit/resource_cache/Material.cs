@@ -1,9 +1,9 @@
 namespace Q7RModule.ResourceCacheSystem;
 
 /// <summary>A named look for letters of any font: their weight, outline and drop.</summary>
-/// <param name="Style">None leaves each text the look that its layout gave it.</param>
+/// <param name="Style">Null leaves each text the look that its layout gave it.</param>
 public sealed record Material(string Name, TextStyle? Style = null)
 {
-    /// <summary>What a text wears until it is given another.</summary>
+    /// <summary>The material of a text that was given no other.</summary>
     public static Material Authored { get; } = new(nameof(Authored));
 }

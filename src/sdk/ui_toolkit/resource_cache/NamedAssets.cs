@@ -1,12 +1,12 @@
 namespace Q7RModule.ResourceCacheSystem;
 
-/// <summary>What a cache's manager holds under the names of things. A miss is an error line.</summary>
-/// <param name="kind">What the line calls them.</param>
+/// <summary>Stores assets of one kind by name. Logs an error if a name is not found.</summary>
+/// <param name="kind">The word for the assets in that error.</param>
 internal sealed class NamedAssets<T>(string kind, Func<T, string> nameOf) where T : class
 {
     private readonly Dictionary<string, T> assets = [];
 
-    /// <exception cref="ArgumentException">A name comes twice; what came before it stays.</exception>
+    /// <exception cref="ArgumentException">A name is taken. The assets before that one stay registered.</exception>
     public void Add(IEnumerable<T> added)
     {
         foreach (var asset in added)

@@ -3,7 +3,9 @@ using Lexiglade.Shell;
 
 namespace Q7RModule.ResourceCacheSystem;
 
-/// <summary>The art whose names begin alike, also under its <see cref="SpriteNames"/>. It reads a sprite only when asked for it.</summary>
+/// <summary>
+/// The sprites whose names begin with the prefix. Also finds them by their <see cref="SpriteNames"/>. Reads a sprite at its first use.
+/// </summary>
 public sealed record SpriteAtlas(string Name, string Prefix = "")
 {
     public Sprite? GetSprite(string name) =>

@@ -4,7 +4,7 @@ namespace Q7RModule.ResourceCacheSystem;
 public sealed record SpriteCacheScriptable(SpriteAtlas[] atlases, Sprite[] sprites);
 
 /// <summary>Sprites by name: the loose ones, then the atlases in the order of their registration.</summary>
-/// <remarks>Registering a name or an atlas twice throws an <see cref="ArgumentException"/>; what came before it stays.</remarks>
+/// <remarks>Registering a name or an atlas twice throws an <see cref="ArgumentException"/>. Those before it stay registered.</remarks>
 public sealed class SpriteCacheManager
 {
     private readonly OrderedDictionary<SpriteAtlas, List<string>> atlasCache = [];

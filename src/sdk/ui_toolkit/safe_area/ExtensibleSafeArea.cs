@@ -1,11 +1,13 @@
 namespace Q7RModule.Utility;
 
-/// <summary>Anchors its object to what no notch covers, after the extensions on that object have had their say, in their order.</summary>
+/// <summary>
+/// Anchors its object to the part of the screen that no notch covers. Extensions on the same object can change this area.
+/// </summary>
 public sealed class ExtensibleSafeArea : Component
 {
     private AbstractSafeAreaExtension[] extensions = [];
 
-    /// <summary>Those after the first that says yes are not asked.</summary>
+    /// <summary>Whether an extension wants the area calculated again.</summary>
     public bool NeedUpdate() => Array.Exists(extensions, static extension => extension.NeedUpdate());
 
     public void UpdateAnchor()

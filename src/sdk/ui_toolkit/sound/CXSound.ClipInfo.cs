@@ -16,13 +16,13 @@ public partial class CXSound
 
         public string Name { get; }
 
-        /// <summary>Some playback can be heard.</summary>
+        /// <summary>Whether at least one playback can be heard.</summary>
         public bool IsPlaying => voices.Exists(static voice => voice is { IsPlaying: true, Volume: > 0 });
 
         /// <summary>The most playbacks at once; 0 is no limit.</summary>
         public void SetMaxChannel(int max) => maxCnt = max;
 
-        /// <summary>None when the clip is at its limit.</summary>
+        /// <summary>Returns null if the clip already plays as often as it may.</summary>
         public Voice? Play(float volume, bool loop, float pitch = 1)
         {
             voices.RemoveAll(static voice => !voice.IsPlaying);
@@ -54,7 +54,7 @@ public partial class CXSound
             }
         }
 
-        // Clips carry seconds of room behind what counts: a second booster must not be mute because the first still echoes.
+        // A clip ends in seconds of echo. A new playback may replace one that only echoes, so that a second booster is not silent.
         private bool MakeRoom()
         {
             if (voices[0].Loop || !(voices[0].Time >= settings.RingsOutAfter))

@@ -10,7 +10,7 @@ public sealed partial class CXSound
     private readonly List<MusicChannel> channels = [];
 
     /// <param name="Limits">How often a clip may sound at once; one that is not named has no limit.</param>
-    /// <param name="RingsOutAfter">A playback older than so many seconds gives way to a new one when its clip is at the limit.</param>
+    /// <param name="RingsOutAfter">In seconds. If a clip is at its limit, a new playback may replace one that is older than this.</param>
     internal sealed record Settings(bool WarnOnSkip, float? RingsOutAfter, JToken? Limits);
 
     public CXSound()
@@ -23,10 +23,10 @@ public sealed partial class CXSound
 
     public static CXSound Instance => Run.State<CXSound>();
 
-    /// <summary>That of channel 0; setting it reaches every channel.</summary>
+    /// <summary>The volume of channel 0. Setting it changes all channels.</summary>
     public float VolumeOfBGM { get => channels.FirstOrDefault()?.Volume ?? 0; set => SetVolumeBGM(value); }
 
-    /// <summary>Reads the clips whose names begin so.</summary>
+    /// <summary>Loads the clips whose names begin with one of these texts.</summary>
     public void Preload(params string[] beginnings)
     {
         foreach (string name in clips.Keys.Where(name => beginnings.Any(start => name.StartsWith(start, StringComparison.Ordinal))))

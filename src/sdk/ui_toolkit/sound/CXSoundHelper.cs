@@ -1,6 +1,6 @@
 namespace Q7RModule.CXSound;
 
-/// <summary>Plays effects and music as the player's switches and volumes allow, and keeps those in the store.</summary>
+/// <summary>Plays effects and music as the player's switches and volumes allow. Stores these settings.</summary>
 public static class CXSoundHelper
 {
     private const string SfxKey = "Sound.enableSFX", BgmKey = "Sound.enableBGM", HapticKey = "Sound.enableHaptic";
@@ -74,7 +74,7 @@ public static class CXSoundHelper
     private static bool IsOn(string key) => Preferences.Get(key, 1) == 1;
     private static float VolumeOf(string key) => Preferences.Get(key, 1f);
 
-    /// <summary>False when it was so already.</summary>
+    /// <summary>Returns false if nothing changes.</summary>
     private static bool Switch(string key, bool on)
     {
         if (IsOn(key) == on)

@@ -13,7 +13,7 @@ internal sealed class MusicChannel
     private Voice? playing, leaving;
     private Tween? comingStart;
 
-    /// <summary>The one that was last asked for; it stays after the music has stopped.</summary>
+    /// <summary>The clip that was last requested, also after the music has stopped.</summary>
     public CXSound.ClipInfo? Clip { get; private set; }
 
     public float Volume
@@ -43,7 +43,7 @@ internal sealed class MusicChannel
             comingStart = Tweens.After(FadeSeconds + PauseSeconds, () => Start(clip, loop, useFade)).Unscaled();
     }
 
-    /// <summary>It also ends a change that is under way: the old piece stops, and the new one does not begin.</summary>
+    /// <summary>Stops the music. During a change of pieces, the old piece stops and the new one does not begin.</summary>
     public void Stop(float fadeSeconds)
     {
         comingStart?.Kill();
@@ -63,7 +63,7 @@ internal sealed class MusicChannel
     {
         comingStart?.Kill();
 
-        // Set while nothing counts as playing, so that the voice glides to the volume and does not jump.
+        // Set the volume while playing is null. The voice then fades to it instead of jumping.
         playing = null;
         Volume = volume;
         if (leaving == voice)

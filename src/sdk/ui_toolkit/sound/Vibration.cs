@@ -7,7 +7,7 @@ public abstract class Vibration
 
     public static Vibration Instance => Run.State<VibrationAndroid>();
 
-    /// <summary>Known after <see cref="Initialize"/>.</summary>
+    /// <summary>Set by <see cref="Initialize"/>.</summary>
     public bool IsHapticSupported { get; protected set; }
 
     public abstract void Initialize();

@@ -2,7 +2,7 @@ using Lexiglade.Device;
 
 namespace Q7RModule.CXSound;
 
-/// <summary>Vibrates for a time; the strength that an Apple device would be asked for is not used.</summary>
+/// <summary>Uses only the duration. The vibration type is meant for Apple devices.</summary>
 public sealed class VibrationAndroid : Vibration
 {
     public override void Initialize() => IsHapticSupported = Vibrator.IsPresent;

@@ -14,7 +14,7 @@ public static class PoolRecordManager
     public static void WriteRecord(string prefix, string content, bool openFinderEditorOnly = true) =>
         File.WriteAllText(GetPath(prefix, CountOf(prefix)), content);
 
-    /// <summary>It is JSON, whatever its file's ending says.</summary>
+    /// <summary>Writes JSON, although the file's name ends in ".csv".</summary>
     public static void WriteSummary(List<PoolSetting.WarmUpInfo> warmUpInfos) =>
         WriteRecord(SummaryPrefix, JsonConvert.SerializeObject(warmUpInfos, Formatting.Indented));
 
@@ -28,7 +28,7 @@ public static class PoolRecordManager
 
     public static void ApplyLatestWarmUpInfo() => Pool.SetWarmUpInfosEditorOnly(ReadLatestSummary());
 
-    /// <summary>A running game opens nothing.</summary>
+    /// <summary>Does nothing in a running game.</summary>
     public static void OpenRecordSavedFolder() { }
 
     internal static void WriteTable(string prefix, string header, IEnumerable<FormattableString> rows) =>

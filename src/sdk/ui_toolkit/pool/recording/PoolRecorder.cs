@@ -1,6 +1,6 @@
 namespace Q7RModule.CXPool;
 
-/// <summary>Notes, at each thing that the pool does, how many objects of the item are in use and how many are free.</summary>
+/// <summary>Records, at each event of the pool, how many objects of the item are in use and how many are free.</summary>
 public sealed class PoolRecorder : IPoolRecorder, IPoolEvent
 {
     private const string Header = "date,itemName,activeCount,inactiveCount";

@@ -1,6 +1,6 @@
 namespace Q7RModule.CXPool;
 
-/// <summary>Notes for each item only the most and the fewest objects that were in use at once.</summary>
+/// <summary>Records for each item only the highest and the lowest number of objects in use.</summary>
 public sealed class PoolSimpleRecorder : IPoolRecorder, IPoolEvent
 {
     private readonly OrderedDictionary<string, Record> recordsDictionary = [];

@@ -1,4 +1,4 @@
 namespace Q7RModule.Swiftpost;
 
-/// <summary>Marks an interface as one that observers subscribe under.</summary>
+/// <summary>The base of every interface that observers can subscribe to with <see cref="ISubjectManager"/>.</summary>
 public interface ISubjectEvent;

@@ -6,7 +6,7 @@ public interface ISubjectManager
     IEnumerable<T> GetSubject<T>() where T : ISubjectEvent;
     void SubscribeSubjectSpecific<T>(T eventHandler) where T : ISubjectEvent;
 
-    /// <summary>Under every observer interface that the object implements.</summary>
+    /// <summary>Subscribes the object to every observer interface that it implements.</summary>
     void SubscribeSubjects(ISubjectEvent eventHandler);
 
     void UnsubscribeSubjectSpecific<T>(T eventHandler) where T : ISubjectEvent;

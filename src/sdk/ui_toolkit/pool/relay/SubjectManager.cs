@@ -5,7 +5,7 @@ public sealed class SubjectManager : ISubjectManager
 {
     private readonly Dictionary<Type, HashSet<ISubjectEvent>> subjects = [];
 
-    /// <summary>Those who are subscribed now; they may come and go while they are told.</summary>
+    /// <summary>Returns a copy of the subscribers, so they may subscribe and unsubscribe while they are called.</summary>
     public IEnumerable<T> GetSubject<T>() where T : ISubjectEvent =>
         subjects.TryGetValue(typeof(T), out var subscribers) ? [.. subscribers.Cast<T>()] : [];
 
