@@ -2,10 +2,10 @@ using Q7RPlatform.Core;
 
 namespace Q7RModule.Quokka;
 
-/// <summary>Hands Escape to the newest of its listeners when the key is released. While it has one, no one else hears of the key.</summary>
+/// <summary>Passes Escape to the newest listener when the key is released. While there is a listener, nothing else gets the key.</summary>
 public abstract class EscapeRouter<T> : SingletonSceneComponent<T> where T : EscapeRouter<T>, new()
 {
-    /// <summary>Ahead of the game's own popups and pages, which lie beneath.</summary>
+    /// <summary>The update order: before the game's own popups and pages, which lie beneath.</summary>
     public const int Turn = -110;
 
     private readonly List<IEscapeListener> listeners = [];
@@ -31,7 +31,7 @@ public abstract class EscapeRouter<T> : SingletonSceneComponent<T> where T : Esc
 
     protected override void OnUpdate()
     {
-        // Pages act on the press, so it is taken from them at once, though nothing happens before the release.
+        // Pages react to the press, so use it up at once, although the listener is called only at the release.
         if (Input.BackPressed && Newest() != null)
             hasPress = Input.UseBack();
 

@@ -1,6 +1,6 @@
 namespace Q7RModule.Quokka;
 
-/// <summary>What can be handed the back key by <see cref="EscapeButtonHandler"/>.</summary>
+/// <summary>Something that can get the back key from <see cref="EscapeButtonHandler"/>.</summary>
 public interface IEscapeListener
 {
     void OnEscape();

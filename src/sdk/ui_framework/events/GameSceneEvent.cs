@@ -1,4 +1,4 @@
 namespace Q7RModule.SceneBase;
 
-/// <summary>The steps of scenes and pages.</summary>
+/// <summary>Events for the opening and closing of scenes and pages.</summary>
 public abstract class GameSceneEvent : StepEvents<GameSceneEvent>;

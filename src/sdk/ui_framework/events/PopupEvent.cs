@@ -1,4 +1,4 @@
 namespace Q7RModule.SceneBase;
 
-/// <summary>The steps of popups.</summary>
+/// <summary>Events for the opening and closing of popups.</summary>
 public abstract class PopupEvent : StepEvents<PopupEvent>;

@@ -2,9 +2,9 @@ using System.Runtime.CompilerServices;
 
 namespace Q7RModule.SceneBase;
 
-/// <summary>Tells anyone of the four steps in which something comes and goes, whichever manager moves it.</summary>
+/// <summary>Events for the four steps in which a page or popup opens and closes, whichever manager does it.</summary>
 /// <remarks>Any thread may subscribe. A handler that throws stops those after it, and its error goes to the publisher.</remarks>
-/// <typeparam name="THub">The hub itself, for each has subscribers of its own.</typeparam>
+/// <typeparam name="THub">The deriving class. Each has its own subscribers.</typeparam>
 public abstract class StepEvents<THub> where THub : StepEvents<THub>
 {
     private sealed class State

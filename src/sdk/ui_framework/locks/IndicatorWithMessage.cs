@@ -3,12 +3,14 @@ using Lexiglade.Shell;
 
 namespace Q7RModule.Core;
 
-/// <summary>The face of a lock: it stops the pointer in the whole window, unseen or with a curtain, turning leaves and a word.</summary>
+/// <summary>Blocks the pointer in the whole window during a lock. Can show a dark curtain with turning leaves and a message.</summary>
 public sealed class IndicatorWithMessage : Component
 {
     public const string Loading = "Loading...";
 
-    /// <summary>Most waits are over sooner, and a curtain would only flash. It is game time, so none falls behind a sheet.</summary>
+    /// <summary>
+    /// In seconds of game time, which stands still while a device sheet is open. Most waits are shorter, and a curtain would only flash.
+    /// </summary>
     private const double CurtainAfter = .3;
 
     private const double NewsFadesIn = .3;
@@ -21,7 +23,7 @@ public sealed class IndicatorWithMessage : Component
         public IndicatorWithMessage? Shared;
     }
 
-    /// <summary>Like <see cref="Show"/> and <see cref="Hide"/>, it is about the one that <see cref="ScreenLock"/> uses.</summary>
+    /// <summary>The message of the indicator that <see cref="ScreenLock"/> uses.</summary>
     public static string Text { get => Shared.InternalText; set => Shared.InternalText = value; }
 
     public string InternalText { get => busy.Value; set => busy.Value = value; }
@@ -31,7 +33,7 @@ public sealed class IndicatorWithMessage : Component
     public static void Show(bool enableCurtain, string message) => Shared.ShowInternal(enableCurtain, message);
     public static void Hide() => Run.State<State>().Shared?.HideInternal();
 
-    /// <summary>A hidden one that outlives scenes.</summary>
+    /// <summary>Makes a hidden indicator that outlives scenes.</summary>
     public static IndicatorWithMessage Create()
     {
         var root = SceneObject.Create("IndicatorWithMessage").Hidden();
@@ -65,7 +67,7 @@ public sealed class IndicatorWithMessage : Component
         yield return Wait.Seconds(CurtainAfter);
         busy.Owner.Active = true;
 
-        // The curtain takes as long. On the bright page the word would stand across the page's own.
+        // Fade the message in as slowly as the curtain. On a page that is still bright, it would stand across the page's texts.
         var news = busy.Label.Owner.Parent!.GetOrAdd<CanvasGroup>();
         news.Opacity = 0;
         news.TweenOpacity(1, NewsFadesIn).Ease(Ease.InQuad).Unscaled();

@@ -27,7 +27,7 @@ public static class LockOut
 
     private static State Own => Run.State<State>();
 
-    /// <summary>The player can answer what lies above the lock, such as an alert or the sheet of a sign-in.</summary>
+    /// <summary>The player can use something above the lock, such as an alert or the sheet of a sign-in.</summary>
     private static bool CanAnswer =>
         NativeInterface.IsAlertOpen || Sheets.Top != null || AccountDeletionHelper.CancelablePopups.Count > 0;
 

@@ -2,7 +2,7 @@ using Q7RPlatform.Core;
 
 namespace Q7RModule.Core;
 
-/// <summary>Keeps the player's hands off the screen. It is on or off: one <see cref="Unlock"/> ends any number of locks.</summary>
+/// <summary>Keeps the player from using the screen. Locks are not counted: one <see cref="Unlock"/> ends them all.</summary>
 public static class ScreenLock
 {
     private sealed class State
@@ -12,14 +12,17 @@ public static class ScreenLock
 
     public static bool IsLock { get => Run.State<State>().IsLock; private set => Run.State<State>().IsLock = value; }
 
-    /// <summary>This lock or the counted one. A lock stops clicks by itself, but whoever polls the pointer or a key has to ask.</summary>
+    /// <summary>
+    /// Whether this lock or <see cref="ScreenMultiLock"/> is on. Locks stop clicks, but code that polls the pointer or a key must check
+    /// this.
+    /// </summary>
     public static bool IsAnyLock => IsLock || ScreenMultiLock.IsLock;
 
     public static string Text { get => IndicatorWithMessage.Text; set => IndicatorWithMessage.Text = value; }
 
     public static void Lock(string message) => Lock(true, message);
 
-    /// <summary>Without a curtain nothing is seen, not even the message.</summary>
+    /// <summary>Without the curtain, the lock is invisible and the message is not shown.</summary>
     public static void Lock(bool enableCurtain = false, string message = IndicatorWithMessage.Loading)
     {
         if (!IsAnyLock)
@@ -35,7 +38,9 @@ public static class ScreenLock
         IsLock = false;
     }
 
-    /// <summary>Locks with the curtain during the work, but not for too long: late work goes on behind the free screen.</summary>
+    /// <summary>
+    /// Locks the screen until the work ends, but not longer than a player should wait. Late work goes on behind the unlocked screen.
+    /// </summary>
     /// <returns>Whether the work has ended in time.</returns>
     public static async Task<bool> During(Task work)
     {
@@ -45,7 +50,7 @@ public static class ScreenLock
         return work.IsCompleted;
     }
 
-    /// <summary>Locks with the curtain until the result is disposed of. A lock that is on already is another's, and stays.</summary>
+    /// <summary>Locks the screen until the returned object is disposed. Returns null if the screen is locked already.</summary>
     public static DisposeGuard? Hold()
     {
         if (IsLock)

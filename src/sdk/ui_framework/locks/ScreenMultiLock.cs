@@ -1,6 +1,6 @@
 namespace Q7RModule.Core;
 
-/// <summary>A lock that counts: the screen is free when every lock was unlocked. The latest lock decides what is seen.</summary>
+/// <summary>Counts its locks: the screen is free after as many unlocks. The latest lock decides whether the curtain shows.</summary>
 public static class ScreenMultiLock
 {
     private sealed class State

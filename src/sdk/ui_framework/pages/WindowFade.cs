@@ -3,7 +3,7 @@ using Lexiglade.Shell;
 namespace Q7RModule.Quokka;
 
 /// <summary>The colour that covers the whole window between two pages, for the transitions of either kind of page.</summary>
-/// <param name="name">Its object's, which is made at the first use.</param>
+/// <param name="name">The name of the object that covers the window. It is made at the first use.</param>
 public abstract class WindowFade(string name, float duration)
 {
     private Fill? fadeImage;
@@ -25,7 +25,9 @@ public abstract class WindowFade(string name, float duration)
 
     private SceneObject Cover => FadeImage.Owner.Parent!;
 
-    /// <summary>Starts one half. <see cref="End"/> comes a frame after it, so that its last step is drawn too.</summary>
+    /// <summary>
+    /// Starts one half of the fade. Call <see cref="End"/> one frame after the tween's end, so that its last step is drawn.
+    /// </summary>
     protected Tween Begin(float from, float to)
     {
         FadeImage.Opacity = from;

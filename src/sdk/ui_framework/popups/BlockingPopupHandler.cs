@@ -4,7 +4,9 @@ using Q7RModule.CXSound;
 
 namespace Q7RModule.Quokka;
 
-/// <summary>What the game's popups on this stack and the team popups share: a sound, an order by depth, and a blocker behind.</summary>
+/// <summary>
+/// Base class of the game's popups on <see cref="PopupManager"/>'s stack and of the team popups. Adds a sound and a blocker behind.
+/// </summary>
 public abstract class BlockingPopupHandler : PopupHandler
 {
     private const int OrdersPerPopup = 1000;
@@ -20,7 +22,7 @@ public abstract class BlockingPopupHandler : PopupHandler
     public virtual bool AutoSetSortingOrder => true;
     public virtual bool CanEscape => !ScreenLock.IsAnyLock && PopupManager.CurrentPopup == this;
 
-    /// <summary>The order from which the popups of the stack count.</summary>
+    /// <summary>The number that is added to the drawing order of each popup.</summary>
     protected virtual int GroundOrder => 0;
 
     public override void OnWillEnter(object? param)

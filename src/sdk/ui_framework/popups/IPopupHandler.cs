@@ -11,7 +11,7 @@ public interface IPopupHandler : IHandler, IEscapeListener
     /// <summary>The highest order in the popup, and at least 0.</summary>
     int GetSortingOrder();
 
-    /// <summary>Counts from the orders that the popup was built with, not from its present ones.</summary>
+    /// <summary>Sets each order in the popup to its original value plus <paramref name="offset"/>.</summary>
     void AddSortingOrder(int offset);
 
     void ResetSortingOrder();

@@ -6,7 +6,7 @@ namespace Q7RModule.Quokka;
 // The game's look, for the popups' layouts.
 public partial class PopupHandler
 {
-    /// <summary>Lays the veil, and answers with a layer that pops open on it: the stage, less what a notch covers.</summary>
+    /// <summary>Adds the dark veil, and returns a layer for the popup's content that pops open. A notch does not cover the layer.</summary>
     protected SceneObject VeiledForm()
     {
         var veil = Owner.Veil();
@@ -15,7 +15,9 @@ public partial class PopupHandler
         return form;
     }
 
-    /// <summary>A veil, and on it a sheet with a ribbon that pops open. Its cross leads to <see cref="OnCross"/>.</summary>
+    /// <summary>
+    /// Adds a dark veil, and on it a sheet with a title ribbon that pops open. The sheet's cross calls <see cref="OnCross"/>.
+    /// </summary>
     /// <inheritdoc cref="Kit.Popup"/>
     protected PopupPanel Dialog(
         float top, float bottom, string title, Tone? tone = null, bool close = true, float margin = 84, string? fox = null)
@@ -25,7 +27,7 @@ public partial class PopupHandler
         return panel;
     }
 
-    /// <summary>The cross of a <see cref="Dialog"/>: the click, and a close without a result.</summary>
+    /// <summary>Called by the cross of a <see cref="Dialog"/>. Plays the click, and closes the popup without a result.</summary>
     protected virtual void OnCross()
     {
         TZLSound.Play("btn");

@@ -8,7 +8,7 @@ public partial class PopupHandler : Component, IPopupHandler
 
     protected IPopupAnimation? Animation => field ??= Owner.Get<IPopupAnimation>();
 
-    /// <summary>Made once. A canvas that is drawn with the one around it has no order to set.</summary>
+    /// <summary>The canvases and groups with an order of their own. A canvas without one is drawn with the canvas around it.</summary>
     private SortingObject[] SortingObjects => field ??=
     [
         .. Owner.GetAllBelow<Canvas>(includeInactive: true)
@@ -43,7 +43,7 @@ public partial class PopupHandler : Component, IPopupHandler
     public virtual void OnWillLeave() { }
     public virtual void OnDidLeave() { }
 
-    /// <summary>Escape, while it is the top popup. No one else gets the key, even when this does nothing.</summary>
+    /// <summary>Called for Escape while this popup is on top. Nothing else gets the key, even if this method does nothing.</summary>
     public virtual void OnEscape() { }
 
     internal void SetSortingLayer(int layer)

@@ -1,6 +1,6 @@
 namespace Q7RModule.Quokka;
 
-/// <summary>One request to open a popup, and the head of the chain of those that wait for it to close.</summary>
+/// <summary>A request to open a popup, with the requests that wait until it closes.</summary>
 public sealed class PopupItem(IPopupHandler popup, object? param, Action<object?>? closeCallback)
 {
     public IPopupHandler popup { get; } = popup;

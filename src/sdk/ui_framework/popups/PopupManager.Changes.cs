@@ -58,7 +58,9 @@ public static partial class PopupManager
         item.popup.AddSortingOrder((CurrentPopup?.GetSortingOrder() ?? 0) + 1);
     }
 
-    /// <summary>During a change a close is ignored, but for the first one that the opening popup asks in its own hooks.</summary>
+    /// <summary>
+    /// Closes at once. While a popup opens or closes, does nothing, except for the first close that the opening popup's own hooks ask for.
+    /// </summary>
     private static void WhenIdle(Action close)
     {
         if (Own.Change is not { } change)
@@ -73,7 +75,7 @@ public static partial class PopupManager
         {
             await CloseInternalAsync(top, param, destroy);
 
-            // A callback may have begun a change of its own; and between the end of a wait and its waiter, so may anyone.
+            // A callback may have opened another popup, and so may any other code before this one runs again. So check after each wait.
             while (IsChanging)
                 await Wait.NextFrame;
         }
@@ -154,7 +156,7 @@ public static partial class PopupManager
         }
     }
 
-    /// <summary>One show or close, which holds the back key and the screen.</summary>
+    /// <summary>One opening or closing. Locks the back key and the screen until <see cref="End"/>.</summary>
     private sealed class Change
     {
         public bool IsInEnterHook { get; private set; }

@@ -1,7 +1,7 @@
 namespace Q7RModule.Quokka;
 
 /// <summary>The SDK's stack of popups: it opens them by name, one change at a time, over the game's pages and popups.</summary>
-/// <remarks>Every request ends: one that is refused, dropped or cannot be loaded calls its callback with none.</remarks>
+/// <remarks>Every close callback is called. It gets null if the popup was refused, dropped or could not be loaded.</remarks>
 public static partial class PopupManager
 {
     private sealed class State
@@ -11,7 +11,7 @@ public static partial class PopupManager
         /// <summary>From the bottom to the top.</summary>
         public readonly List<PopupItem> Stack = [];
 
-        /// <summary>Off the stack already, but still animating out or telling their caller.</summary>
+        /// <summary>Popups that are no longer on the stack, but still move out or call their close callbacks.</summary>
         public readonly List<PopupItem> Leaving = [];
 
         public IGlobalPopupAnimation? GlobalAnimation;
@@ -50,7 +50,7 @@ public static partial class PopupManager
     public static void Show(string popupName, object? param = null, Action<object?>? closeCallback = null) =>
         Request(popupName, param, closeCallback, ShowInternal).Forget();
 
-    /// <summary>Ends with the value that the popup is closed with, and fails when it cannot be loaded.</summary>
+    /// <summary>Opens the popup, and returns the value that it is closed with. Throws if the popup cannot be loaded.</summary>
     public static Task<object?> ShowAsync(string popupName, object? param = null) => ResultOf(popupName, param, ShowInternal);
 
     /// <summary>Opens the popup when the top one has closed; at once when there is none.</summary>
@@ -65,10 +65,12 @@ public static partial class PopupManager
     public static void CloseByName(string popupName, object? param = null, bool destroy = true) =>
         WhenIdle(() => CloseInternalAsync(Own.Stack.Find(item => item.popup.GetName() == popupName), param, destroy).Forget());
 
-    /// <summary>Queued popups open in their turn, and are closed with the same value.</summary>
+    /// <summary>Closes all popups, from the top. A queued popup opens in its turn, and is closed with the same value.</summary>
     public static void CloseAll(object? param = null, bool destroy = true) => WhenIdle(() => CloseAllAsync(param, destroy).Forget());
 
-    /// <summary>Without animation. The popups queued behind it do not open, and nothing is destroyed.</summary>
+    /// <summary>
+    /// Closes the top popup without its animation. Popups that are queued behind it do not open, and nothing is destroyed.
+    /// </summary>
     public static void CloseImmediate(object? param = null) => WhenIdle(() => CloseTopAtOnce(1, param, destroy: false));
 
     public static void CloseAllImmediate(object? param = null, bool destroy = true) =>
@@ -83,7 +85,7 @@ public static partial class PopupManager
             InvokeOnDidLeave(top);
         }
 
-        // Emptied first: a popup that one of the callbacks opens must not be forgotten with the others.
+        // Empty the stack before the callbacks run, so that a popup that one of them opens stays on it.
         PopupItem[] dropped = [.. Own.Stack];
         Own.Stack.Clear();
         Own.Change = null;
@@ -129,7 +131,7 @@ public static partial class PopupManager
         if (Contains(popupName) || MemoryPolicy == null)
             return;
 
-        // A slow policy may be answering two requests for one name.
+        // Two requests may load the same popup at the same time. Only the first adds it.
         if (await MemoryPolicy.LoadPopup(popupName) is { } popup)
             Own.Popups.TryAdd(popupName, popup);
         else

@@ -2,7 +2,7 @@ using Q7RModule.CXPool;
 
 namespace Q7RModule.Quokka;
 
-/// <summary>Lies behind a popup or a bubble, and tells its owner of presses beside that. It never closes itself.</summary>
+/// <summary>Lies behind a popup or a speech bubble, and reports presses beside it to its owner. The owner removes the blocker.</summary>
 /// <typeparam name="TSelf">The kind of blocker: each kind has its own look and its own owners.</typeparam>
 public abstract class PressBlocker<TSelf>(Canvas canvas) : Recycler, IPressHandler where TSelf : PressBlocker<TSelf>
 {
@@ -21,7 +21,7 @@ public abstract class PressBlocker<TSelf>(Canvas canvas) : Recycler, IPressHandl
     void IPressHandler.OnPress(PointerEvent pointer) => onClick?.Invoke();
     void IPressHandler.OnRelease(PointerEvent pointer) { }
 
-    /// <summary>Changes the blocker that the owner has, or else takes one for it.</summary>
+    /// <summary>Updates the owner's blocker, or takes a new one if the owner has none.</summary>
     protected static TSelf Place(int ownerId, Action? onClick, int sortingLayer, int sortingOrder, Func<TSelf> take)
     {
         if (!ByOwner.TryGetValue(ownerId, out var blocker) || !blocker.Exists())
@@ -31,7 +31,9 @@ public abstract class PressBlocker<TSelf>(Canvas canvas) : Recycler, IPressHandl
         return blocker;
     }
 
-    /// <summary>Parts the owner from its blocker, which then goes back to the pool. None when it has none, or that was destroyed.</summary>
+    /// <summary>
+    /// Removes the owner's blocker and returns it, so that the caller can give it back to the pool. Null if there is none.
+    /// </summary>
     protected static TSelf? Remove(int ownerId)
     {
         if (!ByOwner.Remove(ownerId, out var blocker))

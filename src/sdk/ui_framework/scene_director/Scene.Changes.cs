@@ -6,7 +6,7 @@ using Q7RPlatform.Core;
 
 namespace Lexiglade.UiFramework;
 
-// From scene to scene, and back. Nothing keeps two changes apart: the lock only keeps the player from asking for a second.
+// Changes from scene to scene, and back. Code must not start a change during another one: the lock stops only the player.
 public partial class Scene
 {
     private const int HistoryLength = 10;
@@ -18,7 +18,7 @@ public partial class Scene
         public bool IsSceneChanging, MoveBackward, AllowOverLap = true;
     }
 
-    /// <summary>Apart from the rest, so that a game that only locks makes none of them.</summary>
+    /// <summary>Separate from <see cref="State"/>, so that a game that uses only the lock does not create the transitions.</summary>
     private sealed class TransitionState
     {
         public readonly Dictionary<string, Transition> ByName = new Transition[]
@@ -36,7 +36,7 @@ public partial class Scene
     /// <summary>Seconds for both halves of a change together.</summary>
     public static float SceneChangeTime { get => Own.SceneChangeTime; set => Own.SceneChangeTime = value > 0 ? value : 0; }
 
-    /// <summary>A scene that is left for itself still enters the history.</summary>
+    /// <summary>Whether a change from a scene to itself enters the history.</summary>
     public static bool allowOverLap { get => Own.AllowOverLap; set => Own.AllowOverLap = value; }
 
     public static string TransitionName
@@ -67,7 +67,7 @@ public partial class Scene
         TaskManager.StartCoroutine(CoChange(sceneName, param));
     }
 
-    /// <summary>To the scene that was left last. False when the history is empty.</summary>
+    /// <summary>Returns to the scene that was left last. False if the history is empty.</summary>
     public static bool Back(object? param = null)
     {
         if (Own.History.Count == 0)
@@ -81,7 +81,7 @@ public partial class Scene
     public static void ClearHistory() => Own.History.Clear();
     public static void AddHistory(string name) => Own.History.Add(name);
 
-    // A transition calls the four steps. Its scene may be destroyed meanwhile, and the change must still end and unlock.
+    // The transition calls these four steps. Even if the scene is destroyed between them, the change must end and unlock the screen.
     public static void OnWillLeaveScene()
     {
         if (CurrentScene() is { } scene)
@@ -133,14 +133,16 @@ public partial class Scene
         if (CurrentScene() != null)
             yield return Wait.For(transition.TranslateOut(HalfTime, nextScene));
 
-        // Should it have been destroyed meanwhile, the scene that was just put away comes back: else none would be shown.
+        // If the next scene has been destroyed meanwhile, the old one comes back. Otherwise no scene would be shown.
         if (nextScene.Exists())
             Own.CurrentScene = nextScene;
 
         yield return Wait.For(transition.TranslateIn(HalfTime, param));
     }
 
-    /// <summary>An ad that is due on entering that scene, else one on leaving this one, else the transition that was chosen.</summary>
+    /// <summary>
+    /// Returns an ad if one is due on entering the new scene or on leaving the current one, and otherwise the chosen transition.
+    /// </summary>
     private static Transition CreateTransition(string sceneName, bool isEnter)
     {
         if (IsAdDue(sceneName, isEnter: true) && isEnter)

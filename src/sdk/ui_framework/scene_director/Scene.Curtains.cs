@@ -2,13 +2,13 @@ using Q7RModule.Core;
 
 namespace Lexiglade.UiFramework;
 
-// A member's camera, which is a canvas whose layer is its depth, and the curtain that keeps the pointer from it.
+// The camera and the curtain of each scene, popup and overlay. The camera is a canvas in the layer of its depth. The curtain blocks clicks.
 public partial class Scene
 {
     public static Canvas? SceneCamera => CameraOfCurrent(CurrentScene());
     public static Canvas? PopupCamera => CameraOfCurrent(CurrentPopup());
 
-    /// <summary>Only depths above 0 count.</summary>
+    /// <summary>The camera of the front overlay, among those with a depth above 0.</summary>
     public static Canvas? TopOverlayCamera => ActiveOverlays.Select(GetCamera).Where(cam => cam?.Layer > 0).MaxBy(cam => cam!.Layer);
 
     internal static void TurnOnCamera(SceneObject scene, bool isOn)
@@ -25,7 +25,7 @@ public partial class Scene
             SetGroundCurtains(isOn);
     }
 
-    /// <summary>Of all that lies beneath the popups.</summary>
+    /// <summary>Sets the curtains of the scene and the overlays, which lie beneath the popups.</summary>
     private static void SetGroundCurtains(bool isOn)
     {
         if (CurrentScene() is { } scene)

@@ -4,10 +4,10 @@ using Q7RPlatform.Core;
 
 namespace Lexiglade.UiFramework;
 
-// The change of the engine's scene, with all three roots in it.
+// Changes the engine's scene, which contains the director's scenes, popups and overlays.
 public partial class Scene
 {
-    /// <summary>In place of the name of a loading scene: there is none.</summary>
+    /// <summary>The name to pass if there is no loading scene.</summary>
     public const string NoLoadingScene = "PASS";
 
     private const float ProgressStretch = 1.11111f;
@@ -43,14 +43,15 @@ public partial class Scene
         Debugger.Assert(CurrentScene() == null);
         ChangeTo(sceneName, param);
 
-        // The old scene was left through the fade, and an ad in the place of its second half would never lift it.
+        // The old scene has faded to black. An ad would replace the second half of the fade, and the screen would stay black. So fade in
+        // here.
         if (Transitions is { OfLastChange: InterstitialTransition, Current: FadeTransition fade })
             TaskManager.StartCoroutine(fade.CoTransitionIn(HalfTime));
         if (CurrentScene() != null)
             yield return Wait.For(CreateTransition(sceneName, isEnter: true).CoTransitionOut(0));
     }
 
-    /// <summary>The engine takes the old scene out as it lets the new one in, so that is held until the old one has been left.</summary>
+    /// <summary>Loads a scene, and holds it back until the old one has been left, because the engine swaps the two at once.</summary>
     private static IEnumerator<Wait> LoadAdditiveScene(string sname, float minTranstionSec)
     {
         var load = Scenes.LoadLater(sname, held: true);

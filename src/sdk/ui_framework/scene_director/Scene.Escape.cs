@@ -13,7 +13,9 @@ public partial class Scene
         public EscapeWatch? EscapeWatch;
     }
 
-    /// <summary>While it is on, the back key goes to the member in front as "OnEscape", once a second at most.</summary>
+    /// <summary>
+    /// While this is true, the back key calls <c>OnEscape</c> on the top popup, or else on the scene, at most once a second.
+    /// </summary>
     public static bool EnableAndroidEscapeEvent
     {
         get => Own.EscapeWatch is { Enabled: true };

@@ -9,7 +9,7 @@ public partial class Scene
     private const float BannerShare = .078125f;
     private const string BannerBlockName = "BannerBlock";
 
-    /// <summary>The object itself counts; inactive ones do not.</summary>
+    /// <summary>Finds an active object by name. The search includes <paramref name="go"/> itself.</summary>
     public static SceneObject? FindInChildren(SceneObject go, string name) =>
         go.SelfAndBelow().FirstOrDefault(each => each.Active && each.Name == name);
 
@@ -21,10 +21,10 @@ public partial class Scene
     public static SceneObject? FindHandler(SceneObject? go, Type type) =>
         go == null || HasHandlerTyped(go, type) ? go : FindHandler(go.Parent, type);
 
-    /// <summary>The box in the world around the object's own point and all that it draws.</summary>
+    /// <summary>The box, in world units, around the object's position and everything that it draws.</summary>
     public static Rect GetRenderBound(SceneObject go) => BoxAround(go, part => part is Graphic and not HitArea);
 
-    /// <summary>Also around what only takes touches, and counted from the object's own point.</summary>
+    /// <summary>Like <see cref="GetRenderBound"/>, but includes invisible touch areas, and is relative to the object's position.</summary>
     public static Rect GetBound(SceneObject go)
     {
         var box = BoxAround(go, part => part is Graphic or BoxCollider);
@@ -33,7 +33,7 @@ public partial class Scene
 
     public static Vector2 GetCameraSizeInWorldSpace(Canvas cam) => cam.Owner.WorldRect.Size;
 
-    /// <summary>Keeps the pointer from the strip at the foot of the view, where a banner would lie.</summary>
+    /// <summary>Blocks the pointer in the strip at the bottom of the view, where a banner would lie.</summary>
     public static void BlockBanner(Canvas? cam)
     {
         Debugger.Assert(cam != null);

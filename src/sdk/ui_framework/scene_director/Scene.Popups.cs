@@ -20,7 +20,7 @@ public partial class Scene
     public static bool IsPopupClosing => Own.IsPopupClosing;
     public static bool IsPopupShowing => Own.PopupShowAnimationCount > 0;
 
-    /// <summary>The last is the top. Popups that died with their engine scene are on it no more.</summary>
+    /// <summary>The open popups, with the top one last. Popups that were destroyed with their engine scene are removed here.</summary>
     private static List<PopupItem> Stack
     {
         get
@@ -35,10 +35,10 @@ public partial class Scene
 
     public static bool IsPopupOpen() => CurrentPopup() != null;
 
-    /// <summary>One that is only queued is not.</summary>
+    /// <summary>Returns false for a popup that is only queued.</summary>
     public static bool IsPopupOpen(string popupName) => Stack.Exists(item => item.popup.Name == popupName);
 
-    /// <summary>It stays known until the caches are built anew, as the first <see cref="ChangeTo"/> in an engine scene does.</summary>
+    /// <summary>Adds a popup to those that can be opened, until the first <see cref="ChangeTo"/> in the next engine scene.</summary>
     public static bool RegistPopup(SceneObject popupRoot)
     {
         if (Own.PopupCache.GetValueOrDefault(popupRoot.Name).Exists())
@@ -52,7 +52,7 @@ public partial class Scene
         return true;
     }
 
-    /// <param name="onClose">Gets the value that is given to <see cref="ClosePopup"/>.</param>
+    /// <param name="onClose">Gets the value that was passed to <see cref="ClosePopup"/>.</param>
     public static bool ShowPopup(string popupName, object? param = null, Action<object?>? onClose = null)
     {
         var item = Request(popupName, param, onClose);
@@ -63,7 +63,7 @@ public partial class Scene
         return true;
     }
 
-    /// <summary>Opens it when the top popup has closed; at once when there is none.</summary>
+    /// <summary>Opens the popup when the top one has closed, or at once if there is none.</summary>
     public static void QueuePopup(string popupName, object? param = null, Action<object?>? onClose = null)
     {
         if (Top is { } top)
@@ -72,7 +72,7 @@ public partial class Scene
             ShowPopup(popupName, param, onClose);
     }
 
-    /// <summary>Closes the top popup, whatever the name. It is refused while a popup opens or closes.</summary>
+    /// <summary>Closes the top popup, whatever the name. Returns false while a popup opens or closes.</summary>
     public static bool ClosePopup(string popupName, object? param = null)
     {
         Debugger.Assert(Own.PopupCache.ContainsKey(popupName), $"'{popupName}' is not exist.");
@@ -117,14 +117,14 @@ public partial class Scene
         return new PopupItem(popup, param, onClose);
     }
 
-    /// <summary>For the item on top.</summary>
+    /// <summary>Shows the popup on top of the stack.</summary>
     private static void ShowPopupInternal(PopupItem item)
     {
         var (popup, prevPopup) = (item.popup, FromTop.ElementAtOrDefault(1)?.popup);
         item.hasShown = true;
         Debugger.Verbose($">>>>>>>>>>>>>>> [ {popup.Name} ]");
 
-        // Before the ad, because the next popup may open during the ad and takes its depth from this one.
+        // Set the depth before the ad. Another popup may open during the ad, and takes its depth from this one.
         GetCamera(popup)?.Layer = prevPopup.Exists() ? DepthOf(prevPopup) + 1 : Own.PopupBaseDepth;
         if (!IsAdDue(popup.Name, isEnter: true))
         {
@@ -135,7 +135,7 @@ public partial class Scene
         object ad = item.awaitedAd = new object();
         AdManager.Instance.ShowInterstitial(popup.Name, isEnter: true, _ =>
         {
-            // Closed or dropped meanwhile, it would stand on the screen and on no stack.
+            // A popup that was closed or dropped during the ad must not appear, because nothing could close it.
             if (item.awaitedAd == ad && Stack.Contains(item))
                 TaskManager.StartCoroutine(CoShowPopupInternal(popup, item.param, prevPopup, skipAnim: true));
         });
@@ -182,7 +182,7 @@ public partial class Scene
     {
         Own.IsPopupClosing = true;
 
-        // One that is closed during its entry ad has never entered, and has nothing to leave.
+        // A popup that is closed during its opening ad was never shown, so it has nothing to leave.
         if (popup.Active)
         {
             SetCurtain(popup, true);
@@ -195,7 +195,7 @@ public partial class Scene
 
         Log.Guard(PopupEvent.PublishOnDidLeave);
 
-        // One that was shown again meanwhile stays: unseen, it would keep the curtains on with nothing to close it by.
+        // Do not hide a popup that was opened again meanwhile. The curtains would stay on, and the player could not close it.
         if (!Stack.Exists(item => item.popup == popup && item.hasShown))
             popup.Active = false;
         if (Top is { } top)
@@ -207,7 +207,7 @@ public partial class Scene
         callback();
     }
 
-    /// <summary>As a routine of its own: should it fail, the show or close still ends, and later closes are not refused for ever.</summary>
+    /// <summary>Runs the animation as a separate routine. If it throws, the popup still finishes opening or closing.</summary>
     private static Wait Played(IEnumerator<Wait> animation) => TaskManager.StartCoroutine(animation)?.Finished ?? Task.CompletedTask;
 
     private static void ClearQueuePopup()
@@ -227,7 +227,7 @@ public partial class Scene
 
     private static string NamesOf(IEnumerable<PopupItem> items) => string.Concat(items.Select(item => $" {item.popup.Name}"));
 
-    /// <summary>A place on the stack: the popup that has it, and those that will have it next.</summary>
+    /// <summary>A place on the stack: the popup that has it, and the popups that are queued for it.</summary>
     private sealed class PopupItem(SceneObject popup, object? param, Action<object?>? callback)
     {
         public readonly Queue<PopupItem> queue = new();
@@ -236,7 +236,7 @@ public partial class Scene
         public object? param = param;
         public Action<object?>? callback = callback;
 
-        /// <summary>Stands for the ad after which it is to open; a close withdraws it.</summary>
+        /// <summary>Identifies the ad after which the popup opens. A close sets it to null.</summary>
         public object? awaitedAd;
 
         public PopupItem(PopupItem other) : this(other.popup, other.param, other.callback) => hasShown = other.hasShown;

@@ -32,7 +32,9 @@ public static partial class Scene
 
     public static void Lock(string message) => Lock(true, message);
 
-    /// <summary>The members in front get their curtains either way; <paramref name="enableCurtain"/> is about the dark one.</summary>
+    /// <summary>
+    /// Blocks the front popup, or else the scene. <paramref name="enableCurtain"/> only decides whether the screen gets dark.
+    /// </summary>
     public static void Lock(bool enableCurtain = false, string message = IndicatorWithMessage.Loading)
     {
         SetFrontCurtains(true);
@@ -62,7 +64,9 @@ public static partial class Scene
         SetCurtain(overlay, true);
     }
 
-    /// <summary>To the scene, the popups from the top down and the overlays, where they carry a T. False when none does.</summary>
+    /// <summary>
+    /// Calls a method by name on the scene, the popups and the overlays that have a component T. Returns false if none has one.
+    /// </summary>
     public static bool SendMessage<T>(string messageName, object? param, SendMessageOptions options) where T : class
     {
         SceneObject?[] members = [CurrentScene(), .. FromTop.Select(item => item.popup).Where(popup => popup.Active), .. ActiveOverlays];

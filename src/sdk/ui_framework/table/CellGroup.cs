@@ -1,8 +1,8 @@
 namespace Q7RModule.UI.Extensions;
 
 /// <summary>One row of a vertical <see cref="TableView"/>, or one column of a horizontal one.</summary>
-/// <param name="rect">Its packed size, and as X or Y its leading edge in the content: not a corner.</param>
-/// <param name="items">The cells' objects, while it is shown.</param>
+/// <param name="rect">The group's size. Its position is the edge at which the group begins in the content, and not a corner.</param>
+/// <param name="items">The objects of the cells, or null while the group is out of sight.</param>
 public readonly record struct CellGroup(Rect rect, int startIdx, int endIdx, SceneObject?[]? items = null)
 {
     public bool isShown => items != null;

@@ -5,8 +5,8 @@ namespace Q7RModule.UI.Extensions;
 /// <summary>Cells that are taken from the pool and given back to it, as most tables have them.</summary>
 public static class PooledCells
 {
-    /// <summary>Answers a table whose cells all have one size.</summary>
-    /// <param name="release">In place of the pool's own way to take back a cell that has left the view.</param>
+    /// <summary>Subscribes to the events of a table whose cells all have one size.</summary>
+    /// <param name="release">Called for a cell that has left the view. By default, the cell returns to the pool.</param>
     public static void Serve(
         this TableView table, Func<int> count, Vector2 size, Func<int, SceneObject> cell, Action<SceneObject>? release = null)
     {
@@ -16,7 +16,7 @@ public static class PooledCells
         table.OnReleaseCellItem += release ?? Pool.AbandonImmediate;
     }
 
-    /// <summary>A pooled cell that lies under its new parent as if it had just been made there.</summary>
+    /// <summary>Takes a cell from the pool, and resets its scale and depth under the new parent.</summary>
     public static T Take<T>(Template template, SceneObject parent) where T : Component
     {
         var cell = Pool.GetItem<T>(template, parent);

@@ -41,7 +41,7 @@ public partial class TableView
     private Vector2 OnAxes(float along, float across) => isVertical ? new(across, along) : new(along, across);
     private float StartOf(Rect group) => Heading * group.Min[Along];
 
-    /// <summary>Makes the groups, and answers with the size of them all. A group takes its first cell however large that is.</summary>
+    /// <summary>Makes the groups, and returns their total size. A group takes its first cell however large that is.</summary>
     private Vector2 Pack()
     {
         Vector2[] sizes = [.. Enumerable.Range(0, Math.Max(0, OnGetTotalCellItemCount?.Invoke() ?? 0)).Select(SizeOf)];
@@ -78,7 +78,9 @@ public partial class TableView
         shown = window;
     }
 
-    /// <summary>The groups with an edge, spacing included, inside the table's own rectangle; none when there is no such group.</summary>
+    /// <summary>
+    /// The first and last visible group: those with an edge, spacing included, inside the table's rectangle. Null if there is none.
+    /// </summary>
     private (int First, int Last)? GetWindow()
     {
         float gap = Spacing[Along], start = -Heading * Content.AnchoredPosition[Along] - ViewportInset(), end = start + Owner.Size[Along];
@@ -103,7 +105,9 @@ public partial class TableView
         return IsContainGroup(first) ? (first, last) : null;
     }
 
-    /// <summary>How far inside the table its viewport begins. Not taken from the world: an opening popup is scaled to nothing.</summary>
+    /// <summary>
+    /// The distance from the table's edge to its viewport. World positions would not do, because an opening popup has a scale of 0.
+    /// </summary>
     private float ViewportInset()
     {
         float EdgeOf(SceneObject item) => (Heading > 0 ? item.Rect.Min : item.Rect.Max)[Along];

@@ -1,14 +1,14 @@
 namespace Q7RModule.UI.Extensions;
 
 /// <summary>A list of cells of any sizes, packed into rows or columns, of which only those in sight hold objects.</summary>
-/// <remarks>Make one with <see cref="ScrollView.AddTo{T}"/>, answer its events, and call <see cref="RefreshAll"/>.</remarks>
+/// <remarks>Make one with <see cref="ScrollView.AddTo{T}"/>, subscribe to its events, and call <see cref="RefreshAll"/>.</remarks>
 public partial class TableView : ScrollView
 {
     private readonly List<CellGroup> groups = [];
     private Routine? contentMove;
     private bool isInitialized;
 
-    /// <summary>Kept from the start: a pager switches a list's scrolling off while it is dragged.</summary>
+    /// <summary>Stored at the start, because the home page's pager turns the list's scrolling off while it is dragged.</summary>
     private bool isVertical;
 
     /// <summary>No group outside these is shown, so a scroll need not look at the others.</summary>
@@ -16,10 +16,10 @@ public partial class TableView : ScrollView
 
     public event Func<int>? OnGetTotalCellItemCount;
 
-    /// <summary>Asked of every cell at each refresh, for the packing.</summary>
+    /// <summary>Returns the size of a cell. Called for every cell at each refresh.</summary>
     public event Func<int, Vector2>? OnGetCellItemSize;
 
-    /// <summary>Answers with a child of <see cref="ScrollView.Content"/> that shows this cell. The table puts it in its place.</summary>
+    /// <summary>Returns a child of <see cref="ScrollView.Content"/> that shows this cell. The table sets its position.</summary>
     public event Func<int, SceneObject>? OnGetCellItem;
 
     public event Action<SceneObject>? OnReleaseCellItem;
@@ -46,7 +46,7 @@ public partial class TableView : ScrollView
         _ => (Anchors.Right, "Horizontal-Right must content set right-center anchored!"),
     };
 
-    /// <summary>Asks the source for all cells anew. Without <paramref name="resetPos"/> the list stays where it is.</summary>
+    /// <summary>Builds the list again. Without <paramref name="resetPos"/> it keeps its scroll position.</summary>
     public virtual void RefreshAll(bool resetPos = false, int focusIdx = 0, float focusPosRate = 0, float focusDuration = 0)
     {
         if (!CheckInitialize())
@@ -60,8 +60,8 @@ public partial class TableView : ScrollView
             Show(GetWindow() ?? All);
     }
 
-    /// <param name="index">One that no cell has means the last.</param>
-    /// <param name="posRate">Where it comes to stand: 0 at the edge that the list starts from, 1 at the far one.</param>
+    /// <param name="index">If no cell has this index, the last cell is used.</param>
+    /// <param name="posRate">The cell's place in the view, from 0 at the edge where the list starts to 1 at the other edge.</param>
     public virtual void FocusItem(int index, float posRate = 0, float duration = 0)
     {
         if (!CheckInitialize() || groups.Count == 0)
@@ -79,7 +79,7 @@ public partial class TableView : ScrollView
             return;
         }
 
-        // A list that is at its goal already reports no move, and would stay empty after a refresh.
+        // Fill the list now. If it is at the target already, it reports no movement, and would stay empty after a refresh.
         if (GetWindow() is { } window)
             Show(window);
 
@@ -95,17 +95,19 @@ public partial class TableView : ScrollView
         groups.Clear();
     }
 
-    /// <summary>Of the group that holds the cell, or else of the last; see <see cref="CellGroup"/>.</summary>
+    /// <summary>The rectangle of the group that holds the cell, or else of the last group. See <see cref="CellGroup"/>.</summary>
     public Rect GetGroupRect(int index) => groups.Count == 0 ? default : (GroupOf(index) ?? groups[^1]).rect;
 
-    /// <summary>How far into the view the cell's group begins. A list that is pulled past an end counts as resting there.</summary>
+    /// <summary>
+    /// The distance from the start of the view to the cell's group. A list that is pulled past an end counts as resting there.
+    /// </summary>
     public float GetPlaceInView(int index)
     {
         float scrolled = -Heading * Content.AnchoredPosition[Along], way = Content.Size[Along] - Viewport.Size[Along];
         return StartOf(GetGroupRect(index)) - Math.Clamp(scrolled, 0, Math.Max(0, way));
     }
 
-    /// <summary>None while the cell is out of sight.</summary>
+    /// <summary>Returns null while the cell is out of sight.</summary>
     public SceneObject? GetListItem(int index) => GroupOf(index) is { items: { } items } group ? items[index - group.startIdx] : null;
 
     public void OnScroll(Vector2 normalPos)

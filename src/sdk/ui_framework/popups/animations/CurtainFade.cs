@@ -5,7 +5,7 @@ namespace Q7RModule.Quokka;
 /// <summary>How the animations bring in the veil behind a popup.</summary>
 internal static class CurtainFade
 {
-    /// <summary>The darkness that stands for the veil as the kit makes it; less gives a thinner one.</summary>
+    /// <summary>The opacity at which the veil is as dark as usual. A lower one makes it lighter.</summary>
     public const float UsualAlpha = .75f;
 
     public static void FadeIn(this Veil curtain, float alpha, float seconds)

@@ -1,6 +1,8 @@
 namespace Q7RModule.Quokka;
 
-/// <summary>How a popup opens and closes: a component on the popup's own object. Without one it does both at once.</summary>
+/// <summary>
+/// The opening and closing animation of a popup: a component on the popup's object. Without one, the popup opens and closes at once.
+/// </summary>
 public interface IPopupAnimation
 {
     Task AnimationIn();

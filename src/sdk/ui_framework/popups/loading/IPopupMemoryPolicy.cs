@@ -1,11 +1,11 @@
 namespace Q7RModule.Quokka;
 
-/// <summary>Where <see cref="PopupManager"/> gets the popups that are not registered, and how it is rid of them.</summary>
+/// <summary>Loads the popups that are not registered with <see cref="PopupManager"/>, and destroys them.</summary>
 public interface IPopupMemoryPolicy
 {
-    /// <summary>None when no popup could be had.</summary>
+    /// <summary>Returns null if the popup could not be loaded.</summary>
     Task<IPopupHandler?> LoadPopup(string popupName);
 
-    /// <summary>False when it holds none of this name.</summary>
+    /// <summary>Returns false if no popup of this name was loaded.</summary>
     bool DestroyPopup(string popupName);
 }

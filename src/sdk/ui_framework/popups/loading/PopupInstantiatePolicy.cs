@@ -14,7 +14,7 @@ public sealed class PopupInstantiatePolicy : IPopupMemoryPolicy
         return popup.Get<IPopupHandler>();
     }
 
-    /// <summary>Templates are code, so no frame passes.</summary>
+    /// <summary>Completes at once, because templates are code and not files.</summary>
     public Task<SceneObject> LoadAsync(string popupName, SceneObject parent) =>
         Task.FromResult(PopupTemplates.Instantiate(popupName, parent, active: false));
 

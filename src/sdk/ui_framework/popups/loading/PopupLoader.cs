@@ -1,9 +1,11 @@
 namespace Q7RModule.Quokka;
 
-/// <summary>What all families do alike.</summary>
+/// <summary>Passes the results of popups on to callbacks.</summary>
 public static class PopupLoader
 {
-    /// <summary>Calls back when a request ends: with none when it failed, and then the error goes on.</summary>
+    /// <summary>
+    /// Calls the callback with the request's result. If the request fails, the callback gets null and the exception is thrown again.
+    /// </summary>
     public static async Task Tell(Task<object?> request, Action<object?>? closeCallback)
     {
         object? result = null;
@@ -18,19 +20,19 @@ public static class PopupLoader
     }
 }
 
-/// <summary>Builds the popups of one family for <see cref="PopupManager"/>, and destroys those that are done with.</summary>
+/// <summary>Builds the popups of one part of the game for <see cref="PopupManager"/>, and destroys them after use.</summary>
 public sealed class PopupLoader<THandler> where THandler : PopupHandler
 {
     private readonly Dictionary<string, THandler> instances = [];
     private SceneObject? parent;
 
-    /// <summary>The names of all that it has built.</summary>
+    /// <summary>The names of the popups that exist.</summary>
     public string[] Names => [.. instances.Keys];
 
-    /// <summary>Made when it is first needed; it outlives scenes.</summary>
+    /// <summary>The parent of the popups. Made at the first use, and outlives scenes.</summary>
     public SceneObject Parent => parent.Exists() ? parent : parent = PopupTemplates.CreateParent();
 
-    /// <summary>None when it has not built it.</summary>
+    /// <summary>Returns null if the popup does not exist.</summary>
     public THandler? Find(string name) => instances.GetValueOrDefault(name);
 
     public THandler Load(string name, SceneObject? parent)
@@ -41,7 +43,9 @@ public sealed class PopupLoader<THandler> where THandler : PopupHandler
         return instances[name] = PopupTemplates.Instantiate<THandler>(name, parent, active: false);
     }
 
-    /// <summary>One that is open or queued stays: a close callback may have shown it again. False when nothing was destroyed.</summary>
+    /// <summary>
+    /// Destroys a popup unless it is open or queued again, as a close callback may have done. Returns false if it was not destroyed.
+    /// </summary>
     public bool Destroy(string name) => !PopupManager.IsInUse(name) && Drop(name);
 
     /// <summary>Destroys a popup whatever it is doing.</summary>

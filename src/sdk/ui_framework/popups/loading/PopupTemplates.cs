@@ -34,7 +34,7 @@ public static class PopupTemplates
         });
     }
 
-    /// <summary>The same for a template that must carry a component of this kind.</summary>
+    /// <summary>Makes a copy and returns its component of type <typeparamref name="T"/>. Throws if it has none.</summary>
     public static T Instantiate<T>(string name, SceneObject? parent, bool active) where T : class
     {
         var copy = Instantiate(name, parent, active);

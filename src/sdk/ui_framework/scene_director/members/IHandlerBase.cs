@@ -4,6 +4,6 @@ namespace Q7RModule.Core;
 /// <remarks>A member's components may also have <c>OnCurtainActive(bool)</c> and <c>OnEscape()</c>.</remarks>
 public interface IHandlerBase
 {
-    /// <summary>Before each entry: the time to find its own parts.</summary>
+    /// <summary>Called before each opening, so that the handler can find its objects.</summary>
     void DoDataExchange();
 }

@@ -1,6 +1,6 @@
 namespace Q7RModule.Core;
 
-/// <summary>What stays over the scenes while they change.</summary>
+/// <summary>An overlay, which stays above the scenes while they change.</summary>
 public interface IUIOverlay : IHandlerBase
 {
     void OnEnterUIOveray(object param);

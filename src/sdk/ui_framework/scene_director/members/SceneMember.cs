@@ -5,14 +5,16 @@ namespace Lexiglade.UiFramework;
 /// <summary>Whether a message that no component takes is an error.</summary>
 public enum SendMessageOptions { RequireReceiver, DontRequireReceiver }
 
-/// <summary>What a scene, popup or overlay of the director has besides its handler, and how it is spoken to.</summary>
+/// <summary>Lays out a scene, popup or overlay of the director, and calls its methods by name.</summary>
 public static class SceneMember
 {
     public const string CameraName = "cam", CurtainName = "curtain";
 
     private const float CurtainSize = 1.2f;
 
-    /// <summary>Gives a member its two children, and answers with its camera: the canvas to fill, in the layer of its depth.</summary>
+    /// <summary>
+    /// Adds the camera and the curtain, and returns the camera: the canvas on which to build the scene, popup or overlay.
+    /// </summary>
     public static Canvas LayOutMember(this SceneObject member, int depth = 0)
     {
         var cam = member.Child(CameraName).Sized(View.ScreenSize.X, View.ScreenSize.Y).Add(new Canvas { Layer = depth });
@@ -40,7 +42,7 @@ public static class SceneMember
             Debugger.Error($"'{member.Name}' has no receiver for {message}.");
     }
 
-    /// <summary>In front of all that the camera draws, and behind the next member.</summary>
+    /// <summary>Puts the curtain in front of everything that the camera draws, and behind the next member.</summary>
     internal static void Hang(SceneObject curtain, Canvas cam)
     {
         var canvas = curtain.GetOrAdd<Canvas>();
@@ -52,7 +54,7 @@ public static class SceneMember
     {
         const BindingFlags Declared = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-        // A method that implements an interface explicitly has that one's name before its own.
+        // The name of an explicit interface implementation begins with the interface's name.
         return type?.GetMethods(Declared)
             .Where(method => method.Name.Split('.')[^1] == name && Takes(method.GetParameters(), argument))
             .MaxBy(method => method.GetParameters().Length) ?? (type == null ? null : MethodOf(type.BaseType, name, argument));

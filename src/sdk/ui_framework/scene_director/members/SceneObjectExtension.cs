@@ -1,6 +1,6 @@
 namespace Q7RModule.Core;
 
-/// <summary>From an object to the scene member that it belongs to.</summary>
+/// <summary>Finds the scene, popup or overlay that an object belongs to.</summary>
 public static class SceneObjectExtension
 {
     public static IHandlerBase? GetHandler(this SceneObject go) => go.Get<IHandlerBase>();

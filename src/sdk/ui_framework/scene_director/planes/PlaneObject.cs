@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Q7RModule.Core;
 
-/// <summary>Gives its object a mesh in its first frame, and a new one whenever it is asked to.</summary>
+/// <summary>Makes the mesh of its object in the first frame. Call <see cref="BuildMesh"/> to make it again.</summary>
 public abstract class PlaneObject : Component
 {
     private const float LeastColorChange = 1e-10f;

@@ -76,7 +76,9 @@ public static class GUISceneSpotlight
         own.Spot.Rotation = mode == Hexagon ? 30 : 0;
     }
 
-    /// <summary>Once, into a texture: left a sprite, it would be drawn anew at several times the window's size.</summary>
+    /// <summary>
+    /// Draws the image once, into a texture. As a sprite, it would be drawn again and again at several times the window's size.
+    /// </summary>
     private static (PlaneShape, SKBitmap)? DrawImage()
     {
         var image = Resources.Template(CustomImage)?.Make().Scaled(1);

@@ -10,7 +10,7 @@ public sealed class InterstitialTransition : Transition
 
     public override string Name => "Interstitial";
 
-    /// <summary>Names the ad's zone. From now on it takes no lock: the ad has its own.</summary>
+    /// <summary>Sets the ad's zone. From then on the transition does not lock the screen, because the ad does.</summary>
     public void SetCond(string sceneName_, bool isEnter_) => (sceneName, isEnter, needLock) = (sceneName_, isEnter_, false);
 
     public override IEnumerator<Wait> CoTransitionIn(float duration)

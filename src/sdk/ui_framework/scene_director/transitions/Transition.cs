@@ -19,7 +19,7 @@ public abstract class Transition
     public IEnumerator<Wait> TranslateIn(float duration, object? param) =>
         Half(() => Scene.OnWillEnterScene(param), () => CoTransitionIn(duration), Scene.OnDidEnterScene);
 
-    // The steps tell anyone who listens, and a listener's error must not leave the screen locked and covered.
+    // The steps raise events. They are guarded, because an exception in a subscriber must not leave the screen locked and covered.
     private IEnumerator<Wait> Half(Action before, Func<IEnumerator<Wait>> draw, Action after)
     {
         if (needLock)
