@@ -1,6 +1,6 @@
 namespace Lexiglade.Look;
 
-/// <summary>Something that is won, bought or paid, as it is shown: its icon and how much of it.</summary>
+/// <summary>Something that is won, bought or paid: its icon, and its count as a text.</summary>
 public sealed record Good(string Icon, string Count)
 {
     /// <summary>A prize: "+25" coins or "x3" boosters.</summary>

@@ -3,15 +3,15 @@ using static System.MathF;
 namespace Lexiglade.Look;
 
 /// <summary>Turns the vivid colours of the chapters into paper that suits their scenes.</summary>
-/// <remarks>Reckoned in Oklab, where equal lightness looks equally light in every hue.</remarks>
+/// <remarks>Calculated in Oklab, where equal lightness looks equally light in every hue.</remarks>
 public static class Hues
 {
     private const float Lightness = .62f, MostChroma = .14f, MostTurn = 50;
 
-    /// <summary>Toward yellow the paper is so much lighter: dark, it would be brown.</summary>
+    /// <summary>Yellow paper is lighter by this much, because dark yellow looks brown.</summary>
     private const float YellowHue = 85, YellowLift = .12f;
 
-    /// <summary>For each chapter scene a hue of its own, in degrees, that its plates lean toward.</summary>
+    /// <summary>The hue, in degrees, that the plates of each chapter scene lean toward.</summary>
     private static readonly IReadOnlyList<float> OfScenes =
         [205, 185, 240, 30, 245, 150, 155, 65, 25, 148, 255, 160, 200, 10, 250, 215, 140, 55, 15, 180];
 

@@ -10,15 +10,15 @@ public partial class Kit
     private static readonly IReadOnlyList<(string Name, string Icon)> Tabs =
         [("Shop", "cart"), ("Chapters", "map"), ("Home", "home"), ("Teams", "team"), ("Leaders", "trophy")];
 
-    /// <summary>The round button at the upper left of a page, in its place. The icon "close" makes it the cross.</summary>
+    /// <summary>The round button at the upper left of a page, at its usual place. The icon "close" makes it the cross.</summary>
     public static PaperButton CornerButton(this SceneObject page, string name, string icon = "setting") =>
         (icon == "close" ? page.CloseButton(name) : page.RoundButton(name, icon)).Put(64, 60).AtHead();
 
-    /// <summary>The title of a page, in its place.</summary>
+    /// <summary>The title of a page, at its usual place.</summary>
     public static Text PageTitle(this SceneObject page, string title) =>
         page.Headline("Title", title, 42).Fit(244).Put(360, 60).AtHead();
 
-    /// <summary>The balance at the upper right of a page, in its place. It grows to the left.</summary>
+    /// <summary>The balance at the upper right of a page, at its usual place. It grows to the left.</summary>
     public static CoinPill CoinBar(this SceneObject page, string coins, bool shop = true, string name = "CoinBar")
     {
         var bar = page.Sheet(name, 0, 52, Round, lip: 5).Anchored(Anchors.Center, Anchors.Right).Put(696, 60).Owner.AtHead();
@@ -37,7 +37,7 @@ public partial class Kit
     /// <summary>Where the middle of a tab lies on the stage.</summary>
     public static float TabX(int index) => Placing.StageWidth / 2 + (index - Tabs.Count / 2) * TabPitch;
 
-    /// <summary>The five tabs at the foot of the main menu, in their place.</summary>
+    /// <summary>The five tabs at the foot of the main menu, at their usual place.</summary>
     public static Choices TabBar(this SceneObject page, int open = 2, string name = "Tabs")
     {
         var bar = page.Child(name).Span(0, 1166, Placing.StageWidth, Placing.StageHeight).AtFoot();
@@ -57,7 +57,7 @@ public partial class Kit
         return tabs;
     }
 
-    /// <summary>A bar in its trough; <paramref name="steps"/> marks equal parts, and the text stands in the middle.</summary>
+    /// <summary>A progress bar with a text in the middle. <paramref name="steps"/> marks that many equal parts.</summary>
     public static ProgressBar ProgressBar(
         this SceneObject parent, string name, float width, float height, Tone tone, float share = 0, string text = "", int steps = 0) =>
         parent.Child(name).Sized(width, height).Add(new ProgressBar(text) { Tone = tone, Share = share, Steps = steps });
@@ -70,7 +70,7 @@ public partial class Kit
         return tag.Add(new Badge(picture) { Label = tag.Text("Label", text, size), Tone = tone, Icon = icon, LeastWidth = size + 18 });
     }
 
-    /// <summary>Time left: the clock hangs over the pill's left end. Aligned right, it ends at its place.</summary>
+    /// <summary>The time left, on a pill with a clock over its left end. If aligned right, the pill ends at its position.</summary>
     public static Countdown Countdown(
         this SceneObject parent, string name, string text, float size = 24, TextAlign align = TextAlign.Center, Tone? tone = null)
     {
@@ -101,7 +101,9 @@ public partial class Kit
         return paper.Add(new Pill { Label = paper.Text("Label", text, size), Padding = padding });
     }
 
-    /// <summary>A tab bar on a banner is as wide as the banner. Without one, its lower corners lie outside the window.</summary>
+    /// <summary>
+    /// Above a banner, the tab bar is as wide as the banner. Otherwise it is wider than the stage, which hides its lower corners.
+    /// </summary>
     private static Vector2 TabPaperSize =>
         new(Placing.StageWidth + (ScreenRoom.Insets.Bottom > -View.RoomAbove ? 0 : 20), 164);
 

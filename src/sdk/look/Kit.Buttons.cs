@@ -2,15 +2,19 @@ using Tessel;
 
 namespace Lexiglade.Look;
 
-// What the player presses. None of it makes a sound: that is up to whoever answers the click.
+// Buttons and other controls. They make no sound, so play one where you handle the click.
 public partial class Kit
 {
-    /// <summary>An empty button, a pill unless it is given a corner. Lay what it shows on its <see cref="PaperButton.Face"/>.</summary>
+    /// <summary>
+    /// An empty button, shaped like a pill unless it gets a corner radius. Add its content to <see cref="PaperButton.Face"/>.
+    /// </summary>
     public static PaperButton Button(
         this SceneObject parent, string name, float width, float height, Tone? tone = null, float corner = Round) =>
         parent.Child(name).Sized(width, height).Add(new PaperButton(corner) { Tone = tone ?? Tone.Cream });
 
-    /// <summary>Icon, label and a price in coins stand together in the middle. From a height of 92 on it speaks in capitals.</summary>
+    /// <summary>
+    /// A button with a label in the middle, and perhaps an icon and a price in coins. From a height of 92 on, the label is in capitals.
+    /// </summary>
     public static TextButton TextButton(
         this SceneObject parent, string name, string label, Tone tone, float width = 448, float height = 96, string? icon = null,
         string? coins = null) =>
@@ -35,14 +39,17 @@ public partial class Kit
         return button;
     }
 
-    /// <summary>The same for a screen that answers all its buttons in one place, by their names.</summary>
+    /// <summary>Adds a method that gets the button's object, for a screen that handles all its buttons in one place.</summary>
     public static T OnClick<T>(this T button, Action<SceneObject> action) where T : Button
     {
         button.Clicked += action;
         return button;
     }
 
-    /// <summary>For a main button that only says "go on" or takes a gift. Never let Enter buy, spend, join, leave or choose.</summary>
+    /// <summary>
+    /// Lets Enter click this button. Only for a main button that goes on or takes a gift: Enter must never buy, spend, join, leave or
+    /// choose.
+    /// </summary>
     public static T PressedByEnter<T>(this T button) where T : Button
     {
         button.IsPressedByEnter = true;
@@ -52,7 +59,7 @@ public partial class Kit
     public static PaperToggle Toggle(this SceneObject parent, string name, bool on = false) =>
         parent.Child(name).Sized(104, 54).Add(new PaperToggle { IsOn = on });
 
-    /// <summary>Makes a row a button that flips the switch on it. What takes clicks itself on the row, such as a link, keeps them.</summary>
+    /// <summary>Lets a click anywhere on the row flip the switch. Controls on the row, such as a link, keep their own clicks.</summary>
     public static T FlippedBy<T>(this T toggle, SceneObject row) where T : Toggle
     {
         var button = row.Add<TZLButtonGraphics>().OnClick(() => toggle.IsOn = !toggle.IsOn);
@@ -81,7 +88,7 @@ public partial class Kit
         return row;
     }
 
-    /// <summary>A text field; from a height of 100 on it takes several lines. With a limit it counts its letters.</summary>
+    /// <summary>A text field. From a height of 100 on it takes several lines. With a limit, it shows how many letters are used.</summary>
     public static PaperField Field(this SceneObject parent, string name, float width, float height, string hint = "", int limit = 0) =>
         parent.Child(name).Sized(width, height)
             .Add(new PaperField { Limit = limit, Multiline = height >= 100, Placeholder = { Value = hint } });
@@ -99,7 +106,7 @@ public partial class Kit
         });
     }
 
-    /// <summary>Dresses the label of a choice for the green piece under it, or else in its own quiet way.</summary>
+    /// <summary>Styles the label of a choice: for the green piece if it is chosen, and otherwise in the given style.</summary>
     private static Text Chosen(this Text label, bool chosen, TextStyle quiet, Color color) =>
         chosen ? label.On(Tone.Leaf) : label.Styled(quiet, color);
 }

@@ -1,6 +1,6 @@
 namespace Lexiglade.Look;
 
-// Words. Each is centred on its place by the height of its capitals; aligned to a side, it begins or ends at its place.
+// Texts. The position of a text is its middle, at half the height of its capitals. If it is aligned to a side, the position is that end.
 public partial class Kit
 {
     /// <summary>Heavy letters in ink.</summary>
@@ -31,7 +31,7 @@ public partial class Kit
         this SceneObject parent, string name, string value, float size, Color? color = null, TextAlign align = TextAlign.Center) =>
         parent.Note(name, Lettering.Accented(value), size, color ?? Palette.Ink, align);
 
-    /// <param name="size">Of its letters.</param>
+    /// <param name="size">The font size.</param>
     public static Figure Logo(this SceneObject parent, float size) => parent.Figure("Logo", size * 5.4f, size * 1.5f, _ => Arts.Logo(size));
 
     /// <summary>One letter on its own small piece of paper.</summary>
@@ -48,7 +48,7 @@ public partial class Kit
         _ => Anchors.Center,
     };
 
-    /// <summary>Hangs a piece's part on the piece's left edge, so far inside, so that it follows when the piece grows.</summary>
+    /// <summary>Places a part at this distance from the left edge of its piece, where it stays when the piece grows.</summary>
     private static T FromLeft<T>(this T part, float x, float y = 0) where T : Component =>
         part.Anchored(Anchors.Left, part.Owner.Pivot).At(x, y);
 

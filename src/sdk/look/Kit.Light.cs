@@ -1,6 +1,6 @@
 namespace Lexiglade.Look;
 
-// Light and leaves around what is good, and the window that belongs to things one can get.
+// Light and leaves around prizes, and the window behind goods.
 public partial class Kit
 {
     private const float RaysTurnIn = 7;
@@ -61,7 +61,7 @@ public partial class Kit
         },
     });
 
-    /// <summary>Waiting: a ring of leaves that turns for as long as it is shown.</summary>
+    /// <summary>A ring of leaves that turns while the player waits.</summary>
     public static LeafRing LeafRing(this SceneObject parent, float radius) =>
         parent.Figure("LeafRing", 2 * radius, 2 * radius, Arts.LeafRing).Owner.Add<LeafRing>();
 
@@ -74,7 +74,7 @@ public partial class Kit
         return sprig;
     }
 
-    /// <summary>A twig on each side of its place, so far from it.</summary>
+    /// <summary>A pair of twigs, each at the distance <paramref name="apart"/> from the middle.</summary>
     public static SceneObject Sprigs(this SceneObject parent, float apart, float size)
     {
         var pair = parent.Child("Sprigs");

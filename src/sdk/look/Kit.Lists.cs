@@ -5,11 +5,11 @@ public partial class Kit
 {
     private const int Faces = 12;
 
-    /// <summary>A list of the main menu, in its place: it scrolls away under the title. Fill and size its content.</summary>
+    /// <summary>A list of the main menu, at its usual place: it scrolls away under the title. Fill and size its content.</summary>
     public static ScrollView PageList(this SceneObject page, string name, float bottom = 1166) =>
         page.PageList(name, new ScrollView(), bottom);
 
-    /// <summary>The same for a view of a derived kind, such as a list that recycles its rows.</summary>
+    /// <summary>Like the other overload, but with a view of your own, such as a list that recycles its rows.</summary>
     public static T PageList<T>(this SceneObject page, string name, T view, float bottom = 1166) where T : ScrollView
     {
         var viewport = page.Child(name).Span(0, 98, Placing.StageWidth, bottom);
@@ -20,18 +20,18 @@ public partial class Kit
         return view;
     }
 
-    /// <summary>A list on paper, which fades out below its foot. Its edges are told in stage coordinates.</summary>
+    /// <summary>A list on a sheet, which fades out at its lower edge. The edges are in stage coordinates.</summary>
     public static T PaperList<T>(this SceneObject sheet, T view, float left, float top, float right, float bottom) where T : ScrollView =>
         sheet.Child("List").Span(left, top, right, bottom).PaperList(view);
 
-    /// <summary>The same in a place that is laid out already.</summary>
+    /// <summary>Fills this object with a list that fades out at its lower edge.</summary>
     public static T PaperList<T>(this SceneObject place, T view) where T : ScrollView
     {
         const float Fade = 14;
         var clip = place.Child("Clip").Stretched(top: -Fade, bottom: -Fade);
         clip.Add(new Mask { FadeTop = Fade, FadeBottom = Fade });
 
-        // Cut off at its own foot, a list at its end would lack the lip and shadow of the player's row.
+        // The list itself does not clip, because the last row's lower edge and shadow reach beyond it.
         var viewport = clip.Child("View").Stretched(top: Fade, bottom: Fade);
         viewport.Add(new Mask { Enabled = false });
         return ScrollView.AddTo(viewport, view);
@@ -55,12 +55,14 @@ public partial class Kit
         }
     }
 
-    /// <summary>One row of a list. Green is where you are: your own row is a raised leaf piece, the others lie flat in the paper.</summary>
+    /// <summary>One row of a list. The player's own row is raised and green, the others are flat.</summary>
     public static ListRow Row(this SceneObject parent, string name, float width, float height, bool mine = false) =>
         parent.Child(name).Sized(width, height).Add(new ListRow { Mine = mine });
 
-    /// <summary>A row that waits at a list's lower edge while it is out of sight; the list fades out above it.</summary>
-    /// <param name="lifted">How far above that edge it waits.</param>
+    /// <summary>
+    /// The player's own row, shown at a list's lower edge while its place in the list is out of sight. The list fades out above it.
+    /// </summary>
+    /// <param name="lifted">The row's distance from that edge.</param>
     public static ListRow PinnedRow(this SceneObject parent, string name, float width, float height, float lifted = 0)
     {
         var row = parent.Child(name).Sized(width, height);
@@ -68,7 +70,7 @@ public partial class Kit
         return row.Add(new ListRow { Mine = true });
     }
 
-    /// <summary>The paper behind a row that waits at a list's lower edge.</summary>
+    /// <summary>The paper behind a <see cref="PinnedRow"/>, into which the list fades.</summary>
     public static void PinnedFade(this SceneObject row, Color paper, float beside, float below = 12)
     {
         const float Above = 34;
@@ -76,12 +78,14 @@ public partial class Kit
         row.Child("Fade").Stretched(-beside, -Above, -beside, -below).Add(new Fill { Gradient = fade });
     }
 
-    /// <summary>Words in a row, so far from its left edge. They are white while the row is the player's own.</summary>
+    /// <summary>
+    /// A text in a row, at the distance <paramref name="x"/> from the left edge. White while the row is the player's own.
+    /// </summary>
     public static Text RowText(
         this ListRow row, string name, string value, float x, float size, Color? color = null, TextAlign align = TextAlign.Left) =>
         row.Owner.Text(name, value, size, color, align).FromLeft(x).Following(row);
 
-    /// <summary>A medal or a number, so far from the row's left edge.</summary>
+    /// <summary>A place in a ranking: a medal or a number, at the distance <paramref name="x"/> from the row's left edge.</summary>
     public static RowPlace Place(this ListRow row, int place, float x = 44, int last = 1000)
     {
         var spot = row.Owner.Child("Place").Anchored(Anchors.Left, Anchors.Center).At(x, 0);
@@ -89,7 +93,9 @@ public partial class Kit
         return spot.Add(new RowPlace(spot.Icon("Medal", "medal_gold", 62), number) { Last = last, Value = place });
     }
 
-    /// <summary>A player's name with the team's badge and name below it, so far from the row's left edge and at most so wide.</summary>
+    /// <summary>
+    /// A player's name, with the team's badge and name below it, at the distance <paramref name="x"/> from the row's left edge.
+    /// </summary>
     public static RowWho Who(this ListRow row, float x, float width)
     {
         var who = row.Owner.Child("Who").Anchored(Anchors.Left).At(x, 0);
@@ -99,7 +105,7 @@ public partial class Kit
             who.Note("Team", "", 19, align: TextAlign.Left).Cut(width - 32).At(31, -17).Following(row)));
     }
 
-    /// <summary>A number in a well that ends so far from the row's right edge.</summary>
+    /// <summary>A number in a well, at the distance <paramref name="x"/> from the row's right edge.</summary>
     public static Pill RowScore(this ListRow row, string score, string? icon = null, float x = 16, float leastWidth = 92)
     {
         float before = icon == null ? 0 : 34;
@@ -113,7 +119,7 @@ public partial class Kit
         return well.Owner.Add(new Pill { Label = label, Padding = before + 28, LeastWidth = leastWidth });
     }
 
-    /// <summary>The sprite of a player's portrait. It follows from the account id alone: nothing to store or to choose.</summary>
+    /// <summary>The sprite of a player's portrait. It is calculated from the account id, so nothing has to be stored.</summary>
     public static string FaceOf(string accountId)
     {
         uint hash = 2166136261;

@@ -2,15 +2,15 @@ using Tessel;
 
 namespace Lexiglade.Look;
 
-// The quiet pieces: what a phone's own system would show, and the testers' tools. Whiter paper, moss green, no ribbon, no glint.
-// Those that take a y put themselves across a plain sheet at that height of the stage.
+// Plain pieces for the device's own sheets and the testers' tools. Whiter paper, moss green, no ribbon, no glint.
+// A method with a parameter y puts its piece on a plain sheet, at that height of the stage.
 public partial class Kit
 {
-    /// <summary>A plain sheet ends at its foot, and its content lies between its left and its right.</summary>
+    /// <summary>The lower edge of a plain sheet, and the left edge, right edge and width of its content.</summary>
     public const float PlainFoot = 1244, PlainLeft = 56, PlainRight = 664, PlainWidth = PlainRight - PlainLeft;
 
-    /// <summary>Lays a card on the page, with its head: picture, title, one line and a rule. Its content goes on the page too.</summary>
-    /// <param name="close">What its cross does; without it there is none.</param>
+    /// <summary>Adds a sheet and its head: picture, title, one line and a rule. Add the sheet's content to the page, too.</summary>
+    /// <param name="close">Called by the cross. If it is null, the sheet has no cross.</param>
     public static PlainHead PlainSheet(
         this SceneObject page, float top, string sprite, string title, string line, Action? close = null, float bottom = PlainFoot)
     {
@@ -25,7 +25,7 @@ public partial class Kit
             ContentTop: top + 144);
     }
 
-    /// <summary>Soft words that begin at their place.</summary>
+    /// <summary>A soft text, aligned left.</summary>
     public static Text PlainNote(this SceneObject parent, string name, string value, float size = 20) =>
         parent.Note(name, value, size, Palette.PlainSoft, TextAlign.Left);
 
@@ -35,7 +35,7 @@ public partial class Kit
     public static Figure PlainWell(this SceneObject parent, string name, float width = 0, float height = 0, float corner = 22) =>
         parent.Flat(name, width, height, corner, Palette.PlainInset);
 
-    /// <summary>Yes is moss, everything else birch with an edge.</summary>
+    /// <summary>A plain button: green for <paramref name="yes"/>, and otherwise white with an edge.</summary>
     public static PlainButton PlainButton(
         this SceneObject parent, string name, string label, bool yes = false, float width = 296, float height = 80) =>
         parent.Child(name).Sized(width, height).Add(new PlainButton(label, yes ? Tone.Moss : Tone.Birch));
@@ -52,16 +52,18 @@ public partial class Kit
         return disc.Add<TZLButtonGraphics>();
     }
 
-    /// <summary>Points down until it is turned.</summary>
+    /// <summary>An arrowhead that points down.</summary>
     public static Figure Chevron(this SceneObject parent, string name = "Chevron") => parent.Figure(name, 24, 16, Arts.Chevron);
 
-    /// <summary>Its caption stands above it, or inside when it is lower than 60. Higher than 100 it takes several lines.</summary>
+    /// <summary>
+    /// A plain text field. Its caption stands above it, or inside if it is lower than 60. If it is higher than 100, it takes several lines.
+    /// </summary>
     public static PlainField PlainField(
         this SceneObject parent, string name, string caption, float width = PlainWidth, float height = 76, int limit = 0,
         bool secret = false) =>
         parent.Child(name).Sized(width, height).Add(new PlainField(caption) { Limit = limit, Multiline = height > 100, IsSecret = secret });
 
-    /// <summary>A caption, perhaps a line below it, and a switch at the right, which has the name.</summary>
+    /// <summary>A caption, perhaps with a line below it, and at the right a switch with the given name.</summary>
     public static PaperToggle SwitchRow(this SceneObject page, string name, float y, string caption, bool on = false, string line = "")
     {
         page.Text($"{name}Caption", caption, 24, align: TextAlign.Left).Fit(480).Put(60, line == "" ? y : y - 16);
@@ -72,7 +74,7 @@ public partial class Kit
         return page.Toggle(name, on).Put(610, y).FlippedBy(row);
     }
 
-    /// <summary>A caption, a slider, which has the name, and its value in words.</summary>
+    /// <summary>A caption, a slider with the given name, and the slider's value as a text.</summary>
     public static Slider SliderRow(
         this SceneObject page, string name, float y, string caption, float min, float max, float value, Func<float, string> written)
     {

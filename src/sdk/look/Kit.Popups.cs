@@ -6,15 +6,17 @@ namespace Lexiglade.Look;
 // What lies over a page: veil and curtain, popups, alerts, toasts and bubbles.
 public partial class Kit
 {
-    /// <summary>What a popup stands on: the page below, blurred and darkened over the whole window. It stops the pointer.</summary>
+    /// <summary>The background of a popup: blurs and darkens the page in the whole window, and stops clicks.</summary>
     public static Veil Veil(this SceneObject page, string name = "Veil") =>
         page.Layer(name).Add(new Veil(Color.Hex("#0F4F49"), Color.Hex("#0A2F33"), opacity: .68f, blurs: true) { FadeSeconds = .12f });
 
-    /// <summary>A deep forest night without blur, for tutorials, menus, locks and prizes: what comes after it stands out.</summary>
+    /// <summary>
+    /// Darkens the page without blur, for tutorials, menus, locks and prizes. Pieces that are added after it stay bright.
+    /// </summary>
     public static Veil Curtain(this SceneObject page, string name = "Curtain", float opacity = .84f, float fadeSeconds = .3f) =>
         page.Layer(name).Add(new Veil(Color.Hex("#0A342E"), Color.Hex("#062420"), opacity, blurs: false) { FadeSeconds = fadeSeconds });
 
-    /// <summary>A layer for all of a popup but its veil: the stage, less what a notch covers.</summary>
+    /// <summary>A layer for the content of a popup: the stage without the part that a notch covers.</summary>
     public static SceneObject Form(this SceneObject popup)
     {
         var form = popup.Child("Form").Stretched();
@@ -23,7 +25,7 @@ public partial class Kit
     }
 
     /// <summary>A sheet between two heights of the stage, with a ribbon over its upper edge and a cross if it may be closed.</summary>
-    /// <param name="margin">To both sides of the stage: 40 for lists.</param>
+    /// <param name="margin">The distance to both sides of the stage. Use 40 for lists.</param>
     /// <param name="fox">The pose of a fox that looks over the ribbon: "happy", "sad", "read", "wow".</param>
     public static PopupPanel Popup(
         this SceneObject page, float top, float bottom, string title, Tone? tone = null, bool close = true, float margin = 84,
@@ -59,7 +61,9 @@ public partial class Kit
         });
     }
 
-    /// <summary>A fox in the middle of the stage, in a glow, of which only what is above an edge shows.</summary>
+    /// <summary>
+    /// A fox in a glow, in the middle of the stage. Only the part above <paramref name="edge"/> shows, as if it stood behind that edge.
+    /// </summary>
     public static Image FoxBehind(this SceneObject parent, string pose, float edge, float scale = 1)
     {
         const float Middle = Placing.StageWidth / 2;
@@ -71,11 +75,11 @@ public partial class Kit
 
     public static Figure Paws(this SceneObject parent, float scale = 1) => parent.Figure("Paws", 110 * scale, 32 * scale, Arts.Paws);
 
-    /// <summary>A fox that stands, sits, runs or sleeps on its place. The plain one has the pose "".</summary>
+    /// <summary>A fox that stands, sits, runs or sleeps. Its position is the ground below it. The plain one has the pose "".</summary>
     public static Image Fox(this SceneObject parent, string pose, float size) =>
         parent.Picture("Fox", FoxSprite(pose), size, size * 1.1f).Anchored(Anchors.Center, new Vector2(.5f, .05f / 1.1f));
 
-    /// <summary>The plain message of the system, in its place: no ribbon, no picture. Links stand above the answers.</summary>
+    /// <summary>The plain message of the system, at its usual place: no ribbon, no picture. Links stand above the answers.</summary>
     public static AlertPanel Alert(this SceneObject page, string title, string text, string yes, string? no = null, params string[] links)
     {
         const float Middle = Placing.StageWidth / 2, Room = 440, TitleLine = 40, TextLine = 32, LinkLine = 58, MostText = 20 * TextLine;
@@ -108,7 +112,7 @@ public partial class Kit
         return slip.Add(new Toast { Label = slip.Text("Label", text, 26, Color.White).Lead(1.3f), Padding = 64, MostTextWidth = 600 });
     }
 
-    /// <summary>The look of a lock: the page darkens and stops the pointer, leaves turn, and a word tells what is going on.</summary>
+    /// <summary>The screen during a lock: darkens the page and stops clicks, with turning leaves and a short message.</summary>
     public static Labelled Busy(this SceneObject page, string text, string name = "Busy")
     {
         var cover = page.Layer(name);
@@ -118,7 +122,7 @@ public partial class Kit
         return cover.Add(new Labelled { Label = news.Headline("Label", text, 30).Fit(656).Put(360, 716) });
     }
 
-    /// <summary>A paper card with a beak; once it is in its place, tell it what to point at.</summary>
+    /// <summary>A speech bubble. First place it, and then call its <c>PointAt</c>.</summary>
     /// <param name="fox">Left or right: a fox looks over that end of the upper edge.</param>
     public static Bubble Bubble(this SceneObject parent, string name, float width = 0, float height = 0, TextAlign? fox = null)
     {
@@ -132,7 +136,7 @@ public partial class Kit
         return card.Add<Bubble>();
     }
 
-    /// <summary>An arrow that hangs from its place and points at a lit button below. Scale it in y to stretch it.</summary>
+    /// <summary>An arrow that points down at a lit button. Its position is its upper end. Scale it in y to stretch it.</summary>
     public static Figure PointDown(this SceneObject parent, string name = "Arrow") =>
         parent.Figure(name, 98, 133, Arts.Arrow).Anchored(Anchors.Center, Anchors.Top);
 
@@ -151,7 +155,9 @@ public partial class Kit
         return layer.Add(new Labelled { Label = lines });
     }
 
-    /// <summary>The fox with a heading and a line or two, where a list has no rows to show. Hidden at first; its label is the heading.</summary>
+    /// <summary>
+    /// The fox with a heading and a line or two, where a list has no rows to show. Hidden at first; its label is the heading.
+    /// </summary>
     public static Labelled ListNotice(this SceneObject parent, string name, string fox, string heading, string text, float y = 812)
     {
         var layer = parent.Layer(name).Hidden();

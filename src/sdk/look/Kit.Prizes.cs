@@ -20,7 +20,7 @@ public partial class Kit
         return row.Sized(Math.Max(0, x - gap), size);
     }
 
-    /// <summary>Goods as wells that share a width, icon over count.</summary>
+    /// <summary>Goods as tiles of one width, with the icon above the count.</summary>
     public static SceneObject GoodsTiles(this SceneObject parent, string name, IReadOnlyList<Good> goods, float width, float height)
     {
         const float Gap = 12;
@@ -57,7 +57,9 @@ public partial class Kit
     public static Present Present(this SceneObject parent, string name, string color, float size) =>
         parent.Child(name).Sized(size, size).Add(new Present(color));
 
-    /// <summary>A box over a curtain, in rays and leaves, with its goods above it. Ribbon and button are the screen's.</summary>
+    /// <summary>
+    /// A gift box over a curtain, in rays and leaves, with its goods above it. The screen adds the ribbon and the button.
+    /// </summary>
     public static OpenedGift OpenedGift(this SceneObject page, string name, IReadOnlyList<Good> goods, string color = "red")
     {
         var layer = page.Layer(name);

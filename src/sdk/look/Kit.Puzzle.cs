@@ -1,10 +1,10 @@
 namespace Lexiglade.Look;
 
-// The pieces of the puzzle screen. A board's pitch is the 600 units of its square divided by its cells.
-// Lay all cells first, then the strokes, then the letters.
+// The pieces of the puzzle screen. The pitch of a board is the width of a cell: 600 units divided by the number of cells in a row.
+// Add all cells first, then the strokes, then the letters.
 public partial class Kit
 {
-    /// <summary>The sheet under the letters, in its place, with its twigs. The square of cells lies around (360, 800).</summary>
+    /// <summary>The sheet under the letters, at its usual place, with its twigs. The square of cells lies around (360, 800).</summary>
     public static BoardSheet BoardSheet(this SceneObject page, string name = "BoardSheet")
     {
         var board = page.Child(name).Span(38, 482, 682, 1118);
@@ -23,25 +23,25 @@ public partial class Kit
         }
     }
 
-    /// <summary>What lies under one letter of the board.</summary>
+    /// <summary>The paper under one letter of the board.</summary>
     public static CellPaper Cell(this SceneObject parent, string name, float pitch, CellLook look = CellLook.Letter) =>
         parent.Child(name).Sized(pitch, pitch).Add(new CellPaper { Look = look });
 
     public static Text CellLetter(this SceneObject parent, string name, string letter, float pitch) =>
         parent.Text(name, letter, pitch * .55f);
 
-    /// <summary>Dresses a letter of the board: white on a stroke of this colour, and ink on none.</summary>
+    /// <summary>Styles a letter of the board: white on a stroke of this colour, or dark if there is no stroke.</summary>
     public static Text OnStroke(this Text letter, Color? stroke)
     {
         if (stroke?.Mix(Palette.Dusk, .64f) is not { } shade)
             return letter.On(Tone.Cream);
 
-        // White alone drowns in the light strokes. The edge stays a whole pixel wide on the largest board in a small window.
+        // White letters need a dark edge on light strokes. It is at least a pixel wide, even on the largest board in a small window.
         var edge = new TextLength(.03f, Plus: 1.1f);
         return letter.Styled(Lettering.Heavy with { Outline = shade, OutlineWidth = edge, Drop = shade, DropBy = .04f }, Color.White);
     }
 
-    /// <summary>A paper band from cell to cell. Nothing shows until it is laid.</summary>
+    /// <summary>A paper band over the cells of a word. Invisible until it gets its ends by <c>Swipe</c> or <c>Found</c>.</summary>
     public static Stroke Stroke(this SceneObject parent, string name, float pitch, Color color) =>
         parent.Child(name).Add(new Stroke { Pitch = pitch, Color = color });
 
@@ -61,7 +61,7 @@ public partial class Kit
         return tag;
     }
 
-    /// <summary>The dark glass behind the passage of a daily puzzle, in its place.</summary>
+    /// <summary>The dark glass behind the passage of a daily puzzle, at its usual place.</summary>
     public static Figure PassagePanel(this SceneObject page, string name = "PassagePanel") =>
         page.Figure(name, 0, 0, Arts.Glass).Span(38, 148, 682, 392);
 
@@ -75,7 +75,7 @@ public partial class Kit
         return plate.Add(new WordPlate([.. tiles]));
     }
 
-    /// <summary>The bare paper of an answer's plate, for tiles that are laid by other rules.</summary>
+    /// <summary>The paper of an answer without its tiles, for a screen that places tiles in its own way.</summary>
     public static Sheet Plate(this SceneObject parent, string name, float width, float height, Color color) =>
         parent.Sheet(name, width, height, corner: height * 11 / 37, Tone.Of(color), lip: height * 3.5f / 37, shadow: .18f);
 
@@ -90,7 +90,7 @@ public partial class Kit
         });
     }
 
-    /// <summary>A word of the daily passage, which begins at its place and is as wide as in plain letters.</summary>
+    /// <summary>A word of the daily passage. Its position is its left end.</summary>
     public static PassageWord PassageWord(this SceneObject parent, string name, string word, float size = 25) =>
         parent.Child(name).Anchored(Anchors.Center, Anchors.Left).Add(new PassageWord(word, size));
 
@@ -102,7 +102,7 @@ public partial class Kit
         return letter.Add(new PassageLetter(dash.Owner) { Label = letter.Note("Letter", "", size) });
     }
 
-    /// <summary>The small disc that tells the length of a hidden word. It hangs on the right end of its parent.</summary>
+    /// <summary>The small disc with the length of a hidden word. It stays at the right end of its parent.</summary>
     public static Labelled PassageCount(this SceneObject word, int length)
     {
         var disc = word.Flat("Length", 22, 22, Round, Tone.Cream.Top).Anchored(Anchors.Right, Anchors.Center).At(-13, 7).Owner;
@@ -116,7 +116,7 @@ public partial class Kit
     public static BoosterButton Booster(this SceneObject parent, string name, string icon) =>
         parent.Child(name).Sized(104, 104).Add(new BoosterButton(icon));
 
-    /// <summary>The pointing hand; its place is its fingertip.</summary>
+    /// <summary>The pointing hand. Its position is the fingertip.</summary>
     public static Image Hand(this SceneObject parent, string name = "Hand", float size = 150) =>
         parent.Icon(name, "hand_tap", size).Anchored(Anchors.Center, new Vector2(.5f - 14 / 160f, .5f + 44 / 160f));
 }

@@ -2,7 +2,7 @@ namespace Lexiglade.Look;
 
 /// <summary>The pieces that every screen is put together from. This file holds paper and pictures.</summary>
 /// <remarks>
-/// Each method makes one child in the middle of its parent, and answers with what a screen needs of it; <see cref="Placing"/> moves it on.
+/// Each method adds one child in the middle of its parent, and returns the part that a screen needs. <see cref="Placing"/> moves it.
 /// Pieces lie on each other in the order in which they are made. All sizes are layout units, as inside a canvas.
 /// </remarks>
 public static partial class Kit
@@ -64,7 +64,7 @@ public static partial class Kit
     public static Fill Haze(this SceneObject page) =>
         page.Layer("Haze").Add(new Fill { Color = Color.Hex("#E9F7EC").WithAlpha(.3f), CoversWindow = true });
 
-    /// <summary>Lets so much of it show, from 0 to 1.</summary>
+    /// <summary>Sets the opacity, from 0 to 1.</summary>
     public static T Faded<T>(this T graphic, float opacity) where T : Graphic
     {
         graphic.Opacity = opacity;

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Lexiglade.Look;
 
-/// <summary>The styles of the game's letters, and the ways in which a text keeps to its room.</summary>
+/// <summary>The styles of the game's texts, and the ways to make a text fit.</summary>
 public static partial class Lettering
 {
     /// <summary>Headings, names and numbers: the heaviest weight, fattened with round joins.</summary>
@@ -24,7 +24,7 @@ public static partial class Lettering
 
     extension(Text text)
     {
-        /// <summary>Dresses the text for paper of a tone: white with a soft edge on colour, ink on cream, faint on stone.</summary>
+        /// <summary>Styles the text for paper of this tone: white with a soft edge on colour, ink on cream, faint on stone.</summary>
         public Text On(Tone tone)
         {
             if (tone == Tone.Cream || tone == Tone.Stone)
@@ -34,7 +34,7 @@ public static partial class Lettering
             return text.Styled(edged, Color.White);
         }
 
-        /// <summary>Leaves the distance of its lines and its opacity as they are.</summary>
+        /// <summary>Sets the style and the colour, but keeps the line height and the opacity.</summary>
         public Text Styled(TextStyle style, Color color)
         {
             float lineHeight = text.Style.LineHeight;
@@ -43,14 +43,14 @@ public static partial class Lettering
             return text;
         }
 
-        /// <summary>From one line to the next, in font sizes.</summary>
+        /// <summary>Sets the distance from line to line, in font sizes.</summary>
         public Text Lead(float lineHeight)
         {
             text.Style = text.Style with { LineHeight = lineHeight };
             return text;
         }
 
-        /// <summary>The letters shrink when they are wider than this.</summary>
+        /// <summary>Shrinks the letters if the text is wider than this.</summary>
         public Text Fit(float width)
         {
             text.LeastFontSize = 1;
@@ -71,7 +71,9 @@ public static partial class Lettering
             return text.Sized(width, height);
         }
 
-        /// <summary>Takes this size, or a smaller one if the letters would be wider than the room. Answers how wide they are.</summary>
+        /// <summary>
+        /// Sets this font size, or a smaller one if the text would be wider than <paramref name="room"/>. Returns the text's width.
+        /// </summary>
         internal float Shrink(float size, float room)
         {
             text.FontSize = size;

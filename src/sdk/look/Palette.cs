@@ -25,10 +25,10 @@ public static class Palette
     public static readonly Color PlainInset = Color.Hex("#EEF3E6"), PlainLine = Color.Hex("#DCE4D2"), PlainSoft = Color.Hex("#66755F"),
         PlainFaint = Color.Hex("#A3AF9A");
 
-    /// <summary>The glow behind what would drown in its ground.</summary>
+    /// <summary>The glow behind pieces that would be hard to see on their background.</summary>
     public static readonly Color Sunlight = Color.Hex("#FFF3B8");
 
-    /// <summary>Lies over cream paper under the mouse: white would not show there.</summary>
+    /// <summary>The highlight of cream paper under the mouse, where white would not show.</summary>
     public static readonly Color Warmth = Color.Hex("#FFC94D").WithAlpha(.42f);
 
     /// <summary>Mixed into a colour to make the ink that goes with it.</summary>
@@ -51,7 +51,7 @@ public static class Palette
     /// <summary>Leaves that fly for something won.</summary>
     public static readonly IReadOnlyList<Color> Leaves = List("#FFC24A", "#9FDB5A", "#6BCBF3", "#FF9077", "#FFF1D2");
 
-    /// <summary>So much of the way to another colour, from 0 to 1.</summary>
+    /// <summary>Mixes in a share of another colour, from 0 to 1.</summary>
     public static Color Mix(this Color color, Color other, float share) => Color.Lerp(color, other, share);
 
     private static Color[] List(params string[] colors) => [.. colors.Select(Color.Hex)];

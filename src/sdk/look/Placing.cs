@@ -31,7 +31,7 @@ public static class Placing
         return new Vector2(StageWidth / 2 + fromCentre.X, StageHeight / 2 - fromCentre.Y);
     }
 
-    /// <summary>Turns the object with the clock, in degrees.</summary>
+    /// <summary>Sets the object's rotation, in degrees clockwise.</summary>
     public static SceneObject Turned(this SceneObject thing, float degrees)
     {
         thing.Rotation = -degrees;
@@ -45,7 +45,7 @@ public static class Placing
         return thing;
     }
 
-    // The same for a piece, which is handed back: a layout makes, places and keeps it in one line.
+    // The same methods for a component. They return it, so that a layout can make, place and store a piece in one line.
     extension<T>(T piece) where T : Component
     {
         /// <inheritdoc cref="Put(SceneObject, float, float)"/>
@@ -65,7 +65,7 @@ public static class Placing
         private T After(SceneObject placed) => piece;
     }
 
-    /// <summary>From the stage's centre, y upwards; scale and rotation do not count.</summary>
+    /// <summary>The position of the pivot, from the stage's centre with y upwards. Ignores scale and rotation.</summary>
     private static Vector2 PivotOnStage(SceneObject? thing)
     {
         if (thing == null)

@@ -29,7 +29,7 @@ public static class Stacking
         public const float Banner = -10;
         public const float Curtain = -12;
 
-        /// <summary>What a tutorial lifts out of the dark.</summary>
+        /// <summary>Pieces that a tutorial shows above its dark curtain.</summary>
         public const float Lit = -15;
 
         public const float Tutorial = -20;
@@ -42,7 +42,7 @@ public static class Stacking
         /// <summary>A page's coin bar, for as long as it has to show above a veil.</summary>
         public const int CoinBar = 100;
 
-        /// <summary>Coins and prizes on their way.</summary>
+        /// <summary>Coins and prizes that fly across the page.</summary>
         public const int Flight = 110;
     }
 

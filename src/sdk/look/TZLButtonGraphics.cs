@@ -2,10 +2,12 @@ using Q7RModule.Utility;
 
 namespace Tessel;
 
-/// <summary>The game's button for what is not made of raised paper: it darkens a little under the mouse, and more when pressed.</summary>
+/// <summary>Makes a piece without raised paper a button, which darkens a little under the mouse and more when pressed.</summary>
 public sealed class TZLButtonGraphics : ButtonGraphics
 {
-    /// <summary>Warm, so that cream does not turn grey. What is locked does not react, and has a look of its own.</summary>
+    /// <summary>
+    /// Warm tints, so that cream does not turn grey. A disabled button is not tinted, because the screen gives it another look.
+    /// </summary>
     private static readonly Tints Warm = new()
     {
         Highlighted = new Color(.98f, .96f, .92f),

@@ -2,7 +2,7 @@ using Q7RModule.CXSound;
 
 namespace Tessel;
 
-/// <summary>The way of the game's screens to sounds and music.</summary>
+/// <summary>Plays sounds and music for the game's screens.</summary>
 public static class TZLSound
 {
     public static bool EnableBGM { get => CXSoundHelper.EnableBGM; set => CXSoundHelper.EnableBGM = value; }
@@ -11,7 +11,7 @@ public static class TZLSound
     public static void Play(string soundName, float volume = 1, float pitch = 1, bool loop = false) =>
         CXSoundHelper.Play(soundName, volume, loop, pitch);
 
-    /// <summary>Music that plays already goes on as it is.</summary>
+    /// <summary>Does nothing if this music is already playing.</summary>
     public static void PlayBGM(string soundName, float volume = 1, int channel = 0, bool loop = true, bool useFade = true)
     {
         Log.Info($"playbgm : {soundName}");

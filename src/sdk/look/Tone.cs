@@ -1,6 +1,6 @@
 namespace Lexiglade.Look;
 
-/// <summary>A colour as thick paper has it: the face from top to bottom, the darker lip below, and the shade under white text.</summary>
+/// <summary>The colours of thick paper: the face from top to bottom, the darker lip below, and the shade under white text.</summary>
 public sealed record Tone(Color Top, Color Face, Color Lip, Color Shade)
 {
     /// <summary>Sheets, round buttons, and "no".</summary>
@@ -24,10 +24,10 @@ public sealed record Tone(Color Top, Color Face, Color Lip, Color Shade)
     /// <summary>The whiter paper of the device's sheets and the testers' tools, and their "no".</summary>
     public static readonly Tone Birch = Hex("#FFFFFF", "#FBFCF6", "#C3CFB8", "#FFFFFF");
 
-    /// <summary>Their "yes".</summary>
+    /// <summary>The "yes" of the device's sheets and the testers' tools.</summary>
     public static readonly Tone Moss = Hex("#2F9377", "#1F7F62", "#0F4B3F", "#0F4B3F");
 
-    // These belong to offers and events only.
+    // The following tones are for offers and events only.
     public static readonly Tone Violet = Of(Color.Hex("#8F5CF2"));
     public static readonly Tone Teal = Of(Color.Hex("#21B29E"));
     public static readonly Tone Rose = Of(Color.Hex("#EE5F86"));
@@ -38,7 +38,7 @@ public sealed record Tone(Color Top, Color Face, Color Lip, Color Shade)
     /// <summary>The inside of a fold.</summary>
     public Color Deep => Lip.Mix(Color.Hex("#0A2A20"), .45f);
 
-    /// <summary>Any swipe, chapter or event colour as a tone.</summary>
+    /// <summary>Makes a tone from any swipe, chapter or event colour.</summary>
     public static Tone Of(Color color) =>
         new(color.Mix(Color.White, .17f), color, color.Mix(Palette.Dusk, .36f), color.Mix(Palette.Dusk, .3f));
 

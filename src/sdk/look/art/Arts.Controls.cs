@@ -7,7 +7,7 @@ public partial class Arts
 {
     private static readonly Color Rim = Color.Hex("#FFFCF2");
 
-    /// <summary>The part of a button that sinks. Wide coloured ones carry the one highlight, along the upper left corner.</summary>
+    /// <summary>The part of a button that sinks when pressed. Wide coloured buttons have a highlight along the upper left corner.</summary>
     public static Art ButtonFace(Vector2 size, float corner, Tone tone) => Make($"face {corner} {tone}", size, 0, (canvas, box) =>
     {
         float round = Round(box, corner), inset = box.Height * .15f, arc = (round - inset) * 2;
@@ -19,7 +19,7 @@ public partial class Arts
         canvas.DrawArc(SKRect.Create(box.Left + inset, box.Top + inset, arc, arc), 200, 52, false, paint);
     });
 
-    /// <summary>What the face of a button sinks onto.</summary>
+    /// <summary>The lower edge of a button, onto which the face sinks.</summary>
     public static Art ButtonLip(Vector2 size, float corner, Tone tone, float lip) => Make(
         $"lip {corner} {tone} {lip}", size, 0,
         (canvas, box) => canvas.Fill(box.Lowered(lip), Round(box, corner), tone.Lip), below: lip);
@@ -77,7 +77,7 @@ public partial class Arts
             canvas.Fill(Paints.Box(box.Left + box.Width * i / steps, 0, 3, box.Height - 6), 1.5f, Color.Hex("#7A5A1E").WithAlpha(.25f));
     });
 
-    /// <summary>The pill of a badge or a countdown, in a cream rim. One that floats casts a longer shadow.</summary>
+    /// <summary>The pill of a badge or a countdown, in a cream rim. With <paramref name="floats"/> it has a longer shadow.</summary>
     public static Art Tag(Vector2 size, Tone tone, bool floats = false) => Make($"tag {tone} {floats}", size, 18, (canvas, box) =>
     {
         var rim = box.Grown(3);

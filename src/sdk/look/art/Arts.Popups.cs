@@ -26,7 +26,7 @@ public partial class Arts
         });
     });
 
-    /// <summary>A card whose beak points down or up, at a place so far to the right of the card's middle.</summary>
+    /// <summary>A card whose beak points down or up, <paramref name="toward"/> units to the right of the card's middle.</summary>
     public static Art Bubble(Vector2 size, float toward, bool down) => Make($"bubble {toward} {down}", size, 38, (canvas, box) =>
     {
         float room = Math.Max(0, box.Right - 56), foot = Math.Clamp(toward, -room, room), lean = Math.Sign(toward - foot) * 10;
@@ -39,7 +39,7 @@ public partial class Arts
         canvas.Shape(beak, down ? Tone.Cream.Face : Tone.Cream.Top, round: 8);
     });
 
-    /// <summary>The dark slip of a toast; it holds on pale pages and over popups.</summary>
+    /// <summary>The dark background of a toast. Its text is readable on pale pages and over popups.</summary>
     public static Art Slip(Vector2 size) => Make($"slip", size, 36, (canvas, box) =>
     {
         canvas.Shadow(box, 20, .45f, blur: 10);

@@ -16,7 +16,7 @@ public partial class Arts
             canvas.Fill(box.Grown(-9), 38, Tone.Cream.Top, Tone.Cream.Face);
     }, below: 10 + ShadowDrop);
 
-    /// <summary>What lies under a letter, for a box as large as the pitch.</summary>
+    /// <summary>The paper under a letter of the board, for a cell of this size.</summary>
     public static Art Cell(Vector2 size, CellLook look)
     {
         float pitch = size.X, corner = Math.Min(20, pitch * .25f);
@@ -34,7 +34,7 @@ public partial class Arts
         });
     }
 
-    /// <summary>The ring around the cell under the mouse. It is green, since yellow is the magnifier's.</summary>
+    /// <summary>The ring around the cell under the mouse. It is green, because the magnifier marks letters in yellow.</summary>
     public static Art CellRing(Vector2 size) => Make($"cell ring", size - new Vector2(4), 0, (canvas, box) =>
     {
         canvas.Edge(box, Math.Min(20, size.X * .25f) + 2, Tone.Leaf.Face, 3);
@@ -53,7 +53,7 @@ public partial class Arts
 
     public static Color BandShade(Color color) => color.Mix(Color.Hex("#2A1030"), .3f);
 
-    /// <summary>Dark glass for the passage of a daily puzzle: white text holds on it over every scene.</summary>
+    /// <summary>Dark glass for the passage of a daily puzzle. White text is readable on it over every scene.</summary>
     public static Art Glass(Vector2 size) => Make($"glass", size, 0, (canvas, box) =>
     {
         canvas.Fill(box, 30, Color.Hex("#12594B").WithAlpha(.86f), Color.Hex("#0A382F").WithAlpha(.86f));
@@ -67,7 +67,7 @@ public partial class Arts
         canvas.BothSides(() => canvas.Shape($"M0 {-tip}Q{waist} {-waist} {tip} 0Q{waist} {waist} 0 {tip}Z", Color.White, round: 2));
     });
 
-    /// <summary>A ring that is filled so far, with the clock from the top.</summary>
+    /// <summary>A ring that is filled clockwise from the top, by a share from 0 to 1.</summary>
     public static Art Ring(Vector2 size, float share) => Make($"ring {share}", size, 4, (canvas, box) =>
     {
         using var paint = Paints.Stroke(Color.Hex("#EBDAB3"), 8);

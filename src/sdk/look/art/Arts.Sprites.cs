@@ -14,7 +14,7 @@ public partial class Arts
     public static Art? TeamBadge(Vector2 size, string sprite) =>
         BadgeIndexOf(sprite) is { } index ? TeamBadge(size, index) : SpriteCacheHelper.Get(sprite)?.ToArt(size);
 
-    /// <summary>Each of the twelve figures stands on eight shields; the first twelve badges are the emblems as they were drawn.</summary>
+    /// <summary>The badges combine twelve figures with eight shields each. The first twelve are the emblems as they were drawn.</summary>
     public static Art TeamBadge(Vector2 size, int index)
     {
         int figure = index % Emblems, shield = (figure + index / Emblems * 5) % Emblems;
@@ -23,7 +23,7 @@ public partial class Arts
         {
             back?.Draw(canvas, box);
 
-            // A cream rim, as if cut out, holds the figure off any shield; small badges have no room for it.
+            // A cream rim separates the figure from the shield. Small badges have no room for it.
             if (box.Width > 40)
             {
                 float width = box.Width * 3 / 128;
@@ -57,7 +57,9 @@ public partial class Arts
         });
     }
 
-    /// <summary>Badges ("img_teamBadge_01", ...) have no files, and are put together when asked for. None for other names.</summary>
+    /// <summary>
+    /// Draws the sprite of a badge, such as "img_teamBadge_01", because badges have no files. Returns null for other names.
+    /// </summary>
     public static Sprite? TeamBadgeSprite(string name)
     {
         if (BadgeIndexOf(name) is not { } index)

@@ -9,7 +9,7 @@ public static partial class Arts
     private const float ShadowReach = 24, ShadowDrop = 6;
 
     /// <summary>Art that is painted in a box of this size, and at most <paramref name="margin"/> beyond it.</summary>
-    /// <param name="name">Holds all that the look depends on, but for the size.</param>
+    /// <param name="name">Contains every value that the look depends on, except the size. Art with equal names shares a picture.</param>
     public static Art Make(FormattableString name, Vector2 size, float margin, Action<SKCanvas, SKRect> draw, float below = 0)
     {
         var box = Paints.Box(0, 0, size.X, size.Y);
@@ -40,6 +40,6 @@ public static partial class Arts
         canvas.Edge(box, 30, Color.White.WithAlpha(.65f), 2.5f);
     });
 
-    /// <summary>No corner is rounder than a pill's.</summary>
+    /// <summary>Limits a corner's radius to half of the shorter side.</summary>
     private static float Round(SKRect box, float corner) => Math.Min(corner, Math.Min(box.Width, box.Height) / 2);
 }

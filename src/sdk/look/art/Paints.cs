@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Lexiglade.Look;
 
-/// <summary>The few strokes that all paper is painted with. Layout units, y downwards; nothing is kept, so any thread may paint.</summary>
+/// <summary>Draws the basic shapes of the look, in layout units with y downwards. Any thread may call these methods.</summary>
 public static class Paints
 {
     public static SKRect Box(float x, float y, float width, float height) => SKRect.Create(x - width / 2, y - height / 2, width, height);
@@ -64,7 +64,7 @@ public static class Paints
         canvas.DrawCircle(x, y, radius, paint);
     }
 
-    /// <param name="turn">In degrees, with the clock.</param>
+    /// <param name="turn">In degrees, clockwise.</param>
     public static void Moved(this SKCanvas canvas, float x, float y, Action draw, float turn = 0, float scale = 1)
     {
         canvas.Save();
@@ -97,7 +97,7 @@ public static class Paints
         StrokeJoin = SKStrokeJoin.Round,
     };
 
-    /// <summary>Fills an outline and makes it wider by so much in all.</summary>
+    /// <summary>Fills an outline, and makes it wider by <paramref name="by"/> in all.</summary>
     public static SKPaint Fat(Color color, float by)
     {
         var paint = Stroke(color, by);
@@ -108,7 +108,7 @@ public static class Paints
     public static SKPaint Radiant(SKPoint centre, float radius, Color color) =>
         Solid(Color.Black).Shaded(SKShader.CreateRadialGradient(centre, radius, [color, color.WithAlpha(0)], SKShaderTileMode.Clamp));
 
-    /// <summary>Makes the paint go from one colour at one height to another at another.</summary>
+    /// <summary>Gives the paint a vertical gradient between two heights.</summary>
     public static SKPaint Fading(this SKPaint paint, float top, float bottom, Color upper, Color lower) =>
         paint.Shaded(SKShader.CreateLinearGradient(new(0, top), new(0, bottom), [upper, lower], SKShaderTileMode.Clamp));
 

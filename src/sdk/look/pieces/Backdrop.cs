@@ -13,10 +13,10 @@ public sealed class Backdrop(string scene) : Component
         set => FadeTo(value, 0);
     }
 
-    /// <summary>Draws a scene ahead on a worker.</summary>
+    /// <summary>Draws a scene in advance, on a worker thread.</summary>
     public static Task Prepare(string scene) => Scenery.Prepare(scene);
 
-    /// <summary>Lets another scene fade in over this one. Hand its name to <see cref="Prepare(string)"/> ahead.</summary>
+    /// <summary>Fades to another scene. Call <see cref="Prepare(string)"/> with its name some time before.</summary>
     public ValueTween FadeTo(string next, double seconds = .5)
     {
         fade?.Kill();
@@ -29,7 +29,7 @@ public sealed class Backdrop(string scene) : Component
         return fade = Tweens.Float(this, front.Opacity, 1, seconds, Blend).Ease(Ease.Linear);
     }
 
-    /// <summary>Ends when the scene is drawn, and can be shown without holding up a frame.</summary>
+    /// <summary>Completes when the scene is drawn, so that showing it does not hold up a frame.</summary>
     public Task Prepare() => front.Prepare();
 
     protected override void OnAttached()

@@ -3,7 +3,7 @@ namespace Lexiglade.Look;
 /// <summary>A small tag in a cream rim: a count, a price, a discount or a state.</summary>
 public sealed class Badge(Image picture) : TonedPill
 {
-    /// <summary>What stands before the words, if anything.</summary>
+    /// <summary>The icon before the text, or null.</summary>
     public string? Icon
     {
         get;

@@ -1,6 +1,8 @@
 namespace Lexiglade.Look;
 
-/// <summary>The round button of a booster. On its lower edge hangs how many are owned, or the price, or a lock while it is stone.</summary>
+/// <summary>
+/// The round button of a booster. A badge shows how many the player has, or the price. While the button looks off, a lock replaces it.
+/// </summary>
 public sealed class BoosterButton(string icon) : PaperButton(Kit.Round)
 {
     private Image padlock = null!;

@@ -5,7 +5,7 @@ public sealed class Bubble : Component
 {
     private readonly Figure paper = new() { TakesPointer = true, Look = size => Arts.Bubble(size, 0, down: true) };
 
-    /// <summary>Points at a place of the stage, from where the card lies now.</summary>
+    /// <summary>Points at a position on the stage. Call this again after moving the card.</summary>
     public Bubble PointAt(float x, float y)
     {
         var way = new Vector2(x, y) - Owner.CentreOnStage();

@@ -3,7 +3,7 @@ namespace Lexiglade.Look;
 /// <summary>A letter marked by the magnifier stands on its own yellow tile, and a fresh mark also glows.</summary>
 public enum CellLook { Letter, Empty, Marked, MarkedEarlier }
 
-/// <summary>What lies under one letter of the board; its object is as large as the board's pitch.</summary>
+/// <summary>The paper under one letter of the board. Its object is as large as a cell.</summary>
 public sealed class CellPaper : ArtGraphic
 {
     public CellLook Look

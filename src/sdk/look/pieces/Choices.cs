@@ -7,7 +7,7 @@ public sealed class Choices(SceneObject marker) : Component
 {
     private const float GlidesIn = .2f;
 
-    /// <summary>Within this share of its width from a choice, the green piece lies under the whole label.</summary>
+    /// <summary>The green piece covers the whole label of a choice if it is closer than this share of its own width.</summary>
     private const float ArrivesWithin = .2f;
 
     private readonly List<Button> buttons = [];
@@ -19,10 +19,10 @@ public sealed class Choices(SceneObject marker) : Component
 
     public IReadOnlyList<Button> Buttons => buttons;
 
-    /// <summary>When off, a click only raises <see cref="Picked"/>, and it is up to the screen to set <see cref="Chosen"/>.</summary>
+    /// <summary>When false, a click only raises <see cref="Picked"/>, and the screen must set <see cref="Chosen"/> itself.</summary>
     public bool FollowsClicks { get; set; } = true;
 
-    /// <summary>Setting it raises nothing.</summary>
+    /// <summary>Setting this does not raise <see cref="Picked"/>.</summary>
     public int Chosen
     {
         get => chosen;
@@ -34,7 +34,7 @@ public sealed class Choices(SceneObject marker) : Component
     /// <summary>Chooses without the glide.</summary>
     public void JumpTo(int index) => Choose(index, 0);
 
-    /// <param name="look">Dresses the choice as chosen or not.</param>
+    /// <param name="look">Styles the choice as chosen (true) or not.</param>
     internal void Add(SceneObject place, Action<bool> look)
     {
         int index = buttons.Count;

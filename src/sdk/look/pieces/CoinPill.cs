@@ -15,7 +15,7 @@ public sealed class CoinPill(SceneObject plus) : Pill
     /// <summary>The whole bar.</summary>
     public required Button Button { get; init; }
 
-    /// <summary>Without it there is no plus, and the button does not answer.</summary>
+    /// <summary>When false, the bar has no plus and cannot be clicked.</summary>
     public bool LeadsToShop
     {
         get;

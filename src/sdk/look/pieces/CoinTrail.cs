@@ -1,6 +1,6 @@
 namespace Lexiglade.Look;
 
-/// <summary>Golden dots, smaller and paler one by one, on the places where its object was in the last frames.</summary>
+/// <summary>Draws a trail of golden dots at the positions that the object had in the last frames.</summary>
 public sealed class CoinTrail : Component
 {
     private const int Dots = 4;

@@ -1,8 +1,8 @@
 namespace Lexiglade.Look;
 
 /// <summary>
-/// What the last veil leaves for a moment. The next popup's veil goes on from it, so nothing flashes up between two popups
-/// that follow each other.
+/// Keeps the page dark for a moment after a popup's veil has gone. The next popup's veil continues from this darkness, so the page does
+/// not flash up between two popups.
 /// </summary>
 public sealed class Dusk : Component
 {
@@ -20,7 +20,7 @@ public sealed class Dusk : Component
 
     internal static bool HasVeil => Own.Veils.Count > 0;
 
-    /// <summary>For a veil that begins.</summary>
+    /// <summary>Called by a veil that appears, to take over the remaining darkness.</summary>
     /// <returns>How dark the page still is.</returns>
     internal static float TakeOver(Veil veil)
     {
@@ -34,7 +34,7 @@ public sealed class Dusk : Component
         return left;
     }
 
-    /// <summary>For a veil that is gone. If the next one has begun already, that takes over at once.</summary>
+    /// <summary>Called by a veil that disappears. If another veil is shown already, that one takes over the darkness.</summary>
     internal static void Leave(Veil veil, Fill darkness)
     {
         Own.Veils.Remove(veil);
@@ -50,7 +50,7 @@ public sealed class Dusk : Component
 
     private void Begin(Fill darkness)
     {
-        // Over all that the veil has covered, which may be another popup.
+        // Lie above everything that the veil has covered, such as another popup.
         if (darkness.Owner.GetAbove<Canvas>() is { Overlay: false } covering && Owner.Get<Canvas>() is { } own)
             (own.Layer, own.Order) = (covering.Layer, covering.Order);
 

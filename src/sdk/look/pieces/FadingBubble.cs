@@ -2,7 +2,7 @@ using Lexiglade.Shell;
 
 namespace Lexiglade.Look;
 
-/// <summary>A bubble that fades in far above the canvas around it, and closes by itself or at a press beside it.</summary>
+/// <summary>A bubble that fades in above its page, and closes by itself or when the player presses beside it.</summary>
 public abstract class FadingBubble : Component
 {
     private const double FadeSeconds = .2, StaysSeconds = 2;
@@ -11,7 +11,7 @@ public abstract class FadingBubble : Component
     private CanvasGroup canvasGroup = null!;
     private Canvas canvas = null!;
 
-    /// <summary>Carries all that the bubble shows.</summary>
+    /// <summary>The parent of the bubble's content.</summary>
     protected SceneObject Spot { get; private set; } = null!;
 
     public virtual void Hide()
@@ -35,7 +35,7 @@ public abstract class FadingBubble : Component
         Unblock();
     }
 
-    /// <param name="position">In the world; zero leaves it where it is.</param>
+    /// <param name="position">In world coordinates. Zero leaves the bubble where it is.</param>
     protected void FadeIn(Vector2 position)
     {
         var around = Owner.Parent?.GetAbove<Canvas>();

@@ -1,6 +1,6 @@
 namespace Lexiglade.Look;
 
-/// <summary>Shows a light while the mouse lies on a button that has no raised paper of its own, and that answers.</summary>
+/// <summary>Lights up a button without raised paper while the mouse is over it, if the button can be clicked.</summary>
 public sealed class HoverLight(Button button, Graphic light) : Component, IHoverHandler
 {
     private const float LightsIn = .1f;

@@ -1,7 +1,7 @@
 namespace Lexiglade.Look;
 
 /// <summary>Leaves that are thrown up in a half circle behind something good whenever they are shown, and then sink and fade.</summary>
-/// <param name="seed">The same seed gives the same picture: this is a pattern, not chance.</param>
+/// <param name="seed">The same seed always gives the same pattern of leaves.</param>
 public sealed class LeafBurst(Vector2 reach, int count, int seed) : Component
 {
     private const float FliesIn = .7f, Whirl = 200;
@@ -9,7 +9,7 @@ public sealed class LeafBurst(Vector2 reach, int count, int seed) : Component
 
     private readonly List<(Figure Leaf, Vector2 Place, float Turn)> leaves = [];
 
-    /// <summary>For a device sheet, under which game time stands.</summary>
+    /// <summary>Set this on a device sheet, because game time stands still there.</summary>
     public bool IsUnscaled { get; set; }
 
     protected override void OnAttached()
@@ -50,7 +50,7 @@ public sealed class LeafBurst(Vector2 reach, int count, int seed) : Component
     {
         foreach (var (leaf, place, turn) in leaves)
         {
-            // Its turn also gives each leaf a swing of its own.
+            // The rotation of each leaf also gives it a swing of its own.
             float swing = share * MathF.Sin(turn + MathF.Tau * share);
             leaf.Owner.AnchoredPosition = place + new Vector2(Sway * swing, -SinksBy * share);
             leaf.Faded(Math.Min(1, 2 * (1 - share))).Turned(turn + Whirl / 4 * swing);

@@ -1,6 +1,6 @@
 namespace Lexiglade.Look;
 
-/// <summary>Turns the waiting leaves one place on, again and again. It never rests: a still ring would look like a frozen game.</summary>
+/// <summary>Turns a ring of leaves step by step. It never stops, because a still ring would look like a frozen game.</summary>
 public sealed class LeafRing : Component
 {
     private const double StepSeconds = .1;

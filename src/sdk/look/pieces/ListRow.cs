@@ -1,6 +1,8 @@
 namespace Lexiglade.Look;
 
-/// <summary>The paper of one row. All that was made on it follows when it becomes the player's own, so a row can be used again.</summary>
+/// <summary>
+/// The paper of one row. Everything on the row changes its style with <see cref="Mine"/>, so a row can be used again for another player.
+/// </summary>
 public sealed class ListRow : Component
 {
     private const float Corner = 22;
@@ -19,7 +21,7 @@ public sealed class ListRow : Component
         }
     }
 
-    /// <summary>Runs the look now, and whenever <see cref="Mine"/> changes.</summary>
+    /// <summary>Calls <paramref name="look"/> now, and whenever <see cref="Mine"/> changes.</summary>
     public void Dress(Action<bool> look)
     {
         looks += look;

@@ -1,12 +1,14 @@
 namespace Lexiglade.Look;
 
-/// <summary>A sheet whose face sinks when it is pressed, lights up under the mouse, and turns to stone while it is switched off.</summary>
+/// <summary>
+/// A button of raised paper. It sinks when pressed, lights up under the mouse, and looks like stone while it is disabled.
+/// </summary>
 public class PaperButton(float corner) : Button
 {
     private const float SinksIn = .06f, SpringsBackIn = .14f, LightsIn = .1f;
     private const float PressedLip = 2, StoneLip = 4, RaisedShadow = .28f, PressedShadow = .16f;
 
-    /// <summary>Lies over a coloured face under the mouse.</summary>
+    /// <summary>The highlight of a coloured button under the mouse.</summary>
     private static readonly Color Sheen = Color.White.WithAlpha(.16f);
 
     private readonly Figure shadow = new(), lip = new(), face = new(), light = new() { Opacity = 0 };
@@ -22,8 +24,8 @@ public class PaperButton(float corner) : Button
     public Image? Icon { get; set; }
 
     /// <summary>
-    /// Unless this says otherwise it is stone while its own switch is off. True is for a button that looks off and still answers,
-    /// false for one that is only locked for a moment.
+    /// Null makes the button look like stone while it is disabled. True is for a button that looks off but can be clicked, false for one
+    /// that is disabled only for a moment.
     /// </summary>
     public bool? LooksOff { get; set; }
 
@@ -70,7 +72,7 @@ public class PaperButton(float corner) : Button
             .Ease(pressed ? Ease.OutQuad : Ease.OutBack).Unscaled();
     }
 
-    /// <summary>Takes on the look of its tone, or that of stone.</summary>
+    /// <summary>Draws the button in this tone.</summary>
     protected virtual void Dress(Tone shown)
     {
         shadow.Look = size => IsStone ? null : Arts.Shadow(size, corner, RaisedShadow, drop: Lip + 6);

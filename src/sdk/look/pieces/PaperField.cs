@@ -9,7 +9,7 @@ public sealed class PaperField : TextInput
     private Text? counter;
     private Color? edge;
 
-    /// <summary>What stands in it will not do.</summary>
+    /// <summary>Whether the text is not acceptable. Set by the screen.</summary>
     public bool Fault { get; set; }
 
     protected override void OnAttached()

@@ -18,7 +18,7 @@ public sealed class PaperToggle : Toggle
         knob = Owner.Figure("Knob", 48, 48, Arts.SwitchKnob).Owner;
         Show(IsOn ? 1 : 0);
 
-        // What a screen sets as it opens is simply there.
+        // A value that is set as the screen opens shows at once, without sliding.
         Shown += on => Tweens.Float(this, () => green.Opacity, Show, on ? 1 : 0, IsSeen ? SlidesIn : 0, nameof(knob)).Unscaled();
     }
 

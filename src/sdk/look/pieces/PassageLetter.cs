@@ -1,14 +1,14 @@
 namespace Lexiglade.Look;
 
-/// <summary>One letter of a word in the daily passage: while it is hidden, its share of the line under the word.</summary>
+/// <summary>One letter of a word in the daily passage. While it is hidden, a dash takes its place.</summary>
 public sealed class PassageLetter(SceneObject dash) : Labelled
 {
-    /// <summary>Of a letter that the bulb has revealed.</summary>
+    /// <summary>The colour of a letter that the bulb has revealed.</summary>
     public static readonly Color Revealed = Tone.Marigold.Top;
 
     public static readonly Color Found = Color.Hex("#B6EC74");
 
-    /// <summary>The dashes of a word run into one another: apart, their widths would give the letters away.</summary>
+    /// <summary>The dashes of a word overlap. Separate dashes would show how wide each letter is, and so help to guess it.</summary>
     private const float DashOverlap = 2;
 
     public override string Value
@@ -21,6 +21,6 @@ public sealed class PassageLetter(SceneObject dash) : Labelled
         }
     }
 
-    /// <summary>Shows the letter in this colour, or its dash for none.</summary>
+    /// <summary>Shows the letter in this colour, or its dash if the colour is null.</summary>
     public void Show(Color? color) => (Label.Color, dash.Active) = (color ?? Revealed.WithAlpha(0), color == null);
 }

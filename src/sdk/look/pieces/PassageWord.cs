@@ -6,7 +6,7 @@ public sealed class PassageWord(string word, float size) : Component
     private readonly List<PassageLetter> letters = [];
     private SceneObject length = null!;
 
-    /// <summary>Shows the word as still open, with so many of its letters revealed.</summary>
+    /// <summary>Shows the word as not found yet, with this many letters revealed.</summary>
     public PassageWord ShowOpen(int revealed = 0) => Show(revealed, PassageLetter.Revealed);
 
     public PassageWord ShowFound() => Show(word.Length, PassageLetter.Found);

@@ -1,6 +1,6 @@
 namespace Lexiglade.Look;
 
-/// <summary>A piece that is as wide as its words need. It also follows them when they are written straight into its label.</summary>
+/// <summary>A piece that is as wide as its text needs, also after the text of <c>Label</c> has changed.</summary>
 public class Pill : Labelled
 {
     private string? fitted;
@@ -15,7 +15,7 @@ public class Pill : Labelled
         }
     }
 
-    /// <summary>How much wider than its words it is.</summary>
+    /// <summary>How much wider the piece is than its text.</summary>
     public float Padding { get; set; }
 
     public float LeastWidth { get; set; }
@@ -24,12 +24,12 @@ public class Pill : Labelled
     /// <summary>Words that are wider than this shrink.</summary>
     public float MostTextWidth { get; set; } = float.PositiveInfinity;
 
-    /// <summary>The size of words that have room enough.</summary>
+    /// <summary>The font size of a text that has enough room.</summary>
     protected virtual float FontSize => fullFontSize;
 
     protected virtual float Height => Owner.Size.Y;
 
-    /// <summary>For after its measures were changed.</summary>
+    /// <summary>Call this after changing a size or the padding.</summary>
     public void Refit()
     {
         if (Owner == null)

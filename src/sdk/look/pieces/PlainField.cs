@@ -8,7 +8,7 @@ public sealed class PlainField(string caption) : TextInput
     private readonly Figure frame = new();
     private (bool Selected, bool Fault, bool On)? dressed;
 
-    /// <summary>What stands in it will not do.</summary>
+    /// <summary>Whether the text is not acceptable. Set by the screen.</summary>
     public bool Fault { get; set; }
 
     private bool IsLow => Owner.Size.Y < LowBelow;

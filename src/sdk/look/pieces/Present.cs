@@ -13,7 +13,7 @@ public sealed class Present(string color) : Component
     public Image Lid { get; private set; } = null!;
     public Image Bottom { get; private set; } = null!;
 
-    /// <summary>From 0, shut, to 1.</summary>
+    /// <summary>0 is closed, and 1 is open.</summary>
     public float Openness
     {
         get;

@@ -2,7 +2,7 @@ namespace Lexiglade.Look;
 
 /// <summary>A bar in its trough, with a text in its middle.</summary>
 /// <remarks>
-/// Filling paints nothing anew: a bar of full length slides out from under a mask, and a round cap stands in for its hidden left end.
+/// Filling redraws nothing: a bar of full length slides out from behind a mask, and a round cap stands in for its hidden left end.
 /// </remarks>
 public sealed class ProgressBar(string text) : Component
 {
@@ -34,7 +34,7 @@ public sealed class ProgressBar(string text) : Component
         }
     } = Tone.Leaf;
 
-    /// <summary>Into how many equal parts it is marked; below 2 there are no marks.</summary>
+    /// <summary>The number of equal parts that are marked. Below 2 there are no marks.</summary>
     public int Steps
     {
         get;

@@ -1,6 +1,8 @@
 namespace Lexiglade.Look;
 
-/// <summary>One motion that repeats on the ambient clock. Switch it off to hold it, as under a moving finger.</summary>
+/// <summary>
+/// Repeats a motion on the <see cref="Ambient"/> clock. Disable this component to hold the motion, such as under a moving finger.
+/// </summary>
 public sealed class Repeat(float seconds, Action<float> show) : Component
 {
     protected override void OnUpdate()

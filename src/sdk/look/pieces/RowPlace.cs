@@ -5,12 +5,12 @@ public sealed class RowPlace(Image medal, Text number) : Component
 {
     private static readonly IReadOnlyList<string> Medals = ["medal_gold", "medal_silver", "medal_bronze"];
 
-    /// <summary>Lower places are shown as this number with a plus sign. -1 for no such limit.</summary>
+    /// <summary>Places after this one show this number with a plus sign. -1 means no limit.</summary>
     public int Last { get; set; }
 
     public bool ShowsMedals { get; set; } = true;
 
-    /// <summary>Set the two properties above first.</summary>
+    /// <summary>Set <see cref="Last"/> and <see cref="ShowsMedals"/> before this.</summary>
     public int Value
     {
         get;

@@ -1,12 +1,12 @@
 namespace Lexiglade.Look;
 
-/// <summary>The slip of paper beside a long list that tells how far down it is, and can be dragged along its parent, the track.</summary>
-/// <remarks>It only listens to its list, so a list at rest costs no frame.</remarks>
+/// <summary>The thumb of a list's scroll bar. The player can drag it along its parent, the track.</summary>
+/// <remarks>It moves only when the list does, so a list at rest costs no frame.</remarks>
 public sealed class ScrollThumb(ScrollView list) : Component, IDragHandler
 {
     private const float LeastLength = 60;
 
-    /// <summary>Its length goes in steps, or a list that unfolds would have it painted anew in every frame.</summary>
+    /// <summary>The thumb's length changes in steps. Otherwise it would be redrawn in every frame while a list unfolds.</summary>
     private const float LengthStep = 20;
 
     private float grip;

@@ -7,7 +7,7 @@ public sealed class StarButton() : PaperButton(Kit.Round)
 
     public Badge Count { get; private set; } = null!;
 
-    /// <summary>Shows so many words of those that the next payout takes.</summary>
+    /// <summary>Shows how many of the words for the next payout are found.</summary>
     public StarButton Show(int count, int goal)
     {
         float share = Math.Clamp(count / (float)goal, 0, 1);

@@ -1,6 +1,6 @@
 namespace Lexiglade.Look;
 
-/// <summary>A value with an arrow on each side. The screen answers the arrows, and switches one off at its end.</summary>
+/// <summary>A value with an arrow on each side. The screen handles the clicks, and disables an arrow at the end of the range.</summary>
 public sealed class Stepper : Labelled
 {
     public required PaperButton Less { get; init; }

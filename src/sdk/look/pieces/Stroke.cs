@@ -1,6 +1,6 @@
 namespace Lexiglade.Look;
 
-/// <summary>A band over the board, between two points that are given like those of <c>At</c> in its parent.</summary>
+/// <summary>A band over the board. Its ends are given as distances from the parent's centre, with y upwards.</summary>
 /// <remarks>The running swipe is made of lines, which cost nothing to move; a found word lies still, and is one picture.</remarks>
 public sealed class Stroke : Component
 {
@@ -9,10 +9,10 @@ public sealed class Stroke : Component
     private Line halo = null!, shadow = null!, under = null!, over = null!;
     private SceneObject running = null!;
 
-    /// <summary>Both count from the next time that it is laid.</summary>
+    /// <summary>The width of a cell. A change takes effect at the next <see cref="Swipe"/> or <see cref="Found"/>.</summary>
     public float Pitch { get; set; }
 
-    /// <inheritdoc cref="Pitch"/>
+    /// <summary>A change takes effect at the next <see cref="Swipe"/> or <see cref="Found"/>.</summary>
     public Color Color { get; set; }
 
     /// <summary>The band of a found word, for a screen that fades it.</summary>

@@ -7,7 +7,7 @@ public sealed class TeamBadge : ArtGraphic
 {
     public const int Count = 95;
 
-    /// <summary>A number that no badge has, as a server may send one, shows the first.</summary>
+    /// <summary>A number that no badge has, which a server may send, shows the first badge.</summary>
     public int Index
     {
         get;

@@ -10,7 +10,7 @@ public sealed class TextButton(string label, string? icon, string? coins) : Pape
 
     public Text Label { get; private set; } = null!;
 
-    /// <summary>The number behind the coin, if it was made with one. While it is empty, the coin is hidden too.</summary>
+    /// <summary>The price behind the coin, or null if the button was made without one. While it is empty, the coin is hidden.</summary>
     public Text? Price { get; private set; }
 
     protected override float StoneIconOpacity => .5f;

@@ -7,7 +7,7 @@ public sealed class Toast : Pill
 
     protected override float Height => LineHeight * (Label.LineCount + 1);
 
-    /// <summary>Grows and fades in while it rises from its place, and fades out again. It stays where it ends, unseen.</summary>
+    /// <summary>Grows and fades in while it rises, and then fades out. Afterwards it is still there, but invisible.</summary>
     public Sequence Rise()
     {
         var group = Owner.GetOrAdd<CanvasGroup>();

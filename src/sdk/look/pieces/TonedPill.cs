@@ -1,7 +1,7 @@
 namespace Lexiglade.Look;
 
 /// <summary>A pill of coloured paper, whose tone a screen may change.</summary>
-/// <param name="paper">Without one, the pill's own object carries the paper.</param>
+/// <param name="paper">Draws the paper. If it is null, the pill's own object gets one.</param>
 public abstract class TonedPill(Figure? paper = null) : Pill
 {
     private readonly Figure paper = paper ?? new Figure();

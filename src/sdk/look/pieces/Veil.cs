@@ -3,22 +3,22 @@ namespace Lexiglade.Look;
 /// <summary>Darkens the whole window and stops the pointer. It fades in by itself each time it is shown.</summary>
 public sealed class Veil(Color top, Color bottom, float opacity, bool blurs) : Component
 {
-    /// <summary>The darkness over another popup, whose bright paper would else shine through.</summary>
+    /// <summary>The opacity over another popup, whose bright paper would shine through a lighter veil.</summary>
     private const float OverPopup = .9f;
 
     private readonly Blur? blur = blurs ? new Blur() : null;
     private readonly Fill shade = new() { Gradient = new Gradient(top, bottom), CoversWindow = true, TakesPointer = true };
 
-    /// <summary>The darkness that the popup before has left: while this one fades in it gets no lighter than that.</summary>
+    /// <summary>The opacity that the previous popup's veil has left. This veil gets no lighter than that while it fades in.</summary>
     private float takenOver;
 
     private float depth;
     private bool isFadingIn;
 
-    /// <summary>With 0 it is there at once.</summary>
+    /// <summary>With 0, the veil appears at once.</summary>
     public float FadeSeconds { get; set; }
 
-    /// <summary>From 0, not to be seen, to 1. It stops the pointer all the same.</summary>
+    /// <summary>From 0 (invisible) to 1. Even an invisible veil stops clicks.</summary>
     public float Strength
     {
         get;
@@ -36,7 +36,7 @@ public sealed class Veil(Color top, Color bottom, float opacity, bool blurs) : C
         return Tweens.Float(this, () => Strength, value => Strength = value, strength, seconds, nameof(Strength)).Unscaled();
     }
 
-    /// <summary>Another veil of so much darkness has gone while this one fades in.</summary>
+    /// <summary>Called when a veil of this opacity has disappeared. Keeps this one as dark if it is still fading in.</summary>
     internal void TakeOver(float darkness)
     {
         if (isFadingIn)

@@ -1,6 +1,6 @@
 namespace Lexiglade.Look;
 
-/// <summary>Keeps its object at a size that follows from the window's.</summary>
+/// <summary>Calculates its object's size from the size of the window, in each frame.</summary>
 public sealed class WindowFit(Func<Vector2, Vector2> sizeFor) : Component
 {
     protected override void OnAttached() => Fit();

@@ -5,7 +5,7 @@ public sealed class WordPlate(IReadOnlyList<WordTile> tiles) : Component
 {
     public IReadOnlyList<WordTile> Tiles => tiles;
 
-    /// <summary>Shows a word that is still open, of which so many letters are revealed; the others may carry coins.</summary>
+    /// <summary>Shows a word that is not found yet, with this many letters revealed. The other tiles may carry coins.</summary>
     public WordPlate ShowOpen(int revealed = 0, bool coins = false)
     {
         foreach (var (i, tile) in tiles.Index())

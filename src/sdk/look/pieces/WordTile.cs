@@ -10,10 +10,10 @@ public sealed class WordTile(float corner, Image coin) : Labelled
 
     private readonly Figure well = new();
 
-    /// <summary>A figure of its own, so that it can be painted before it is shown.</summary>
+    /// <summary>Separate from the well, so that it can be drawn before it is shown.</summary>
     private readonly Figure paper = new() { Look = size => Arts.Fill(size, corner, Color.Hex("#FFFDF4"), Color.Hex("#FFF1D2")) };
 
-    /// <summary>That of its plate. It counts from the next look that the tile is given.</summary>
+    /// <summary>The colour of the word's plate. A change takes effect when <see cref="Look"/> is next set.</summary>
     public Color Color { get; set; }
 
     public TileLook Look
@@ -39,7 +39,7 @@ public sealed class WordTile(float corner, Image coin) : Labelled
         .Append(Owner.TweenScaleX(1, HalfFlip))
         .OnComplete(() => Look = look);
 
-    /// <summary>Paints the found look ahead, for a tile that is shown at this scale.</summary>
+    /// <summary>Draws the look of a found word in advance, for a tile that is shown at this scale.</summary>
     public void PrepareFound(float scale)
     {
         paper.Prepare(scale).Forget();

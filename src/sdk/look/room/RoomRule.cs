@@ -1,11 +1,11 @@
 namespace Lexiglade.Look;
 
-/// <summary>Tells a <see cref="ScreenRoom"/> that this object gives way otherwise than a screen's body does.</summary>
+/// <summary>Tells a <see cref="ScreenRoom"/> how to move this object, instead of moving it with the screen's body.</summary>
 public sealed class RoomRule(Func<Insets, Fitting> fitting) : Component
 {
     private float shortenedBy;
 
-    /// <summary>Its lower edge also rises with the foot: for a list, whose rows keep their size.</summary>
+    /// <summary>Whether the lower edge rises with the foot, too. For a list, whose rows keep their size.</summary>
     public bool Shortens { get; init; }
 
     internal void Follow(Insets insets)

@@ -1,6 +1,8 @@
 namespace Lexiglade.Look;
 
-/// <summary>The words in which a layout tells how a piece gives way to the banner. It must lie on its screen or on a layer.</summary>
+/// <summary>
+/// Methods for layouts that tell how a piece makes room for the banner. The piece must be a child of its screen or of a layer.
+/// </summary>
 public static class RoomRules
 {
     extension(SceneObject thing)
@@ -8,7 +10,7 @@ public static class RoomRules
         public SceneObject AtHead() => thing.GivingWay(static insets => insets.Head);
         public SceneObject AtFoot() => thing.GivingWay(static insets => insets.Foot);
 
-        /// <summary>For what fills the window, or finds its places in the world.</summary>
+        /// <summary>For pieces that fill the window, or that follow positions in the world.</summary>
         public SceneObject Unmoved() => thing.GivingWay(static _ => default);
 
         /// <summary>For paper and lists, whose contents keep their size: only their lower edge rises.</summary>

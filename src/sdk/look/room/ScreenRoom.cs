@@ -4,12 +4,12 @@ namespace Lexiglade.Look;
 
 /// <summary>Keeps a screen, laid out for the whole stage, clear of the banner and the notches. Every page and popup has one.</summary>
 /// <remarks>
-/// It gives each child a <see cref="Fitting"/>, which the screen's own places and tweens do not see: that of its <see cref="RoomRule"/>,
-/// or else the body's. A layer that holds a rule is looked into.
+/// Gives each child a <see cref="Fitting"/>, which the screen's own positions and tweens do not see. It is that of the child's
+/// <see cref="RoomRule"/>, or else that of the screen's body. In a layer that contains a rule, each child gets its own.
 /// </remarks>
 public sealed class ScreenRoom : Component
 {
-    /// <summary>What a sheet's lip and shadow need below it.</summary>
+    /// <summary>The space that a sheet's lip and shadow need below it.</summary>
     private const float Clearance = 24;
 
     private sealed class State
@@ -20,7 +20,9 @@ public sealed class ScreenRoom : Component
     private Insets arranged;
     private bool isTight;
 
-    /// <summary>What every screen has to leave free. Hidden ones follow too, so that their art is drawn ahead at its size.</summary>
+    /// <summary>
+    /// The part of the stage that every screen must leave free. Hidden screens follow too, so that their art is drawn in advance.
+    /// </summary>
     public static Insets Insets
     {
         get => Run.State<State>().Insets;
@@ -35,7 +37,7 @@ public sealed class ScreenRoom : Component
         }
     }
 
-    /// <summary>For a popup: its body keeps place and size as long as no sheet or button of it is in the way.</summary>
+    /// <summary>For a popup. Its body moves only if one of its sheets, buttons, texts or lists would be covered.</summary>
     public bool OnlyWhenInTheWay { get; set; }
 
     public void ArrangeAnew()
@@ -72,7 +74,7 @@ public sealed class ScreenRoom : Component
         if (insets == default && arranged == default)
             return;
 
-        // Once it has given way it stays so while it is open: a sheet that grows and shrinks would make it jump.
+        // A popup that has made room stays so while it is open. Otherwise a sheet that grows and shrinks would make it jump.
         (arranged, isTight) = (insets, isTight || !OnlyWhenInTheWay || IsInTheWay(Owner, 0));
         Arrange(Owner, isTight ? insets.Body : default);
     }
@@ -99,7 +101,7 @@ public sealed class ScreenRoom : Component
         }
     }
 
-    /// <param name="y">Of the parent's pivot, above the middle of the stage. Scales do not count, since a popup opens by growing.</param>
+    /// <param name="y">The parent's pivot above the middle of the stage. Scales are ignored, because a popup grows as it opens.</param>
     private bool IsInTheWay(SceneObject parent, float y)
     {
         float edge = View.ScreenSize.Y / 2;
@@ -119,7 +121,7 @@ public sealed class ScreenRoom : Component
         return false;
     }
 
-    /// <summary>Light, leaves and confetti may well reach behind the banner.</summary>
+    /// <summary>Whether the banner must not cover this piece. It may cover light, leaves and confetti.</summary>
     private static bool IsSolid(SceneObject thing) =>
         thing.Get<Control>() != null || thing.Get<Sheet>() != null || thing.Get<Text>() != null || thing.Get<ScrollView>() != null;
 }
