@@ -53,7 +53,7 @@ public class LexigladeApp : App
         RuntimeGeneratedInitializer.SubsystemRegistration();
 
         // The preference entries that belong to one server; nothing may read them before this.
-        ServerDrawer.Open(
+        ServerEntries.Open(
         [
             OrrinHelper.LoginInfoKey, OrrinHelper.LoggedInTypeKey, FacebookLoginBridge.InfoKey, GoogleLoginBridge.InfoKey, GiftClaim.Key,
             DataSyncManager.UsedKey, "TRANSFERRA_*", "CommonDBPrefs_*",

@@ -41,7 +41,7 @@ public class ServerChoiceTests
         Assert.False(Preferences.Has("TRANSFERRA_LAST_UPDATED_AT"));
         Assert.Contains("777", Preferences.Get("wallet_inventory", ""));
 
-        ServerDrawer.Empty();
+        ServerEntries.Empty();
         MoveTo();
         Assert.Equal((atHome, "at home"), (OrrinHelper.UserId, Preferences.Get("TRANSFERRA_LAST_UPDATED_AT", "")));
         MoveTo("--server", "https://friends.test");

@@ -26,7 +26,7 @@ public static partial class OrrinHelper
     public static void WipeDevice()
     {
         SignIn.SignOut();
-        ServerDrawer.WipeStore();
+        ServerEntries.WipeStore();
         Preferences.Save();
     }
 

@@ -119,7 +119,7 @@ public static partial class OrrinHelper
         foreach (var bridge in Own.Bridges.Values)
             bridge.Logout();
 
-        ServerDrawer.Empty();
+        ServerEntries.Empty();
         Own.Info = null;
     }
 

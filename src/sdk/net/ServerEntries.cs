@@ -2,10 +2,14 @@ using Lexiglade.Device;
 
 namespace Lexiglade.Net;
 
-/// <summary>Keeps each server's preference entries apart: no password reaches another server, and going back finds all as it was.</summary>
-public static class ServerDrawer
+/// <summary>
+/// Keeps the preference entries of each server apart. So no password is sent to another server, and the player can go back to a server.
+/// </summary>
+public static class ServerEntries
 {
-    /// <summary>The server whose entries stand under their own names; missing for the one inside the game.</summary>
+    /// <summary>
+    /// The preference key for the server whose entries have their usual names now. Missing for the server inside the game.
+    /// </summary>
     private const string OpenKey = "SERVER_DRAWER";
 
     private sealed class State
@@ -13,8 +17,10 @@ public static class ServerDrawer
         public string[] Entries = [];
     }
 
-    /// <summary>Puts the last server's entries away and brings this one's back, in one save. It comes before anything reads them.</summary>
-    /// <param name="entries">The keys that belong to a server; one that ends in a star stands for all that begin so.</param>
+    /// <summary>
+    /// Puts the last server's entries aside, and restores those of this server, in one save. Call this before any code reads them.
+    /// </summary>
+    /// <param name="entries">The keys that belong to a server. A star at the end stands for any rest of a key.</param>
     public static void Open(params string[] entries)
     {
         Run.State<State>().Entries = entries;
@@ -24,23 +30,23 @@ public static class ServerDrawer
 
         using var together = Preferences.SaveTogether();
         foreach (string key in OwnKeys())
-            Move(key, Drawer(last) + key);
+            Move(key, PrefixOf(last) + key);
 
-        foreach (string key in Preferences.Keys.Where(key => key.StartsWith(Drawer(next), StringComparison.Ordinal)))
-            Move(key, key[Drawer(next).Length..]);
+        foreach (string key in Preferences.Keys.Where(key => key.StartsWith(PrefixOf(next), StringComparison.Ordinal)))
+            Move(key, key[PrefixOf(next).Length..]);
 
         Preferences.Set(OpenKey, next);
         Preferences.Save();
     }
 
-    /// <summary>Forgets this server's entries, for when it no longer knows the player.</summary>
+    /// <summary>Deletes this server's entries, because it no longer knows the player.</summary>
     public static void Empty()
     {
         OwnKeys().ForEach(Preferences.Delete);
         Preferences.Save();
     }
 
-    /// <summary>Wipes the whole store, but not the note of whose entries are written from now on.</summary>
+    /// <summary>Deletes the whole preference store, except for the name of the server that the next entries belong to.</summary>
     public static void WipeStore()
     {
         Preferences.DeleteAll();
@@ -48,8 +54,8 @@ public static class ServerDrawer
             Preferences.Set(OpenKey, ServerAddress.Current);
     }
 
-    // An address holds no blank, so no drawer's name begins with another's.
-    private static string Drawer(string address) => $"{OpenKey} {address} ";
+    // An address contains no space, so the prefix of one server never begins with that of another.
+    private static string PrefixOf(string address) => $"{OpenKey} {address} ";
 
     private static List<string> OwnKeys() => [.. Preferences.Keys.Where(key => Run.State<State>().Entries.Any(entry =>
         entry is [.. var start, '*'] ? key.StartsWith(start, StringComparison.Ordinal) : key == entry))];
