@@ -4,12 +4,12 @@ using Newtonsoft.Json.Linq;
 
 namespace Lexiglade.Net;
 
-/// <summary>A Socket.IO connection by long polling: through the run's door, by the run's clock, all on the main thread.</summary>
-/// <param name="address">Whole, with the path: "http://host/socket/".</param>
-/// <param name="sessionKey">Asked at every connect.</param>
+/// <summary>A Socket.IO connection by long polling. Uses the run's network and clock, and works on the main thread.</summary>
+/// <param name="address">The whole address with its path, such as "http://host/socket/".</param>
+/// <param name="sessionKey">Called at every attempt to connect.</param>
 /// <param name="timeOut">Seconds for each step of connecting, and for each sending.</param>
-/// <param name="changed">Told true at every connect, and false when that connection is lost or closed.</param>
-/// <param name="heard">Told each event's name and payload. Texts that look like dates are still texts in it.</param>
+/// <param name="changed">Called with true at every connect, and with false when that connection is lost or closed.</param>
+/// <param name="heard">Called with the name and the payload of each event. A text that looks like a date stays a text.</param>
 public sealed class ChatSocket(string address, Func<string?> sessionKey, float timeOut, Action<bool> changed, Action<string, JToken> heard)
 {
     private const char Separator = '\u001e';
@@ -26,15 +26,15 @@ public sealed class ChatSocket(string address, Func<string?> sessionKey, float t
     /// <summary>A connection was lost or could not be made, and why. The next try follows by itself.</summary>
     public event Action<string>? Failed;
 
-    /// <summary>The server does not know the session key. The next try asks for the key anew.</summary>
+    /// <summary>The server does not know the session key. The next try calls <c>sessionKey</c> again.</summary>
     public event Action? KeyRefused;
 
     public bool IsOpen { get; private set; }
 
-    /// <summary>The server's name for the present connection; empty without one.</summary>
+    /// <summary>The server's id for this connection, or an empty text without a connection.</summary>
     public string Sid => IsOpen ? current?.Terms?.sid ?? "" : "";
 
-    /// <summary>Connects, and connects again after every loss. The task lasts until it is closed, which is for good.</summary>
+    /// <summary>Connects, and connects again after every loss. The task ends after <see cref="Close"/>.</summary>
     public async Task Open()
     {
         if (isStarted)
@@ -56,7 +56,9 @@ public sealed class ChatSocket(string address, Func<string?> sessionKey, float t
         }
     }
 
-    /// <summary>Events arrive in order, or the connection ends. Without a connection nothing is kept for later: false.</summary>
+    /// <summary>
+    /// Sends an event. Events arrive in order, or the connection ends. Without a connection, drops the event and returns false.
+    /// </summary>
     public bool Emit(string name, object? payload)
     {
         if (!IsOpen || current is not { IsOver: false } line)
@@ -66,7 +68,7 @@ public sealed class ChatSocket(string address, Func<string?> sessionKey, float t
         return true;
     }
 
-    /// <summary>What was emitted before still goes out. Nothing more is heard.</summary>
+    /// <summary>Sends the events that still wait, and then closes the connection for good. No more events are received.</summary>
     public void Close()
     {
         if (isClosed)
@@ -127,7 +129,7 @@ public sealed class ChatSocket(string address, Func<string?> sessionKey, float t
                 line.End("The server hung up.");
                 break;
             default:
-                // It may have been a message. A new connection fetches the log again.
+                // The packet may have been a chat message. A new connection fetches all messages again.
                 line.End("A packet cannot be read.");
                 break;
         }
@@ -155,7 +157,9 @@ public sealed class ChatSocket(string address, Func<string?> sessionKey, float t
         line.End("Closed.");
     }
 
-    /// <summary>Any request that fails ends the line, and with it the other one that is under way: then there is no answer.</summary>
+    /// <summary>
+    /// Sends one request and returns the reply. A failure ends the whole line. Then this request and the other one return null.
+    /// </summary>
     private async Task<string?> Ask(Line line, string? packets, double patience)
     {
         if (line.IsOver)
@@ -177,7 +181,7 @@ public sealed class ChatSocket(string address, Func<string?> sessionKey, float t
         if (sending.Outcome() is not { text: { } trouble } error)
             return transfer.Text;
 
-        // Only in a refusal: in a packet these words are a player's.
+        // Search only an error reply for these words, because in a packet a player may have written them.
         if (error.isHttpError && !isClosed && transfer.Text.Contains("Invalid authentication credentials", StringComparison.Ordinal))
             Log.Guard(() => KeyRefused?.Invoke());
 
@@ -191,7 +195,7 @@ public sealed class ChatSocket(string address, Func<string?> sessionKey, float t
             Log.Guard(changed, IsOpen = open);
     }
 
-    /// <summary>One try, from its handshake to its end. Nothing of it passes to the next.</summary>
+    /// <summary>One connection, from its handshake to its end. Nothing is carried over to the next one.</summary>
     private sealed class Line(string key)
     {
         public string Key => key;

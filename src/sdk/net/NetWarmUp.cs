@@ -3,7 +3,9 @@ using Q7VXConfig;
 
 namespace Lexiglade.Net;
 
-/// <summary>Makes on a worker the slow first uses of what every start asks the server: cipher, profile and remote values.</summary>
+/// <summary>
+/// Runs, on a worker thread, code that every start needs and that is slow at its first use: cipher, profile and remote values.
+/// </summary>
 public static class NetWarmUp
 {
     public static void Rehearse()

@@ -3,7 +3,9 @@ using Q7RModule.ConfigurationSystem;
 
 namespace Lexiglade.Net;
 
-/// <summary>Where the game's peers live, from the module settings. A service without an address is never asked.</summary>
+/// <summary>
+/// The addresses of the services that the game calls, from the module settings. A service without an address is never called.
+/// </summary>
 public static class ServiceAddresses
 {
     public static string? TimeEndpoint => Away("TimeUrl");

@@ -13,7 +13,7 @@ public sealed class AssetBundle
 
     private AssetBundle(ContentBundle content) => this.content = content;
 
-    /// <summary>None when the file is missing, or no archive. Any thread may call.</summary>
+    /// <summary>Returns null if the file is missing or is not a zip file. Any thread may call this.</summary>
     public static AssetBundle? LoadFromFile(string path)
     {
         string shipped = $"{Run.Current.Setup.ResourceFolder}/";

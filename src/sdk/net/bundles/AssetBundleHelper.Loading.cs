@@ -3,7 +3,9 @@ namespace Q7RModule.AssetBundleManager;
 // Opening bundles, and taking assets from them.
 public static partial class AssetBundleHelper
 {
-    /// <summary>By name. One that could not be opened is held as none, and not tried again until it is unloaded.</summary>
+    /// <summary>
+    /// The open bundles by name. The value is null if a bundle could not be opened. It is not tried again until it is unloaded.
+    /// </summary>
     public static IReadOnlyDictionary<string, AssetBundle?> AssetBundles => Own.AssetBundles;
 
     /// <summary>The version that was chosen when the bundle was last opened, or 0.</summary>
@@ -13,7 +15,7 @@ public static partial class AssetBundleHelper
         ? held
         : Own.AssetBundles[bundleName] = LoadAssetBundleFromFile(ChooseFile(bundleName));
 
-    /// <summary>The bundle is the caller's: it is not held here.</summary>
+    /// <summary>Opens a bundle that the caller must unload. It is not added to <see cref="AssetBundles"/>.</summary>
     public static Task<AssetBundle?> LoadAssetBundleAsync(string bundleName) => LoadAssetBundleFromFileAsync(ChooseFile(bundleName));
 
     public static AssetBundle? LoadLocalAssetBundle(string bundleName) => LoadAssetBundleFromFile(GetLocalPath(PlatformString, bundleName));

@@ -27,7 +27,7 @@ public static partial class AssetBundleHelper
 
     public static string GetCachePath(string bundleName) => $"{Run.DataFolder}{sep}AssetBundleCaches{sep}{Confined(bundleName)}";
 
-    // The folder of a download is written to, and deleted whole: no name may lead to another.
+    // A download writes to its folder, and <see cref="RemoveCache"/> deletes it. So no bundle's name may lead to another folder.
     private static string Confined(string bundleName) =>
         bundleName.AsSpan().ContainsAny('\\', ':', '\0') || bundleName.Split('/').Any(part => part.Trim('.', ' ') == "")
             ? throw new ArgumentException($"'{bundleName}' is no name for a bundle.", nameof(bundleName))

@@ -14,7 +14,7 @@ public static partial class AssetBundleHelper
         public AssetBundleVersionCatalog? LocalVersionCatalog;
     }
 
-    /// <summary>The store for a caller to hand to <see cref="InitializeAsync"/>.</summary>
+    /// <summary>The file storage that a caller can pass to <see cref="InitializeAsync"/>.</summary>
     [ReceiveInterface(ReceiveInterfaceLoadType.EditorLoad, ReceiveInterfaceLoadType.AfterFirstScene)]
     public static IStorage Storage { get => Own.Storage; set => Own.Storage = value; }
 
@@ -27,8 +27,10 @@ public static partial class AssetBundleHelper
     private static AssetBundleVersionCatalog Shipped =>
         Own.LocalVersionCatalog ??= AssetBundleVersionHelper.LoadLocalVersionData(PlatformString);
 
-    /// <summary>Downloads, one by one, each shipped bundle of which the server has a newer version, and answers with their names.</summary>
-    /// <param name="isTest">Admits the versions for testers.</param>
+    /// <summary>
+    /// Downloads, one by one, each shipped bundle of which the server has a newer version. Returns the names of these bundles.
+    /// </summary>
+    /// <param name="isTest">Whether to include the versions for testers.</param>
     /// <param name="timeout">In seconds: for the catalog, and for each standstill of a download.</param>
     public static async Task<List<string>> InitializeAsync(
         IStorage storage, bool isTest, IProgress<DownloadInfo>? progressHandler, float timeout)
@@ -85,7 +87,7 @@ public static partial class AssetBundleHelper
     /// <summary>Deletes the downloads. Bundles that are open stay so.</summary>
     public static void RemoveCache()
     {
-        // The versions go first: one that outlived its file would hide the shipped bundle.
+        // Reset the versions before deleting the files. A version without its file would hide the shipped bundle.
         var names = Shipped.GetBundleNames();
         names.ForEach(name => AssetBundleVersionHelper.SetUserVersion(name, 0));
         foreach (string? folder in names.Select(name => Path.GetDirectoryName(GetCachePath(name))).Where(Directory.Exists))

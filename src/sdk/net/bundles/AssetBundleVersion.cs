@@ -7,7 +7,7 @@ public sealed record AssetBundleVersion()
     public string? minAppVersion;
     public bool isTestVersion;
 
-    /// <summary>What is newly published is for the testers first.</summary>
+    /// <summary>A new version is only for testers at first.</summary>
     public AssetBundleVersion(int version, string minAppVersion) : this() =>
         (this.version, this.minAppVersion, isTestVersion) = (version, minAppVersion, true);
 

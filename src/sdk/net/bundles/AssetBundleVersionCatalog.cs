@@ -1,15 +1,17 @@
 namespace Q7RModule.AssetBundleManager;
 
 /// <summary>Every bundle with its versions: those that ship with the game, or those that the server offers.</summary>
-/// <remarks>Two catalogs are equal only when they share their map.</remarks>
+/// <remarks>Two catalogs are equal only if they share the same dictionary object.</remarks>
 public sealed record AssetBundleVersionCatalog
 {
     public Dictionary<string, List<AssetBundleVersion>?> versionDict = [];
 
     public List<string> GetBundleNames() => [.. versionDict.Keys];
 
-    /// <summary>0 when the bundle has nothing to offer. Otherwise never below its first entry, whomever that is for.</summary>
-    /// <remarks>A version text that cannot be read, the game's own or an entry's, is the caller's error.</remarks>
+    /// <summary>
+    /// Returns 0 if no version is allowed. Otherwise returns at least the version of the first entry, whomever that is for.
+    /// </summary>
+    /// <remarks>Throws if the version of the game or of an entry cannot be read.</remarks>
     public int GetHighestAvailableVersion(string bundleName, bool includeTestVersion)
     {
         var listed = versionDict.GetValueOrDefault(bundleName) ?? [];
@@ -23,7 +25,7 @@ public sealed record AssetBundleVersionCatalog
 
     public void OnBeforeSerialize() { }
 
-    /// <summary>Gives the names back the slashes that the server's keys cannot hold.</summary>
+    /// <summary>Restores the slashes in the names, which the server's keys cannot contain.</summary>
     public void OnAfterDeserialize()
     {
         foreach (string key in GetBundleNames().Where(key => key.Contains('|')))

@@ -17,11 +17,11 @@ public static class AssetBundleVersionHelper
     public static string GetRemoteVersionPath(string platformString, string bundleName) =>
         $"{GetRemoteVersionPath(platformString)}/versionDict/{bundleName.ChangeForbiddenChar()}";
 
-    /// <summary>The resource's file has the ending ".json".</summary>
+    /// <summary>The path of the shipped catalog, without the ending ".json".</summary>
     public static string GetResourcePath(string platformString) =>
         $"{Literals.FolderOf(platformString) ?? throw new ArgumentException(platformString)}/version";
 
-    /// <summary>A catalog that is missing or damaged is an empty one.</summary>
+    /// <summary>Returns an empty catalog if the resource is missing or damaged.</summary>
     public static AssetBundleVersionCatalog LoadLocalVersionData(string platformString)
     {
         string path = GetResourcePath(platformString);
@@ -32,8 +32,8 @@ public static class AssetBundleVersionHelper
         return new();
     }
 
-    /// <summary>Empty when the server has no catalog; none when it has not answered in time.</summary>
-    /// <param name="timeout">It counts in whole seconds.</param>
+    /// <summary>Returns an empty catalog if the server has none, or null if it did not reply in time.</summary>
+    /// <param name="timeout">In seconds, rounded to a whole number.</param>
     public static async Task<AssetBundleVersionCatalog?> DownloadVersionAsync(string platformString, float timeout)
     {
         float seconds = MathF.Round(timeout, MidpointRounding.ToEven);

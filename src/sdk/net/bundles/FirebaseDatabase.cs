@@ -31,7 +31,7 @@ public sealed class FirebaseDatabase : IDatabase
     {
         await InitializeIfNotInitialized();
 
-        // Writing nothing would remove what is there.
+        // Writing null would delete the stored value.
         if (SerializeHelper.Serialize(data) is not { } json)
             return false;
 

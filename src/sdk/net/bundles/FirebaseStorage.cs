@@ -11,7 +11,9 @@ public sealed class FirebaseStorage : IStorage
 
     private bool hasStarted;
 
-    /// <summary>Also once the hosted services' own check has ended. Only <see cref="InitializeAsync"/> lets files move, though.</summary>
+    /// <summary>
+    /// Also true once the check of the hosted services has ended. But files are transferred only after <see cref="InitializeAsync"/>.
+    /// </summary>
     public bool Initialized => FirebaseInitializer.FinishedCheckFirebase || hasStarted;
 
     public async Task<bool> InitializeAsync(CancellationToken cancellationToken)
@@ -27,7 +29,7 @@ public sealed class FirebaseStorage : IStorage
         return false;
     }
 
-    /// <summary>An earlier file stays until the new one is whole.</summary>
+    /// <summary>Replaces an earlier file only when the new one is complete.</summary>
     public async Task<bool> DownloadFileAsync(string path, string savePath, float timeout, IProgress<DownloadInfo>? progressHandler)
     {
         if (!IsReady())
@@ -84,7 +86,7 @@ public sealed class FirebaseStorage : IStorage
 
         await Wait.Until(() =>
         {
-            // A server that has not begun to send is left to the patience of the hosted files.
+            // Until the first bytes arrive, the time-out of the hosted files applies.
             if (info.BytesTransferred > 0 && (stalled += Run.Clock.UnscaledDelta) > timeout)
                 abort.Cancel();
 

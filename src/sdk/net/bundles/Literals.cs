@@ -10,7 +10,7 @@ public static class Literals
     public const string LinuxPlayer = "LinuxPlayer";
     public const string WSAPlayer = "WSAPlayer";
 
-    /// <summary>Where a platform's bundles lie, in the game and on the server; none for an unknown one.</summary>
+    /// <summary>The folder of a platform's bundles, in the game and on the server. Null for an unknown platform.</summary>
     internal static string? FolderOf(string platformString) => platformString switch
     {
         Android => "AssetBundle/Android",

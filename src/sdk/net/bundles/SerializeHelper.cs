@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Q7RModule.AssetBundleManager;
 
-/// <summary>The JSON of the bundles' catalogs. What fails is logged, and answered with none.</summary>
+/// <summary>Reads and writes the JSON of the bundles' catalogs. A failure is logged, and the result is null.</summary>
 public static class SerializeHelper
 {
     public static JsonSerializerSettings SerializerSettings { get; } = new()
@@ -41,7 +41,7 @@ public static class SerializeHelper
         }
     }
 
-    /// <summary>What cannot be written leaves the entry as it was.</summary>
+    /// <summary>If the data cannot be written as JSON, the entry stays as it was.</summary>
     public static void SaveJson(string key, object? data)
     {
         if (Serialize(data) is { } json)

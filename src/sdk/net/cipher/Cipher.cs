@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Lexiglade.Net;
 
-/// <summary>AES in CBC mode between a text and Base64, with the caller's key. What does not fit is thrown at the caller.</summary>
+/// <summary>Encrypts a text to Base64 with AES in CBC mode, and decrypts it. Wrong input throws.</summary>
 public static class Cipher
 {
     public static string Encrypt(string plainText, byte[] key, byte[] iv)

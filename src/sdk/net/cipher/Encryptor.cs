@@ -13,7 +13,7 @@ public static class Encryptor
 
     private sealed class State
     {
-        /// <summary>It is the initialisation vector too.</summary>
+        /// <summary>Also used as the initialisation vector.</summary>
         public readonly byte[] Key = Encoding.UTF8.GetBytes(Configuration.Get("ChannelKey", ""));
     }
 
@@ -24,7 +24,7 @@ public static class Encryptor
 
     public static string Decrypt(string text) => Decrypt(text, Key, Key);
 
-    /// <summary>Milder than <see cref="Cipher.Decrypt"/>: of the padding only the last byte counts.</summary>
+    /// <summary>Like <see cref="Cipher.Decrypt"/>, but checks only the last byte of the padding.</summary>
     public static string Decrypt(string text, byte[] key, byte[] iv) =>
         Cipher.TextOf(PKCS7_UnPad(Cipher.Open(text, key, iv, PaddingMode.None)));
 
@@ -37,7 +37,9 @@ public static class Encryptor
     public static byte[] PKCS7_UnPad(byte[] data) =>
         data is [.., var count] && count <= data.Length ? data[..^count] : throw new CryptographicException("The padding does not fit.");
 
-    /// <summary>Each character's low byte, XOR the key, which repeats. Without a key there is no result.</summary>
+    /// <summary>
+    /// Combines the low byte of each character with the repeated key by XOR. Returns an empty text if the key is missing.
+    /// </summary>
     public static string EncodeWithKey(string? text, string? key)
     {
         Check.NotEmpty(text);

@@ -37,7 +37,9 @@ public sealed class Config
         return null;
     }
 
-    /// <summary>A new T with the entry's members over its defaults; none when the entry is missing or does not fit.</summary>
+    /// <summary>
+    /// Reads a service's settings. Missing members keep the defaults of T. Returns null if the entry is missing or does not fit.
+    /// </summary>
     public T? GetConfig<T>(Environment environment, string key) where T : class
     {
         string name = EnvironmentsString.From(environment);

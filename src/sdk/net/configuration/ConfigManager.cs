@@ -4,7 +4,7 @@ using Q7RPlatform.Core;
 
 namespace Q7VXConfig;
 
-/// <summary>Tells each client of the back end where its service lives and how long it may wait, in this build's environment.</summary>
+/// <summary>The settings of the back end's services, such as their addresses and time-outs, for this build's environment.</summary>
 public static class ConfigManager
 {
     private const string ResourceName = "q7vx.configuration";
@@ -22,7 +22,7 @@ public static class ConfigManager
         remove => Own.EnvironmentChanged.Remove(value);
     }
 
-    /// <summary>Read at first use. None when that fails, and then the next use tries again.</summary>
+    /// <summary>Read at the first use. If that fails, this is null, and the next use tries again.</summary>
     public static Config? Config => Own.Config ??= LoadConfig();
 
     public static string? ResourceJson
@@ -37,7 +37,7 @@ public static class ConfigManager
         }
     }
 
-    /// <summary>That of the resource, until another is set for this run.</summary>
+    /// <summary>The environment that the resource names, until another one is set for this run.</summary>
     public static Environment TargetEnvironment
     {
         get => Own.Chosen ?? EnvironmentsString.ToEnv(Config?.TargetEnv);

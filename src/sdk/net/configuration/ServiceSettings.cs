@@ -1,6 +1,8 @@
 namespace Q7VXConfig;
 
-/// <summary>The settings of one service of the back end, whose own type names its key and adds its members.</summary>
+/// <summary>
+/// Base class for the settings of one back-end service. The deriving class passes the service's key, and adds the members.
+/// </summary>
 public abstract class ServiceSettings<T>(string key) where T : ServiceSettings<T>, new()
 {
     private sealed class State
@@ -12,10 +14,10 @@ public abstract class ServiceSettings<T>(string key) where T : ServiceSettings<T
 
     private readonly string key = key;
 
-    /// <summary>The entry of the target environment. One that is missing is looked for again at the next use.</summary>
+    /// <summary>The settings for the target environment. If they are missing, the next use looks for them again.</summary>
     public static T? Config => Run.State<State>().Cached ?? UpdateConfig();
 
-    /// <summary>Reads the entry of the target environment again.</summary>
+    /// <summary>Reads the settings for the target environment again.</summary>
     public static T? UpdateConfig() => Run.State<State>().Cached = ConfigManager.GetConfig<T>(new T().key);
 }
 

@@ -2,7 +2,7 @@ using System.Security.Cryptography;
 
 namespace Lexiglade.Net;
 
-/// <summary>A GET with a fixed time for the whole exchange. Every failure is logged and answered with the empty text.</summary>
+/// <summary>Sends GET requests with a fixed time-out. If a request fails, logs the cause and returns an empty text.</summary>
 public static class CorvellaRequest
 {
     /// <summary>The parameters travel as one encrypted value at the end of the address, and the reply is decrypted.</summary>

@@ -3,8 +3,8 @@ using System.Text;
 
 namespace Lexiglade.Net;
 
-/// <summary>The older GET, PUT and POST, with a fixed time for the whole exchange and headers that go with one request.</summary>
-/// <remarks>A callback also gets the reply to an error status. Without a connection there is a log line, and no call.</remarks>
+/// <summary>The older methods for GET, PUT and POST, with a fixed time-out and with headers that are set for one request.</summary>
+/// <remarks>A callback also gets the reply to an error status. If no reply comes, that is logged and the callback is not called.</remarks>
 public static class Request
 {
     internal const double TimeOutSeconds = 3;
@@ -54,7 +54,7 @@ public static class Request
         WaitForRequestPost(url, form, callback).Forget();
     }
 
-    /// <summary>The empty text for every request that did not succeed.</summary>
+    /// <summary>Returns the reply, or an empty text if the request failed.</summary>
     public static Task<string> PostAsync(string url, IReadOnlyDictionary<string, string> form)
     {
         Debugger.Log($"Request.PostAsync url : {url}");
@@ -122,7 +122,7 @@ public static class Request
         return ConfigureRequest(HttpMethod.Post, url, Encoding.UTF8.GetBytes(fields), FormType);
     }
 
-    /// <summary>Uses the waiting headers up.</summary>
+    /// <summary>Makes a request with the headers that were set for it, and clears them.</summary>
     private static Transfer ConfigureRequest(HttpMethod method, string url, byte[]? body = null, string? bodyType = null)
     {
         var waiting = Run.State<State>().Headers;

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Lexiglade.Net;
 
-/// <summary>One HTTP exchange under way, with its reply kept in memory. It never throws once it is made; disposing aborts it.</summary>
+/// <summary>One HTTP request, with its reply in memory. Sending never throws. <see cref="Dispose"/> aborts the request.</summary>
 internal sealed class Transfer : IDisposable
 {
     private const int LongestReply = 4 << 20, LongestFile = 64 << 20;
@@ -29,7 +29,7 @@ internal sealed class Transfer : IDisposable
     public bool IsDone { get; private set; }
     public WebRequestError Error { get; private set; }
 
-    /// <summary>That of the reply; 0 while there is none.</summary>
+    /// <summary>The HTTP status of the reply, or 0 before there is one.</summary>
     public int Status { get; private set; }
 
     public byte[] Bytes { get; private set; } = [];
@@ -39,7 +39,7 @@ internal sealed class Transfer : IDisposable
     /// <summary>From 0 to 1. A reply of unknown length only comes nearer to 1 with every piece.</summary>
     public float Progress { get; private set; }
 
-    /// <summary>Stands for a request whose answer is at hand already.</summary>
+    /// <summary>Makes a transfer that is already done, for a caller that needs no request.</summary>
     public static Transfer NotNeeded() => new(HttpMethod.Get, null) { IsDone = true };
 
     public async Task Send()
@@ -63,7 +63,7 @@ internal sealed class Transfer : IDisposable
         IsDone = true;
     }
 
-    /// <summary>Gives the whole exchange so many seconds, and tells how it ended.</summary>
+    /// <summary>Sends the request, waits at most this long for the whole reply, and returns how it ended.</summary>
     public async Task<WebRequestError> SendWithin(double seconds) =>
         await Send().Within(seconds) ? Error : WebRequestError.Network("Request timeout");
 
@@ -113,7 +113,7 @@ internal sealed class Transfer : IDisposable
         Bytes = body.ToArray();
     }
 
-    // Values go as they are, a session key being no business of the library's parser; only a line break could forge another header.
+    // Values are not checked by the library, because a session key may contain any text. A line break is refused: it could add a header.
     private void SetHeader(string name, string value)
     {
         bool taken = !value.AsSpan().ContainsAny('\r', '\n')

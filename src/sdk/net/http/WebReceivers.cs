@@ -1,6 +1,6 @@
 namespace Lexiglade.Net;
 
-// The ways in which the outcome of a request reaches a caller that does not await it.
+// Callbacks and receivers for a caller that does not await its request.
 public delegate void HeadCallback(WebRequestError error, Dictionary<string, string>? resp);
 public delegate void GetCallback(WebRequestError error, string? resp);
 public delegate void PostStringCallback(WebRequestError error, string? resp);
@@ -8,7 +8,7 @@ public delegate void PostBinaryCallback(WebRequestError error, byte[]? resp);
 public delegate void AssetBundleCallback(WebRequestError error, ContentBundle? bundle);
 public delegate void ProgressCallback(float progress);
 
-/// <summary>Hears how far a download is, from 0 to 1.</summary>
+/// <summary>Receives the progress of a download, from 0 to 1.</summary>
 public abstract class IProgressReceiver
 {
     public virtual void ProgressDownload(float progress) { }

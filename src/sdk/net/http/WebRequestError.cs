@@ -1,6 +1,6 @@
 namespace Lexiglade.Net;
 
-/// <summary>How a request ended. Every failure has a text; one with neither flag came from a reply that could not be used.</summary>
+/// <summary>How a request ended. A failure always has a text. If it has neither flag, the reply could not be used.</summary>
 public readonly record struct WebRequestError(bool isNetworkError, bool isHttpError, string? text)
 {
     /// <summary>No reply came, or one that says that the server is busy or out of order: another try may go well.</summary>
@@ -17,5 +17,5 @@ public readonly record struct WebRequestError(bool isNetworkError, bool isHttpEr
     public static WebRequestError Unusable(string text) => new(isNetworkError: false, isHttpError: false, text);
 }
 
-/// <summary>The helper's own verdict on a request that it stopped waiting for.</summary>
+/// <summary>Why <see cref="WebRequestHelper"/> stopped waiting for a request.</summary>
 public enum CustomError { None, Cancel, TimeOut }

@@ -1,6 +1,6 @@
 namespace Lexiglade.Net;
 
-// The operations that answer with an id at once, for StopRequest, and call back later.
+// Methods that return the request's id at once, for StopRequest, and call back later.
 public partial class WebRequestHelper
 {
     public static int Head(string? url, float timeout, HeadCallback? callback) =>
@@ -27,7 +27,7 @@ public partial class WebRequestHelper
         string? url, float timeout, AssetBundleCallback? callback, ProgressCallback? progressCallback = null) =>
         DownloadBundle(url, null, timeout, callback, progressCallback);
 
-    /// <summary>A version that was downloaded once is kept under its hash, and not asked for again.</summary>
+    /// <summary>Downloads a bundle, and stores it under its hash. A bundle that is stored already is not downloaded again.</summary>
     public static int DownloadAssetBundle(
         string? url, UInt128 hash, float timeout, AssetBundleCallback? callback, ProgressCallback? progressCallback = null) =>
         DownloadBundle(url, Path.Combine(Run.DataFolder, "bundles", $"{hash:x32}"), timeout, callback, progressCallback);
@@ -38,7 +38,7 @@ public partial class WebRequestHelper
     public static int DownloadAssetBundle(string? url, UInt128 hash, float timeout, IAssetBundleDownloadReceiver receiver) =>
         DownloadAssetBundle(url, hash, timeout, receiver.ReceiveDownload, receiver.ProgressDownload);
 
-    /// <param name="deliver">Gets no transfer when it was stopped or timed out.</param>
+    /// <param name="deliver">Gets null instead of the transfer if the request was stopped or timed out.</param>
     private static int Begin(Transfer transfer, float timeout, ProgressCallback? progress, Action<WebRequestError, Transfer?> deliver)
     {
         int reqId = ++Own.NextReqId;
@@ -82,7 +82,7 @@ public partial class WebRequestHelper
         }
         catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
         {
-            // A damaged copy is as good as none: the download replaces it.
+            // Ignore a damaged copy. The download replaces it.
             return null;
         }
     }
@@ -101,7 +101,7 @@ public partial class WebRequestHelper
         }
         catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
         {
-            // A bundle that cannot be kept still serves this time.
+            // The bundle can be used now, even if it could not be stored.
         }
 
         return bundle;

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Lexiglade.Net;
 
-/// <summary>The one HTTP entry of the game, for the main thread. It never retries, authenticates, parses or logs.</summary>
+/// <summary>Sends the game's HTTP requests, from the main thread. Does not retry, authenticate, parse or log.</summary>
 /// <remarks>A time-out counts seconds in which nothing more was downloaded. An error status keeps the server's reply.</remarks>
 public static partial class WebRequestHelper
 {
@@ -15,7 +15,9 @@ public static partial class WebRequestHelper
     /// <summary>How long a reply may take in all, in seconds. Only the download of a file may take longer.</summary>
     private const double LongestReply = 30;
 
-    /// <summary>A frame this long is a stall or a stay in the background, and no fault of the peer.</summary>
+    /// <summary>
+    /// In seconds. A frame that took this long does not count as waiting, because the game was stuck or in the background.
+    /// </summary>
     private const double Stall = .5;
 
     private sealed class State
@@ -36,12 +38,12 @@ public static partial class WebRequestHelper
     public static Task<(WebRequestError error, string? resp)> Post(
         string? url, string? data, float timeout, IReadOnlyDictionary<string, string>? headers) => Post(url, Utf8(data), timeout, headers);
 
-    /// <summary>The caller names the encoding in its own headers.</summary>
+    /// <summary>Compresses the body. The caller's headers must name the encoding.</summary>
     public static Task<(WebRequestError error, string? resp)> PostForGzip(
         string? url, string? uriFormData, float timeout, IReadOnlyDictionary<string, string>? headers) =>
         Post(url, string.IsNullOrEmpty(uriFormData) ? null : GZipCompressor.Compress(uriFormData), timeout, headers);
 
-    /// <summary>Only without any headers is the body called plain text.</summary>
+    /// <summary>Without <paramref name="headers"/>, the body is sent as plain text.</summary>
     public static Task<(WebRequestError error, string? resp)> Post(
         string? url, byte[]? rawData, float timeout, IReadOnlyDictionary<string, string>? headers) =>
         Await(CreatePostRequest(url, rawData, headers ?? OfType(TEXT_PLAIN)), timeout, done => done.Text);
@@ -106,7 +108,7 @@ public static partial class WebRequestHelper
         own.RunningReqs.Add(reqId);
         transfer.Send().Forget();
 
-        // Even a request that fails on the spot ends in a later frame: its caller holds the id by then.
+        // Wait for the next frame even if the request fails at once. The caller must get the request's id before the callback runs.
         await Wait.NextFrame;
         await Wait.Until(Pass);
         own.RunningReqs.Remove(reqId);

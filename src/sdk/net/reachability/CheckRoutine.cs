@@ -1,6 +1,6 @@
 namespace Lexiglade.Net;
 
-/// <summary>Asks again and again whether the network can be reached, and tells only when the verdict changes.</summary>
+/// <summary>Checks again and again whether the network can be reached, and calls back when the result changes.</summary>
 public abstract class CheckRoutine
 {
     protected const float CheckTimeOut = 15;
@@ -13,7 +13,7 @@ public abstract class CheckRoutine
     private float intervalAcc;
 
     /// <summary>The first check comes a frame later.</summary>
-    /// <param name="maxTryCount">So many checks must fail in a row for the verdict to be "not reachable".</param>
+    /// <param name="maxTryCount">How many checks must fail in a row before the result is "not reachable".</param>
     protected CheckRoutine(byte maxTryCount, float tryInterval, float reachableInterval, int key, Action<bool> callback)
     {
         (this.maxTryCount, this.tryInterval, this.reachableInterval, this.key, this.callback) =

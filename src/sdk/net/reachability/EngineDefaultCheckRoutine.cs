@@ -1,6 +1,6 @@
 namespace Lexiglade.Net;
 
-/// <summary>Takes the device's word for it.</summary>
+/// <summary>Checks only what the device reports about its network.</summary>
 public sealed class EngineDefaultCheckRoutine(byte maxTryCount, float tryInterval, float reachableInterval, int key, Action<bool> callback)
     : CheckRoutine(maxTryCount, tryInterval, reachableInterval, key, callback)
 {

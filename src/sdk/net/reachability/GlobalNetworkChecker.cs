@@ -1,6 +1,6 @@
 namespace Lexiglade.Net;
 
-/// <summary>The one reachability routine that the whole game shares. Its verdict outlives a change of routine.</summary>
+/// <summary>The check of the network that the whole game shares. A new routine keeps the last result until it has its own.</summary>
 public static class GlobalNetworkChecker
 {
     private const int NoKey = -1;
@@ -12,7 +12,7 @@ public static class GlobalNetworkChecker
         public Action<bool>? Subscribers;
     }
 
-    /// <summary>Who subscribes after the first verdict is told it at once.</summary>
+    /// <summary>Also called at once for a new subscriber, if there is a result already.</summary>
     public static event Action<bool> OnNetworkStateChanged
     {
         add

@@ -1,6 +1,6 @@
 namespace Lexiglade.Net;
 
-/// <summary>Reachability routines for services that want their own. Each is known by a key that is never used again.</summary>
+/// <summary>Network checks for services that want their own. Each check has a key, which is never used again.</summary>
 public static class NetworkChecker
 {
     private sealed class State

@@ -3,7 +3,7 @@ namespace Lexiglade.Net;
 /// <summary>How the last fetch of the remote configuration went.</summary>
 public sealed class ConfigInfo
 {
-    /// <summary>None after an attempt that failed or was throttled.</summary>
+    /// <summary>Null after an attempt that failed or was throttled.</summary>
     public IReadOnlyDictionary<string, string?>? Data { get; internal set; }
 
     /// <summary>When the last attempt that was sent or throttled ended, in UTC.</summary>
@@ -20,8 +20,8 @@ public sealed class ConfigInfo
         FormattableString.Invariant($"-LastFetchStatus:{LastFetchStatus}-ThrottledEndTime:{ThrottledEndTime}]");
 }
 
-/// <summary>Before the first fetch it counts as failed.</summary>
+/// <summary>The status before the first fetch is Failure.</summary>
 public enum LastFetchStatus { Failure, Pending, Success }
 
-/// <summary>Invalid stands for no failure.</summary>
+/// <summary>Invalid means that the fetch did not fail.</summary>
 public enum FetchFailureReason { Invalid, Error, Throttled }

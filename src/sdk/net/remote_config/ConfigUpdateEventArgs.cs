@@ -7,5 +7,5 @@ public sealed class ConfigUpdateEventArgs(IEnumerable<string> updatedKeys) : Eve
     public IEnumerable<string> UpdatedKeys => updatedKeys;
 }
 
-/// <summary>An activation that fails is not told.</summary>
+/// <summary>A failed activation raises no event, so there is no other value.</summary>
 public enum RemoteConfigError { None }

@@ -2,10 +2,12 @@ using System.Globalization;
 
 namespace Lexiglade.Net;
 
-/// <summary>Where a value of the remote configuration came from; a static one from nowhere.</summary>
+/// <summary>Where a value of the remote configuration came from. StaticValue means that the key has no value.</summary>
 public enum ValueSource { DefaultValue, RemoteValue, StaticValue }
 
-/// <summary>One text of the remote configuration. Read as a kind that it is not, it reports that and gives 0 or false.</summary>
+/// <summary>
+/// One value of the remote configuration. If the text does not fit the wanted type, this is reported and the result is 0 or false.
+/// </summary>
 public readonly record struct ConfigValue(ValueSource Source, string StringValue)
 {
     public long LongValue => Checked(long.TryParse(StringValue, CultureInfo.InvariantCulture, out long value), "long", value);

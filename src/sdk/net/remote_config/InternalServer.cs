@@ -9,7 +9,7 @@ internal static class InternalServer
 {
     private const string ResponseSuccess = "success";
 
-    /// <summary>Taken once a run: a change of environment does not reach them.</summary>
+    /// <summary>Read once per run, so a later change of the environment has no effect.</summary>
     private sealed class State
     {
         public readonly float TimeoutSec = RemoteConfigSettings.FetchTimeoutInMilliseconds / 1000f;
@@ -40,7 +40,9 @@ internal static class InternalServer
             info.ThrottledEndTime = info.FetchTime.AddSeconds(Own.MinimumFetchIntervalSec);
     }
 
-    /// <summary>Every failure is logged, and answered with an empty record; an outage with none.</summary>
+    /// <summary>
+    /// Sends a request and logs every failure. Returns null after an outage, and an empty record after any other failure.
+    /// </summary>
     public static async Task<T?> CallRestApi<T>(string apiKey, string apiUrl, object request) where T : class, new()
     {
         string about = $"CallRestApi :: apiUrl:{apiUrl}, ";
@@ -106,7 +108,7 @@ internal static class InternalServer
                 return null;
             }
 
-            // No list, an entry without a name, or a name that comes twice: all throw, and the fetch has failed.
+            // A missing list, an entry without a name, and a repeated name all throw. The fetch has then failed.
             var values = reply.data!.ToDictionary(entry => entry.name!, entry => entry.value);
             InternalLog.Verbose("GetFetchAsync::Fetch Success");
             return values;

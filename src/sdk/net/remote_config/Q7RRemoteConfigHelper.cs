@@ -2,13 +2,15 @@ using System.Globalization;
 
 namespace Lexiglade.Net;
 
-/// <summary>The game's way into the remote configuration: its default, and a fetch before the ads start, repeated until it succeeds.</summary>
+/// <summary>
+/// Sets the game's default for the remote configuration, and fetches the values before the ads start. Repeats a failed fetch.
+/// </summary>
 public static class Q7RRemoteConfigHelper
 {
     public const string SKIP_INTERSTITIAL_KEY = "SkipInterstitialLevel";
     public const int skipInterstitialNum = 10;
 
-    /// <summary>Shorter than any pause between two tries.</summary>
+    /// <summary>How long a failed fetch prevents the next one. Shorter than any pause between two tries.</summary>
     private static readonly TimeSpan FailureLasts = TimeSpan.FromSeconds(1);
 
     private sealed class State
@@ -25,7 +27,7 @@ public static class Q7RRemoteConfigHelper
         await Fetch(RemoteConfig.DefaultCacheExpiration);
     }
 
-    /// <summary>Complains of a value that did not come from the server.</summary>
+    /// <summary>Returns a value. Logs a warning or an error if it did not come from the server.</summary>
     public static ConfigValue GetConfigValue(string key)
     {
         var value = RemoteConfig.GetValue(key);

@@ -10,7 +10,7 @@ public sealed class Q7VXRemoteConfig
     public TimeSpan DefaultCacheExpiration { get; } = TimeSpan.FromHours(12);
     public ConfigInfo Info { get; } = new();
 
-    /// <summary>Unless it is empty, it is asked for in place of the build's platform.</summary>
+    /// <summary>If this is not empty, the values for this platform are fetched instead of those for the build's platform.</summary>
     public string CustomPlatformString { get; set; } = "";
 
     public EventHandler<ConfigUpdateEventArgs>? OnConfigUpdateListener { get; set; }
@@ -26,14 +26,14 @@ public sealed class Q7VXRemoteConfig
         : ApplicationUtil.IsWindowsStore ? "uwp"
         : "default";
 
-    /// <summary>A key keeps its first default, and a value from the server.</summary>
+    /// <summary>Sets default values. Does not replace an earlier default or a value from the server.</summary>
     public void SetDefaults(IReadOnlyDictionary<string, string>? defaults)
     {
         foreach (var (key, value) in defaults ?? new Dictionary<string, string>())
             SetValue(key, value, ValueSource.DefaultValue);
     }
 
-    /// <param name="cacheExpiration">Nothing is sent for so long after the last attempt, also after one that failed.</param>
+    /// <param name="cacheExpiration">No request is sent within this time after the last attempt, even if that one failed.</param>
     public Task<bool> FetchAsync(TimeSpan cacheExpiration) =>
         InternalServer.GetFetchAsync(Info, cacheExpiration, CustomPlatformString is { Length: > 0 } custom ? custom : GetPlatformString());
 
@@ -43,7 +43,7 @@ public sealed class Q7VXRemoteConfig
         await Wait.Until(() => Info.LastFetchStatus != LastFetchStatus.Pending);
         if (Info is not { LastFetchStatus: LastFetchStatus.Success, Data: { } data })
         {
-            // A fetch that failed has logged its cause, as gravely as that deserves.
+            // A failed fetch has already logged its cause, so a warning is enough here.
             var level = Info.LastFetchFailureReason == FetchFailureReason.Error ? LogLevel.Warning : LogLevel.Error;
             InternalLog.Error($"ActivateAsync :: LastFetchStatus:{Info.LastFetchStatus}", level);
             return false;

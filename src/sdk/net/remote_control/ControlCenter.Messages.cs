@@ -76,7 +76,7 @@ public partial class ControlCenter
         Wallet.Save();
     }
 
-    /// <summary>An item named after a product, with "_pkg" behind it, stands for that product's goods. False for any other.</summary>
+    /// <summary>Grants a product's goods if the item's id is the product's id and "_pkg". Returns false for any other item.</summary>
     public static bool HandlePackageItem(InventoryItem? item, int count, Msg? msg)
     {
         Debugger.Assert(item != null, "ControlCenter.HandlePackageItem item is null");

@@ -8,7 +8,9 @@ using Q7RPlatform.Giftwell;
 
 namespace Lexiglade.Net;
 
-/// <summary>Lets the server's operator steer one device: at every start and return it fetches its flag word and its messages.</summary>
+/// <summary>
+/// Fetches the player's flags and messages, which the server's operator can set for each device. Runs at every start and return.
+/// </summary>
 public static partial class ControlCenter
 {
     private const string protocolVersion = "2.1";
@@ -18,7 +20,7 @@ public static partial class ControlCenter
     {
         public readonly Multicast<Action<ItemInfo>> Granted = new();
 
-        /// <summary>Their alerts are open, or wait for their turn.</summary>
+        /// <summary>Messages whose alerts are open or wait for their turn.</summary>
         public readonly List<Msg> Offered = [];
 
         public Action<Msg>? OnMessageArrived;
@@ -26,7 +28,9 @@ public static partial class ControlCenter
         public bool isDataDownLoading;
     }
 
-    /// <summary>A message's item is in the wallet, and no screen waits for it. What a listener stores is saved together with it.</summary>
+    /// <summary>
+    /// Raised when an item from a message has been added to the wallet. What a subscriber stores is saved together with the wallet.
+    /// </summary>
     public static event Action<ItemInfo> OnGranted
     {
         add => Own.Granted.Add(value);
@@ -46,7 +50,10 @@ public static partial class ControlCenter
         FirebaseInitializer.OnMessageReceived += OnFIRMessageReceived;
     }
 
-    /// <summary>Anyone can send a player a link, so the testers' switches follow one only where the settings allow it.</summary>
+    /// <summary>
+    /// Sets the player's flags from a link. Anyone can send a link, so it can set the testers' flags only if the module settings allow
+    /// that.
+    /// </summary>
     public static void OnDeepLink(string host, IReadOnlyDictionary<string, string> query)
     {
         const int DeveloperBits = Profile.SUPERUSER | Profile.LOG_LOCAL | Profile.LOG_REMOTE | Profile.ENABLE_CHEAT
@@ -139,7 +146,7 @@ public static partial class ControlCenter
         }
     }
 
-    /// <summary>Drops the messages that say nothing, and those that the player has had or is being offered.</summary>
+    /// <summary>Removes the messages that are empty, that the player has received before, or whose alert is open or waiting.</summary>
     public static void ValidateMessage(Data data) => data.message = [.. (data.message ?? []).Where(IsNew)];
 
     public static void InvokeMessageCallback(Msg msg) => (OnMessageArrived ?? ShowAlert)(msg);
@@ -200,14 +207,16 @@ public static partial class ControlCenter
     {
         public string? idx, title, desc;
 
-        /// <summary>Where the item is looked up: "shop", or else "inventory" or nothing.</summary>
+        /// <summary>"shop" if the item is a product of the shop. Otherwise "inventory" or empty.</summary>
         public string? source;
 
         public string? item, amount, needAck, url;
 
         internal bool IsEmpty => string.IsNullOrEmpty(item) && string.IsNullOrEmpty(desc);
 
-        /// <summary>Under a prefix, or an id from outside could name any entry of the store.</summary>
+        /// <summary>
+        /// The preference key for a message that was used. Without the prefix, an id from the server could overwrite any other entry.
+        /// </summary>
         internal string UsedKey => $"ControlCenter.used.{idx}";
 
         public override string ToString() => $"{idx}_{title} : {desc} ({source}:{item} {amount}EA)";

@@ -1,6 +1,6 @@
 namespace Lexiglade.Net;
 
-/// <summary>What a time source answered: the UTC time, and the seconds that a developer's clock jumps ahead of it.</summary>
+/// <summary>The reply of a time source: the UTC time, and the seconds by which a developer's clock is ahead of it.</summary>
 public readonly record struct FetchedTime(bool success, DateTime time, float jumpSec = 0);
 
 /// <summary>A source of the true time.</summary>
@@ -24,7 +24,7 @@ public abstract class BaseTimeGetter : ITimeGetter, IDisposable
         running?.Cancel();
     }
 
-    /// <summary>The body of the reply, whatever its status; none when no reply came.</summary>
+    /// <summary>Returns the body of the reply, whatever its status, or null if no reply came.</summary>
     protected async Task<string?> Fetch(string url)
     {
         Dispose();

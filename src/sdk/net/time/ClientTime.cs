@@ -1,6 +1,6 @@
 namespace Lexiglade.Net;
 
-/// <summary>Server time with a further jump that a developer keeps on the device.</summary>
+/// <summary>Server time, plus the seconds by which a developer has set the clock ahead on this device.</summary>
 public static class ClientTime
 {
     public const string JumpSecKey = "ClientTime_JumpSec";

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Lexiglade.Net;
 
-/// <summary>Our own time endpoint, which answers with fourteen digits and nothing else.</summary>
+/// <summary>Asks our own time service, whose reply consists of fourteen digits.</summary>
 public sealed class CorvellaTimeGetter(string url) : BaseTimeGetter
 {
     public static bool TryParse(string? reply, out DateTime time) =>

@@ -3,16 +3,18 @@ using Q7RPlatform.Core;
 
 namespace Lexiglade.Net;
 
-/// <summary>While it is <see cref="Updating"/> an earlier fetch still stands, so the clock is valid too.</summary>
+/// <summary>
+/// The state of <see cref="ServerTime"/>. During <see cref="Updating"/> the clock is valid too, because it still has an earlier time.
+/// </summary>
 public enum ServerTimeState { Invalid, Valid, Receiving, Updating }
 
-/// <summary>Told the state that the clock has changed to.</summary>
+/// <summary>Called with the new state of the clock.</summary>
 public delegate void ServerTimeChanged(ServerTimeState state);
 
-/// <summary>The trusted clock: a fetched time plus the real time since, so that setting the device's clock moves no day.</summary>
+/// <summary>The trusted clock: a fetched time plus the real time since then. Changing the device's clock has no effect on it.</summary>
 /// <remarks>
-/// A source without an address is never asked: then the device's clock is valid server time. Where real time stands still while the
-/// machine sleeps, the source is asked again afterwards.
+/// Without an address for a time source, the device's clock counts as valid server time. On a machine whose real time stands still
+/// during sleep, the source is asked again afterwards.
 /// </remarks>
 public sealed class ServerTime : Singleton<ServerTime>, IApplicationEventListener
 {
@@ -21,7 +23,9 @@ public sealed class ServerTime : Singleton<ServerTime>, IApplicationEventListene
     private const byte CheckTries = 5;
     private const float CheckAfterFailure = 1, CheckAfterSuccess = 300;
 
-    /// <summary>When the device's clock has left real time by more seconds, it was set, or the machine has slept.</summary>
+    /// <summary>
+    /// In seconds. If the device's clock and real time drift apart by more, the clock was changed or the machine has slept.
+    /// </summary>
     private const double MostDrift = 5;
 
     /// <summary>Beyond a hundred years a jump is a mistake, and could lead off the calendar.</summary>
@@ -29,7 +33,7 @@ public sealed class ServerTime : Singleton<ServerTime>, IApplicationEventListene
 
     private readonly Clock clock = Run.Clock;
 
-    // A subscriber that reads the clock while it is being made would make a second one.
+    // False during the constructor, which must raise no event: a subscriber that reads the clock then would create a second one.
     private readonly bool isMade;
 
     private DateTime serverDate;
@@ -38,7 +42,7 @@ public sealed class ServerTime : Singleton<ServerTime>, IApplicationEventListene
     private int prevCheckerKey = -1;
     private BaseTimeGetter? timeGetter;
 
-    /// <summary>Ends the attempts under way; none while the source counts as unreachable.</summary>
+    /// <summary>Cancels the attempts to get the time. Null while the source counts as unreachable.</summary>
     private CancellationTokenSource? asking;
 
     public ServerTime()
@@ -62,7 +66,7 @@ public sealed class ServerTime : Singleton<ServerTime>, IApplicationEventListene
         remove => Run.State<Subscribers>().All -= value;
     }
 
-    /// <summary>Every setting is told, also one that changes nothing.</summary>
+    /// <summary>Setting this always raises the event, even if the state stays the same.</summary>
     public ServerTimeState State
     {
         get;
@@ -80,7 +84,7 @@ public sealed class ServerTime : Singleton<ServerTime>, IApplicationEventListene
     public bool IsCheater { get; set; }
     public bool IsValidServerTime => State is ServerTimeState.Valid or ServerTimeState.Updating;
 
-    /// <summary>When the run began by the device's clock. It moves when that is set, and when real time has stood still.</summary>
+    /// <summary>The start of the run by the device's clock. Changes if that clock is changed, or if real time has stood still.</summary>
     private DateTime DeviceStart => clock.UtcNow.AddSeconds(-clock.RealTime);
 
     /// <summary>In UTC. Before the first fetch it counts on from the device's time at the start.</summary>
@@ -106,7 +110,7 @@ public sealed class ServerTime : Singleton<ServerTime>, IApplicationEventListene
 
     public void SwitchToCustomAPI(string? url) => Switch(string.IsNullOrWhiteSpace(url) ? null : new CustomTimeGetter(url));
 
-    /// <summary>Without an address of that function our own endpoint serves.</summary>
+    /// <summary>Uses our own time service if the settings have no address for this function.</summary>
     public void SwitchToFirebaseAPI(string? databaseUrl, string? testDBName = null)
     {
         if (ServiceAddresses.TimeFunction is not { } address)
@@ -159,7 +163,7 @@ public sealed class ServerTime : Singleton<ServerTime>, IApplicationEventListene
             State = ServerTimeState.Invalid;
     }
 
-    // The device's clock only gives the hint: a player may have set it.
+    // The device's clock is only a reason to ask again. Its time is not used, because the player may have changed it.
     private void AskAgainAfterSleep()
     {
         if (State == ServerTimeState.Valid && timeGetter != null
@@ -173,7 +177,7 @@ public sealed class ServerTime : Singleton<ServerTime>, IApplicationEventListene
         running?.Cancel();
     }
 
-    // The network may stay reachable for the whole run, and then no new verdict would bring another attempt.
+    // Keeps trying, because a network that stays reachable does not call <see cref="NetworkStateChanged"/> again.
     private async Task AskUntilValid(CancellationToken stopped)
     {
         await RunGetServerTime(0, stopped);

@@ -8,7 +8,7 @@ public sealed class RemoteConfigSettings() : ServiceSettings<RemoteConfigSetting
 
     public static string Url => Config?.url ?? "";
 
-    /// <summary>The defaults stand in for a missing entry only: a number that an entry lacks is 0.</summary>
+    /// <summary>The default is used only if all settings are missing. If the settings lack only this number, it is 0.</summary>
     public static ulong FetchTimeoutInMilliseconds => Config?.fetchTimeoutInMilliseconds ?? DefaultFetchTimeoutInMilliseconds;
 
     /// <inheritdoc cref="FetchTimeoutInMilliseconds"/>

@@ -1,6 +1,6 @@
 namespace TimeUtility;
 
-/// <summary>Where the user of the <see cref="TimerManager"/> keeps its timers, by the numbers of their types.</summary>
+/// <summary>Stores the timers of the <see cref="TimerManager"/>, by the number of their type.</summary>
 public interface ITimerDataSource
 {
     bool GetTimer(int key, out DateTime startTime, out DateTime endTime);

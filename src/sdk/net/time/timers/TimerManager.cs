@@ -3,7 +3,9 @@ using Q7RPlatform.Core;
 
 namespace TimeUtility;
 
-/// <summary>Runs timers on the server's clock and tells their listeners, three times a second. It stores no timer itself.</summary>
+/// <summary>
+/// Runs timers on the server's clock, and calls their listeners three times a second. The timers are stored by the data source.
+/// </summary>
 public sealed class TimerManager : Singleton<TimerManager>
 {
     private const double TickSeconds = .333;
@@ -19,14 +21,14 @@ public sealed class TimerManager : Singleton<TimerManager>
     private ITimerDataSource Source => dataSource ?? throw new InvalidOperationException("The timers have no data source yet.");
     private bool HasWork => listenersDict.Count + willAddListeners.Count + willRemoveListeners.Count > 0;
 
-    /// <summary>Each call starts ticks of its own.</summary>
+    /// <summary>Starts the ticks. Call this only once, because each call starts another series of ticks.</summary>
     public void Initialize(ITimerDataSource dataSource)
     {
         this.dataSource = dataSource;
         UpdateLoop().Forget();
     }
 
-    /// <summary>Answers the key to remove it by. It takes effect at the end of the next tick.</summary>
+    /// <summary>Adds a listener at the end of the next tick. Returns the key for <see cref="RemoveListener"/>.</summary>
     public int AddListener(TimerType type, TimerEventType eventType, Action<DateTime, DateTime> callback)
     {
         willAddListeners.Add((type, new TimerListener(++listenerKey, eventType, callback)));
@@ -36,7 +38,7 @@ public sealed class TimerManager : Singleton<TimerManager>
     /// <summary>Takes effect at the start of the next tick.</summary>
     public void RemoveListener(TimerType type, int key) => willRemoveListeners.Add((type, key));
 
-    /// <summary>A stored timer that is not running is cleared by the asking.</summary>
+    /// <summary>Whether the timer is running. Deletes a stored timer that is not.</summary>
     public bool IsRunning(TimerType type)
     {
         if (!Source.GetTimer((int)type, out var start, out var end))
@@ -73,7 +75,7 @@ public sealed class TimerManager : Singleton<TimerManager>
 
     public void RemoveTimer(TimerType type) => Source.ClearTimer((int)type);
 
-    /// <summary>Without a timer, whatever the data source answers then.</summary>
+    /// <summary>The end of the timer. If there is no timer, the time that the data source gives.</summary>
     public DateTime GetEndTime(TimerType type)
     {
         Source.GetTimer((int)type, out _, out var end);
@@ -101,7 +103,7 @@ public sealed class TimerManager : Singleton<TimerManager>
             Log.Guard(static self => self.Tick(), this);
             await Wait.Seconds(TickSeconds);
 
-            // While no one listens, a still screen is not woken for ticks.
+            // Without listeners there are no ticks, because each tick wakes a screen that stands still.
             if (!HasWork)
                 await Wait.Until(() => HasWork);
         }

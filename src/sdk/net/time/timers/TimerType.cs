@@ -2,5 +2,7 @@ using Q7RModule.Utility;
 
 namespace TimeUtility;
 
-/// <summary>Names a timer of the <see cref="TimerManager"/>. Each user defines its own; the number is its key in the data source.</summary>
+/// <summary>
+/// Identifies a timer of the <see cref="TimerManager"/>. Each part of the game defines its own. The number is the key in the data source.
+/// </summary>
 public class TimerType(int val, string name) : EnumAlt<TimerType>(val, name);
