@@ -5,16 +5,12 @@ using Newtonsoft.Json.Linq;
 
 namespace Lexiglade.Device;
 
-/// <summary>
-/// Stands in for the service that reports which campaign led a player to the game. Its calls are only recorded, in <see cref="Calls"/>.
-/// </summary>
+/// <summary>Stands in for the service that knows which campaign led a player here. Its calls only go to <see cref="Calls"/>.</summary>
 public static class Attribution
 {
     public const string Service = "attribution";
 
-    /// <summary>
-    /// Receives reports about the install, and about links that open the game. Each text is a JSON object, or an error message.
-    /// </summary>
+    /// <summary>Receives reports about the install and about links to the game. Each is a JSON object or an error message.</summary>
     public interface IListener
     {
         void OnConversionDataSuccess(string data);
@@ -25,9 +21,7 @@ public static class Attribution
 
     public sealed class Modes
     {
-        /// <summary>
-        /// The data about the install that every start reports. If null, only the first start reports that no campaign led here.
-        /// </summary>
+        /// <summary>What every start reports about the install. If null, only the first start reports, and names no campaign.</summary>
         public Dictionary<string, string>? Install { get; set; }
     }
 

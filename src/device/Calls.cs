@@ -1,8 +1,6 @@
 namespace Lexiglade.Device;
 
-/// <summary>
-/// Records the calls of stand-ins that show nothing on the screen: the last 200 of each service in this run, in order. Thread-safe.
-/// </summary>
+/// <summary>Records the calls of services that show nothing on the screen: the last 200 of each in this run. Thread-safe.</summary>
 public static class Calls
 {
     private const int Kept = 200;

@@ -30,9 +30,7 @@ public static class CrashReporter
 
     private static State Own => Run.State<State>();
 
-    /// <summary>
-    /// Starts to listen. Call this before the logger starts, so that an error's stack is known when the error is reported.
-    /// </summary>
+    /// <summary>Starts to listen. Call this before the logger starts, so that the stack of an error is known in time.</summary>
     public static void Install()
     {
         var flow = ExecutionContext.Capture()!;

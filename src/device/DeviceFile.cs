@@ -2,9 +2,7 @@ using Newtonsoft.Json;
 
 namespace Lexiglade.Device;
 
-/// <summary>
-/// Stores the data of each service in a JSON file. The files are not in the preference store, so deleting that keeps them.
-/// </summary>
+/// <summary>Stores the data of each service in a JSON file. The files stay when the preference store is wiped.</summary>
 public static class DeviceFile
 {
     public static string PathOf(string service) => Path.Combine(Run.DataFolder, "device", $"{service}.json");
@@ -36,7 +34,7 @@ public static class DeviceFile
     }
 
     /// <summary>
-    /// Writes a service's data to a file that only the user can read. Returns false, and keeps the old file, if that fails.
+    /// Writes a service's data to a file that only the user can read. If that fails, returns false and keeps the old file.
     /// </summary>
     public static bool Write<T>(string service, T remembered) where T : class
     {

@@ -5,9 +5,7 @@ public static class Links
 {
     public static bool CanOpen(string? address) => IsWebOrMail(address) || IsStore(address) || HelpPageOf(address) != null;
 
-    /// <summary>
-    /// Whether an address may be opened outside the game. Some come from servers, and a "file:" address could start a program.
-    /// </summary>
+    /// <summary>Whether an address may leave the game. Some come from servers, and a "file:" address could start a program.</summary>
     public static bool IsWebOrMail(string? address) =>
         Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "https" or "http" or "mailto";
 

@@ -1,8 +1,6 @@
 namespace Lexiglade.Device;
 
-/// <summary>
-/// Stands in for a phone's local notifications. A reminder is shown only while the game is running and the player is in another window.
-/// </summary>
+/// <summary>Stands in for a phone's local notifications. They are only shown while the game runs in the background.</summary>
 public static class Reminders
 {
     private const string Service = "reminders";
@@ -46,9 +44,7 @@ public static class Reminders
         SceneObject.Create(nameof(Reminders)).Add<Watch>().Owner.KeepAcrossScenes();
     }
 
-    /// <summary>
-    /// Adds a reminder, in place of one with the same index. Returns false if it could not be stored, and lasts only for this run.
-    /// </summary>
+    /// <summary>Replaces the reminder with this index. Returns false if it could not be stored, and lasts only for this run.</summary>
     public static bool Add(int index, string title, string text, DateTime date)
     {
         Own.Waiting.RemoveAll(each => each.Index == index);

@@ -2,15 +2,10 @@ using System.Data.Common;
 
 namespace Lexiglade.Server;
 
-/// <summary>
-/// All services of the server, behind one lock. Has no thread, socket or timer of its own, so any host can use it, with any clock.
-/// </summary>
+/// <summary>All services of the server, behind one lock. Any host can use it, because it has no thread, socket or timer.</summary>
 public sealed class Backend : IDisposable
 {
-    /// <summary>
-    /// The operator's program writes this file in the data folder after each command. A host that does not call <see cref="Tick"/> watches
-    /// it.
-    /// </summary>
+    /// <summary>The operator's program writes this file after each command. A game with its own server watches it.</summary>
     public const string BellFile = "bell";
 
     private const int MinutesOfDay = 24 * 60;
@@ -205,9 +200,7 @@ public sealed class Backend : IDisposable
         }
     }
 
-    /// <summary>
-    /// Deletes an account at its player's request. Their other devices get the reply "deleted", and delete the game's data.
-    /// </summary>
+    /// <summary>Deletes an account at its player's request. Their other devices get "deleted", and delete the game's data.</summary>
     internal void Erase(string userId) => Array.ForEach(services, service => service.Erase(userId));
 
     /// <summary>Removes an unused account completely. Its device gets the reply "unknown user", and continues with a new account.</summary>

@@ -3,9 +3,7 @@ using System.Text;
 
 namespace Lexiglade.Server;
 
-/// <summary>
-/// Encrypts some queries and replies with AES-128 in CBC mode, and writes them as Base64. The key is also the initialisation vector.
-/// </summary>
+/// <summary>Encrypts some queries and replies: AES-128 in CBC mode, as Base64. The key is also the initialisation vector.</summary>
 public sealed class Channel(string key)
 {
     private readonly byte[] bytes = Encoding.UTF8.GetBytes(key);

@@ -4,9 +4,7 @@ using Microsoft.Data.Sqlite;
 
 namespace Lexiglade.Server;
 
-/// <summary>
-/// The server's only SQLite file. Never write a value into a statement's text. Pass it after the text, as $1, $2 and so on.
-/// </summary>
+/// <summary>The server's only SQLite file. Never write values into a statement's text: pass them after it, as $1, $2 and so on.</summary>
 public sealed class Database : IDisposable
 {
     public const string FileName = "server.db";
@@ -88,9 +86,7 @@ public sealed class Database : IDisposable
         connection.Dispose();
     }
 
-    /// <summary>
-    /// Whether the file cannot be written at the moment, for example because the disk is full. The server's code is not at fault.
-    /// </summary>
+    /// <summary>Whether the file cannot be written at the moment, such as on a full disk. This is no fault of the code.</summary>
     internal static bool IsDiskTrouble(DbException error) =>
         error is SqliteException { SqliteErrorCode: Busy or ReadOnly or InputOutput or Full };
 
@@ -147,9 +143,7 @@ public sealed class Database : IDisposable
         }
     }
 
-    /// <summary>
-    /// Runs code in a transaction. It only begins with the first statement, because most checks of the chat's held requests need none.
-    /// </summary>
+    /// <summary>Runs code in a transaction, which begins with the first statement. Most checks of held requests have none.</summary>
     internal T InTransaction<T>(Func<T> work)
     {
         isBeginDue = true;

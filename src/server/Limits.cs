@@ -10,14 +10,10 @@ public static class Limits
     /// <summary>A body with more bytes than this is read only after the sender's key and rate were checked.</summary>
     public const int SmallBody = 64 << 10;
 
-    /// <summary>
-    /// How many bytes of large bodies one address may send at the same time. Bodies above <see cref="Body"/> are read one by one.
-    /// </summary>
+    /// <summary>How many bytes of large bodies one address may send at once. Bodies above <see cref="Body"/> come one by one.</summary>
     public const int BytesAtOnce = 8 << 20;
 
-    /// <summary>
-    /// How many bytes of replies above <see cref="SmallBody"/> one address may be fetching: enough for a hosted file and some lists.
-    /// </summary>
+    /// <summary>How many bytes of replies above <see cref="SmallBody"/> one address may be fetching at once.</summary>
     public const int ReplyBytesAtOnce = FileBody + BytesAtOnce;
 
     public const int NameLength = 40, TextLength = 500, IdLength = 128;

@@ -3,9 +3,7 @@ using System.Text;
 
 namespace Lexiglade;
 
-/// <summary>
-/// The rule for the names of players and teams. The SDK compiles this file too, so that the game's forms use the same rule.
-/// </summary>
+/// <summary>The rule for the names of players and teams. The SDK compiles this file too, so the game's forms have the same rule.</summary>
 internal static class NameRule
 {
     /// <summary>Letters and signs that are invisible, such as the Hangul fillers and the empty Braille pattern.</summary>

@@ -7,14 +7,10 @@ public enum Who { Anyone, Player, HostedUser, Publisher }
 /// <param name="Path">A path that ends in "/*" also includes all paths below it. See <see cref="Call.Tail"/>.</param>
 public sealed record Route(string Method, string Path, Who Who, Func<Call, Reply> Answer)
 {
-    /// <summary>
-    /// The largest body in bytes. Few routes accept a megabyte, because reading that much JSON can take the lock for a third of a second.
-    /// </summary>
+    /// <summary>The largest body in bytes. Reading a megabyte of JSON can take the lock for a third of a second.</summary>
     public int LongestBody { get; init; } = Limits.SmallBody;
 
-    /// <summary>
-    /// How much a request uses of its sender's <see cref="Settings.Rate"/>. Every route that writes without a key has a cost.
-    /// </summary>
+    /// <summary>How much a request uses of its sender's <see cref="Settings.Rate"/>. Every write without a key has a cost.</summary>
     public int Cost { get; init; }
 
     /// <summary>Creates a route for GET. It answers HEAD too.</summary>

@@ -9,10 +9,7 @@ internal sealed class Senders(Backend backend)
 {
     private const int CallsAtOnce = 2;
 
-    /// <summary>
-    /// After a call, its sender waits this many times as long as the call had the lock. Otherwise costly calls could keep the lock all the
-    /// time.
-    /// </summary>
+    /// <summary>A sender waits this many times as long as its last call had the lock, so that costly calls do not keep it.</summary>
     private const int PauseFactor = 9;
 
     private static readonly TimeSpan ShortWork = TimeSpan.FromMilliseconds(1);
@@ -48,9 +45,7 @@ internal sealed class Senders(Backend backend)
             await serve(connection);
     }
 
-    /// <summary>
-    /// Reserves a part of the sender's limit. Returns an object that frees it when disposed, or null if the limit would be exceeded.
-    /// </summary>
+    /// <summary>Reserves a part of the sender's limit until the result is disposed. Returns null if that would be too much.</summary>
     public IDisposable? TryTake(string what, string sender, long amount, long most)
     {
         string name = $"{what} {sender}";

@@ -19,14 +19,10 @@ public sealed class Settings
     /// <summary>The recommended versions, by the last word of an app's identifier.</summary>
     public Dictionary<string, List<Suggestion>?> StoreVersions { get; set; } = [];
 
-    /// <summary>
-    /// The highest believable revenue of a thousand ads, for "android/video/de", or else "android/video", or else "android".
-    /// </summary>
+    /// <summary>The highest believable revenue of a thousand ads, by "android/video/de", "android/video" or "android".</summary>
     public Dictionary<string, double> EcpmCaps { get; set; } = [];
 
-    /// <summary>
-    /// The country that the server names to every player, as two capital letters. If empty, the players' country is unknown.
-    /// </summary>
+    /// <summary>The country that every player is told to be in, as two capital letters. If empty, it is unknown.</summary>
     public string Country
     {
         get;
@@ -38,9 +34,7 @@ public sealed class Settings
     /// <summary>How many seconds the clocks of the developers' devices are ahead.</summary>
     public int TimeJumpSeconds { get; set; }
 
-    /// <summary>
-    /// The key of <see cref="Channel"/>, which must be the same in the game. It is no secret, because every player can read it there.
-    /// </summary>
+    /// <summary>The key of <see cref="Channel"/>, which must be the game's. It is no secret: every player can read it there.</summary>
     public string ChannelKey
     {
         get;

@@ -4,10 +4,7 @@ using Newtonsoft.Json.Serialization;
 
 namespace Lexiglade.Server;
 
-/// <summary>
-/// Writes settings.json with the defaults, and reads it again when it has changed. While the file is invalid, the last valid settings
-/// apply.
-/// </summary>
+/// <summary>Writes settings.json with the defaults, and reads it again after a change. Ignores a file that is not valid.</summary>
 internal sealed class SettingsFile(BackendSetup setup)
 {
     public const string FileName = "settings.json";

@@ -1,8 +1,6 @@
 namespace Lexiglade.Device;
 
-/// <summary>
-/// A class of the phone's plug-in that guards against long ads. It only records its calls, and a test can call its listeners.
-/// </summary>
+/// <summary>A class of the phone's plug-in that guards against long ads. Only records its calls, for tests.</summary>
 public sealed class AdPlugIn
 {
     private readonly string className;

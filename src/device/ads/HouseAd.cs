@@ -3,9 +3,7 @@ namespace Lexiglade.Device;
 /// <summary>The network that has served an ad.</summary>
 public sealed record AdResponse(string ResponseId, string AdSourceId, string AdapterName);
 
-/// <summary>
-/// The events of every ad. They come in this order: opened, impression, paid, clicked, closed. If the ad fails, there is only that event.
-/// </summary>
+/// <summary>The events of every ad, in this order: opened, impression, paid, clicked, closed. An ad that fails only raises that.</summary>
 public abstract class HouseAd(AdUnit unit)
 {
     public event Action? Opened, ImpressionRecorded, Clicked, Closed;

@@ -1,8 +1,6 @@
 namespace Lexiglade.Device;
 
-/// <summary>
-/// The countries where a player must be asked before their data is used for ads: the European Union, the United Kingdom and Brazil.
-/// </summary>
+/// <summary>Where a player must be asked before their data is used for ads: in the European Union, the United Kingdom and Brazil.</summary>
 public static class ConsentCountries
 {
     private static readonly string[] Codes =

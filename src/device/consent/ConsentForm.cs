@@ -2,9 +2,7 @@ namespace Lexiglade.Device;
 
 public enum ConsentStatus { Unknown, NotRequired, Required, Obtained }
 
-/// <summary>
-/// Stands in for the phone's consent service. Knows which players must be asked, asks them, and stores the standard record.
-/// </summary>
+/// <summary>Stands in for the phone's consent service: asks the players who must be asked, and stores the standard record.</summary>
 /// <remarks>The callbacks get an error message, or null if there was no error.</remarks>
 public sealed class ConsentForm
 {

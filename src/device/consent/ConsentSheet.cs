@@ -1,8 +1,6 @@
 namespace Lexiglade.Device;
 
-/// <summary>
-/// Asks how the player's data may be used, with a switch for each purpose. The first purpose is necessary for all others.
-/// </summary>
+/// <summary>Asks how the player's data may be used, with a switch for each purpose. All others need the first one.</summary>
 public sealed class ConsentSheet : DeviceSheet
 {
     public const int Purposes = 4;

@@ -2,9 +2,7 @@ namespace Lexiglade.Device;
 
 public enum TrackingStatus { NOT_DETERMINED, RESTRICTED, DENIED, AUTHORIZED }
 
-/// <summary>
-/// The permission to track the player across apps. Only one platform asks for it, and only until the player has answered.
-/// </summary>
+/// <summary>The permission to track the player across apps. Only one platform asks for it, until the player has answered.</summary>
 public static class Tracking
 {
     private const string Service = "tracking", Allow = "Allow", Refuse = "Don't allow";

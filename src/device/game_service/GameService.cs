@@ -1,8 +1,6 @@
 namespace Lexiglade.Device;
 
-/// <summary>
-/// Stands in for the phone's game service. Signs in without asking, and stores the best scores and the progress in a file.
-/// </summary>
+/// <summary>Stands in for the phone's game service. Signs in without asking, and stores best scores and progress in a file.</summary>
 public static class GameService
 {
     private const string Service = "game-service";

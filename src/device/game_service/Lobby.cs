@@ -2,9 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Lexiglade.Device;
 
-/// <summary>
-/// Pairs runs that wait for a match. They may be on different threads, so a run only adds events to the other one's queue.
-/// </summary>
+/// <summary>Pairs runs that wait for a match. They may be on different threads, so each only adds to the other's queue.</summary>
 public sealed class Lobby
 {
     private readonly Lock gate = new();

@@ -1,9 +1,6 @@
 namespace Lexiglade.Device;
 
-/// <summary>
-/// Stands in for the game service's matches. Connects two runs with the same <see cref="Lobby"/>, and passes messages between them in
-/// order.
-/// </summary>
+/// <summary>Stands in for the game service's matches. Connects two runs with the same <see cref="Lobby"/>.</summary>
 public static class Rooms
 {
     private const double SecondsAlone = 3;

@@ -1,8 +1,6 @@
 namespace Lexiglade.Device;
 
-/// <summary>
-/// The help desk's window. One tab has questions and answers, and on the other the player can write a message to the makers.
-/// </summary>
+/// <summary>The help desk's window: questions and answers on one tab, and a message to the makers on the other.</summary>
 public sealed class HelpSheet(IReadOnlyDictionary<string, string> data, Action? closed) : DeviceSheet
 {
     public IReadOnlyList<HelpPage> Pages { get; } = HelpPage.ReadAll();

@@ -1,8 +1,6 @@
 namespace Lexiglade.Device;
 
-/// <summary>
-/// Checks at the start whether the hosted services can run on this device. They always can, unless a mode says otherwise.
-/// </summary>
+/// <summary>Checks at the start whether the hosted services can run here. They always can, unless a mode says otherwise.</summary>
 public static class HostedCheck
 {
     public enum Status { Available, Unavailable }

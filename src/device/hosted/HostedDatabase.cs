@@ -38,9 +38,7 @@ public static class HostedDatabase
     /// <summary>Sets several values, or none of them if one is refused. Their names are paths below this one.</summary>
     public static Task Update(string path, JObject children) => Enqueue(new Write("PATCH", path, JsonConvert.SerializeObject(children)));
 
-    /// <summary>
-    /// Replaces a value by a new one that is made from it. Repeats this if another player has changed the value in the meantime.
-    /// </summary>
+    /// <summary>Replaces a value by one that is made from it. Repeats this if another player has changed the value meanwhile.</summary>
     /// <param name="change">Returns the new value. If it returns null, the value stays, and the result is false.</param>
     public static Task<bool> Transact(string path, Func<JToken?, JToken?> change) => InTurn(async () =>
     {
@@ -57,9 +55,7 @@ public static class HostedDatabase
         throw new HostedException(HostedError.Conflict, $"{path} keeps changing.");
     });
 
-    /// <summary>
-    /// Calls back with the present value, and again after each change. Ends when the result is disposed, or when the server refuses.
-    /// </summary>
+    /// <summary>Calls back with the present value, and after each change, until the result is disposed or the server refuses.</summary>
     public static IDisposable Watch(string path, Action<JToken?> changed, Action<HostedException>? refused = null)
     {
         var watching = new Watching();

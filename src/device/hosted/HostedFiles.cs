@@ -1,8 +1,6 @@
 namespace Lexiglade.Device;
 
-/// <summary>
-/// Files that publishers put on the server. Each method sends one request. If it fails, it throws a <see cref="HostedException"/>.
-/// </summary>
+/// <summary>Files that publishers put on the server. No request is repeated: a failure throws a <see cref="HostedException"/>.</summary>
 public static class HostedFiles
 {
     /// <summary>In seconds. A slow connection must send the whole file before the server replies.</summary>

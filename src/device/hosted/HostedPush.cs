@@ -5,9 +5,7 @@ namespace Lexiglade.Device;
 /// <summary>A push message with a title and a text, or with data. A missing part is empty.</summary>
 public sealed record PushMessage(string Title, string Text, IReadOnlyDictionary<string, string> Data);
 
-/// <summary>
-/// Receives the messages that the server's operator sends to this device. They wait in the hosted database until the game runs.
-/// </summary>
+/// <summary>Receives messages from the server's operator. They wait in the hosted database until the game runs.</summary>
 public static class HostedPush
 {
     private const string FileName = "push-tokens";

@@ -2,9 +2,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Lexiglade.Device;
 
-/// <summary>
-/// This device's anonymous user of the hosted services. There is one for each server, in a file that only the user can read.
-/// </summary>
+/// <summary>This device's anonymous users of the hosted services, one for each server, in a file that only the user can read.</summary>
 public static class HostedSignIn
 {
     private const string FileName = "hosted-users";

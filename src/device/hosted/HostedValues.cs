@@ -22,9 +22,7 @@ public static class HostedValues
 
     public static HostedFetch LastOutcome => Own.Outcome;
 
-    /// <summary>
-    /// When the server accepts the next fetch, in UTC. Null unless the last one was refused because of too many requests.
-    /// </summary>
+    /// <summary>When the server accepts the next fetch, in UTC. Null unless it refused the last one for too many requests.</summary>
     public static DateTime? ThrottleEnd => Own.ThrottleEnd;
 
     private static State Own => Run.State<State>();

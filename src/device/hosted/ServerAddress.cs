@@ -25,9 +25,7 @@ public static class ServerAddress
 
     public static bool Exposes(string address) => address != Home && new Uri(address) is { Scheme: "http", IsLoopback: false };
 
-    /// <summary>
-    /// Returns why an address cannot be used, or null if it can. Passwords are sent there, so http is only allowed in the local network.
-    /// </summary>
+    /// <summary>Returns why an address cannot be used, or null. Passwords go there, so http is only allowed in the local network.</summary>
     public static string? Complaint(string text)
     {
         if (!Uri.TryCreate(text, UriKind.Absolute, out var address)

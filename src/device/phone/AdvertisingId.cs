@@ -1,8 +1,6 @@
 namespace Lexiglade.Device;
 
-/// <summary>
-/// An id that stays the same in every run on this device. Its file is not in the preference store, so deleting that keeps the id.
-/// </summary>
+/// <summary>An id that stays the same in every run on this device, even if the preference store is wiped.</summary>
 public static class AdvertisingId
 {
     public const string FileName = "advertising-id";

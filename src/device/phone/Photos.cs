@@ -10,14 +10,10 @@ public static class Photos
         public string? Taken;
     }
 
-    /// <summary>
-    /// The photo that the player takes, as a file. If null, the player cancels. A desktop has no camera, so only a test sets this.
-    /// </summary>
+    /// <summary>The photo that the player takes, as a file. If null, as on a desktop, the player cancels.</summary>
     public static string? Taken { get => Run.State<State>().Taken; set => Run.State<State>().Taken = value; }
 
-    /// <summary>
-    /// Copies the photo to the data folder under the given name, and scales it down to the given size. Passes the path to the listener.
-    /// </summary>
+    /// <summary>Copies the photo to the data folder, scaled down to the given size, and passes its path to the listener.</summary>
     public static void Take(int width, int height, string fileName, INativeListener listener) =>
         Copy(Task.FromResult(Taken), width, height, fileName, listener.takePhotoSucceeded, listener.takePhotoCanceled).Forget();
 

@@ -14,9 +14,7 @@ public abstract class DeviceSheet
     /// <summary>Called for Escape and for the cross.</summary>
     public abstract void Cancel();
 
-    /// <summary>
-    /// Closes the sheet, and sends the answer one frame later. Does nothing if the sheet is closed, so there is only one answer.
-    /// </summary>
+    /// <summary>Closes the sheet, and sends the answer one frame later. Does nothing if the sheet is already closed.</summary>
     protected void Close(Action? answer = null)
     {
         if (Sheets.Remove(this) && answer != null)

@@ -1,8 +1,6 @@
 namespace Lexiglade.Device;
 
-/// <summary>
-/// Stands in for the phone's share sheet. A desktop has nothing to share with, so the sheet closes as if the player had cancelled.
-/// </summary>
+/// <summary>Stands in for the phone's share sheet. A desktop has none, so the sheet closes as if the player had cancelled.</summary>
 public static class ShareSheet
 {
     public sealed record Offer(string Title, string Message, string? ImageFile = null);

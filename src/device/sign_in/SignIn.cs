@@ -21,9 +21,7 @@ public static class SignIn
     private static Dictionary<string, SignedIn?> ByServer => Run.State<State>().ByServer;
     private static SignInTrouble Trouble => Run.Outside.Mode<SignInMode>().Trouble;
 
-    /// <summary>
-    /// Opens the sign-in sheet, even if a player is signed in. The server allows the name only for the account with this session key.
-    /// </summary>
+    /// <summary>Opens the sign-in sheet, even if a player is signed in: the server links the name to this session's account.</summary>
     public static void Show(string? sessionKey, Action<SignInResult> done) =>
         new SignInSheet(sessionKey ?? "", who => Finish(who, done).Forget()).Open();
 

@@ -12,9 +12,7 @@ public interface IStoreListener
 
     void OnInitializeFailed(string reason, string message);
 
-    /// <summary>
-    /// Called with a purchase. It is delivered again at every start, until <see cref="PracticeStore.Confirm"/> was called for it.
-    /// </summary>
+    /// <summary>Called with a purchase, and again at every start until <see cref="PracticeStore.Confirm"/> was called for it.</summary>
     void ProcessPurchase(StoreDelivery delivery);
 
     void OnPurchaseFailed(StoreProduct product, string reason);

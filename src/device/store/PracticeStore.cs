@@ -85,9 +85,7 @@ public static class PracticeStore
         Book.Write();
     }
 
-    /// <summary>
-    /// Delivers everything that the player owns, and then calls back with true. If the store is closed, calls back with false.
-    /// </summary>
+    /// <summary>Delivers everything that the player owns. Then calls back with true, or with false if the store is closed.</summary>
     public static void Restore(Action<bool>? done) => Answer.Later(() =>
     {
         bool works = Own.Listener != null && Mode.Trouble != StoreTrouble.Down;

@@ -2,9 +2,7 @@ using Q7RModule.SimpleJsonBase;
 
 namespace Lexiglade.Analytics;
 
-/// <summary>
-/// Runs the JSON code of the first events and of the counters' configuration once on a worker, because its first use is slow.
-/// </summary>
+/// <summary>Runs the JSON code of the first events and of the counters' configuration on a worker, because its first use is slow.</summary>
 public static class AnalyticsWarmUp
 {
     public static void Rehearse()

@@ -7,9 +7,7 @@ public static class PlayerName
 {
     private const string TemporaryKey = "TALLYBOARD_TEMPLATE_TEMP_NAME";
 
-    /// <summary>
-    /// The name that the player chose, or the temporary one. Both are stored, so they are known before the teams have started.
-    /// </summary>
+    /// <summary>The name that the player chose, or the temporary one. Both are known before the teams have started.</summary>
     public static string Current => TeamDBController.Instance.GetCovey().MyUserName is var chosen && NameRule.Allows(chosen) ? chosen : Temporary;
 
     /// <summary>A random name, which is created once and stored.</summary>
@@ -27,10 +25,7 @@ public static class PlayerName
         }
     }
 
-    /// <summary>
-    /// Takes over the name under which the account is already listed, if no name was chosen on this device. So the device does not rename
-    /// the account.
-    /// </summary>
+    /// <summary>Takes over the name that the account has in the rankings, if the player has chosen none on this device.</summary>
     public static void Follow(string? listed)
     {
         if (string.IsNullOrEmpty(listed) || Current == listed || TeamDBController.Instance.IsMyUserExist)

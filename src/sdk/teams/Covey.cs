@@ -5,9 +5,7 @@ using Q7VXConfig;
 
 namespace Q7RPlatform.Covey;
 
-/// <summary>
-/// What the teams need from a game: the player's data, prices, texts and badges. A game derives its own class from this one.
-/// </summary>
+/// <summary>What the teams need from a game: the player's data, prices, texts and badges. A game derives a class from this one.</summary>
 public class Covey
 {
     public const string DefaultUserNameKey = "Q7RCovey_UserName_Key";
@@ -43,10 +41,7 @@ public class Covey
     public virtual TimeSpan TeamListCachingTimeSpan => TimeSpan.FromSeconds(5);
     public virtual TimeSpan TeamInfoCachingTimeSpan => TimeSpan.FromSeconds(1);
 
-    /// <summary>
-    /// The level that the player has reached in the game, because the server knows none for a player without a team. Null if the game has
-    /// no levels.
-    /// </summary>
+    /// <summary>The level that the player has reached, or null. The server knows none for a player without a team.</summary>
     protected virtual int? ReachedLevel => null;
 
     public User GetUserData() => new()

@@ -4,9 +4,7 @@ using Q7RPlatform.Covey.Database.Mosaic3Server;
 
 namespace Q7RPlatform.Covey;
 
-/// <summary>
-/// Runs the JSON code of the teams' first replies once on a worker. Its first use is slow, and happens while the home page is open.
-/// </summary>
+/// <summary>Runs the JSON code of the teams' first replies on a worker, because its first use is slow.</summary>
 public static class TeamWarmUp
 {
     public static void Rehearse()

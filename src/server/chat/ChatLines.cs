@@ -11,14 +11,10 @@ public sealed class ChatLines(Backend backend) : Service(backend)
     private const char Separator = '\u001e';
     private const int LongestPost = 64 << 10, LongestOutbox = 2 << 20;
 
-    /// <summary>
-    /// How many characters may wait for the connections of one address, because a client need not fetch them. Each connection counts too.
-    /// </summary>
+    /// <summary>How many characters may wait for the connections of one address. Each connection counts too.</summary>
     private const int MostWaiting = 8 << 20, CharactersOfLine = 1 << 10;
 
-    /// <summary>
-    /// Lower than the number of requests that an account may have open. So connections that broke unnoticed never lock a player out.
-    /// </summary>
+    /// <summary>Lower than the number of held requests of an account, so that broken connections never lock a player out.</summary>
     private const int LinesOfPlayer = 4;
 
     private static readonly TimeSpan PingTimeout = TimeSpan.FromSeconds(20);
@@ -208,10 +204,7 @@ public sealed class ChatLines(Backend backend) : Service(backend)
         Count(line, line.Outbox.Length - before);
     }
 
-    /// <summary>
-    /// Adds to the characters that wait for the connection's address. While they are too many, ends that address's connection with the
-    /// most.
-    /// </summary>
+    /// <summary>Counts characters that wait for an address. If there are too many, ends its connection with the most.</summary>
     private void Count(ChatLine line, int characters)
     {
         if ((waiting[line.From] = waiting.GetValueOrDefault(line.From) + characters) == 0)

@@ -50,9 +50,7 @@ public sealed class ChatRooms(Backend backend) : Service(backend)
         answer?.Invoke(new ChatEvent(line, payload, teamId, Members.Find(teamId, line.UserId)));
     }
 
-    /// <summary>
-    /// Posts a player's request to join. The server does this itself, so that it works even if the player's chat is not connected.
-    /// </summary>
+    /// <summary>Posts a player's request to join. This works even if the player's chat is not connected.</summary>
     internal void Asked(string teamId, Applicant player, bool again)
     {
         var earlier = Log.RequestOf(teamId, player.UserId, ChatMessage.JoinRequest);

@@ -38,9 +38,7 @@ public sealed class Accounts(Backend backend) : Service(backend)
 
     public bool Exists(string userId) => Data.Has("SELECT 1 FROM accounts WHERE id = $1 AND NOT deleted", userId);
 
-    /// <summary>
-    /// Whether the account was deleted. Do not store anything more that is sent for it, for example by a game that is closing.
-    /// </summary>
+    /// <summary>Whether the account was deleted. Store nothing more for it, such as the last events of a game that is closing.</summary>
     public bool IsErased(string? userId) => Data.Has("SELECT 1 FROM accounts WHERE id = $1 AND deleted", userId);
 
     public string AddPassword(string userId)

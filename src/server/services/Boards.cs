@@ -50,9 +50,7 @@ public sealed class Boards(Backend backend) : Service(backend)
     /// <summary>Returns the country, which is empty if the device does not know it.</summary>
     private static string CountryOf(string? country) => country is { Length: <= Limits.NameLength } ? country : throw Refusal.Malformed();
 
-    /// <summary>
-    /// Returns the JSON to store. Keeps the entries that were not sent, and removes the player's team, which the server adds itself.
-    /// </summary>
+    /// <summary>Returns the JSON to store. Keeps entries that were not sent, but never the team, which the server adds itself.</summary>
     private static string Merge(Row? row, JObject? sent)
     {
         var kept = Json.Read<JObject>(row?.MetaData ?? "{}")!;

@@ -25,9 +25,7 @@ public sealed class Events(Backend backend) : Service(backend)
 
     public override void Erase(string userId) => Data.Run("DELETE FROM events WHERE user = $1", userId);
 
-    /// <summary>
-    /// Stores an event once. A game repeats an event without a reply, so the second one with the same "log_guid" gets only a reply.
-    /// </summary>
+    /// <summary>Stores an event. A game repeats an event without a reply, so a known "log_guid" is not stored again.</summary>
     private Reply Keep(Call call)
     {
         string query = call.Address.Query.TrimStart('?');

@@ -4,9 +4,7 @@ using Newtonsoft.Json.Linq;
 namespace Lexiglade.Server;
 
 /// <summary>The hosted database: a tree of JSON, with one row for each leaf. A list is one leaf, and an empty object has none.</summary>
-/// <remarks>
-/// The rights are checked for every leaf that a write sets or removes, so a write to a higher or lower path cannot avoid them.
-/// </remarks>
+/// <remarks>The rights are checked for every leaf that a write sets or removes, whatever path the write names.</remarks>
 public sealed class HostedTree(Backend backend) : Service(backend)
 {
     private const string Address = "/hosted/db/*", Topic = "db:", Push = "push", League = "new_rankings";
@@ -15,9 +13,7 @@ public sealed class HostedTree(Backend backend) : Service(backend)
     /// <summary>The most rows in a group of the league. The game fills 40, and devices that join at the same time may add a few.</summary>
     private const int MostRows = 50;
 
-    /// <summary>
-    /// How many bytes a user who is no publisher may store. The game needs 500 bytes a week. The limit is low because a key costs nothing.
-    /// </summary>
+    /// <summary>How many bytes a user who is no publisher may store. The game needs 500 a week, and anyone can get a key.</summary>
     private const int BytesOfPlayer = 64 << 10;
 
     /// <summary>A condition for a path and everything below it. '0' is the character after '/'.</summary>
@@ -83,10 +79,7 @@ public sealed class HostedTree(Backend backend) : Service(backend)
         _ => value.Type is not (JTokenType.Constructor or JTokenType.Undefined or JTokenType.Comment),
     };
 
-    /// <summary>
-    /// Whether a user may read a path. Only publishers may read the whole league, which is large. The game reads single groups and a week's
-    /// "info".
-    /// </summary>
+    /// <summary>Only publishers may read the whole league, which is large. The game reads single groups and a week's "info".</summary>
     private bool MayRead(string uid, string path) => path.Split('/') switch
     {
         [Push, ..] => IsWithin(path, $"{Push}/{uid}"),
@@ -103,9 +96,7 @@ public sealed class HostedTree(Backend backend) : Service(backend)
         _ => Backend.Get<HostedUsers>().IsPublisher(uid),
     };
 
-    /// <summary>
-    /// Whether a row of the league belongs to this user. It belongs to its first writer, as long as any part of it exists.
-    /// </summary>
+    /// <summary>Whether a row of the league belongs to this user: its first writer, as long as any part of it exists.</summary>
     private bool IsOwnRow(string uid, string row) => !Data.Has($"SELECT 1 FROM hosted_leaves WHERE {Branch} AND writer != $2", row, uid);
 
     private static bool FitsRow(string field, string? json) => json == null || (field, Json.Read<JToken>(json)) switch
@@ -115,9 +106,7 @@ public sealed class HostedTree(Backend backend) : Service(backend)
         _ => false,
     };
 
-    /// <summary>
-    /// Checks the counter of a league, which starts at its first group and rises by one. League 0 is for players who could not read theirs.
-    /// </summary>
+    /// <summary>A league's counter starts at its first group and rises by one. League 0 is for players who could not read theirs.</summary>
     private static bool IsNextGroup(string league, Change change) =>
         league is ['0' or '1' or '2' or '3'] && NumberOf(change.New) is { } next
         && next == (NumberOf(change.Old) + 1 ?? Math.Max(1, (league[0] - '0') * GroupsOfLeague));

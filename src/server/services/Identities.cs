@@ -2,9 +2,7 @@ using System.Security.Cryptography;
 
 namespace Lexiglade.Server;
 
-/// <summary>
-/// The names that players sign in with, the accounts that know a name's password, and the account that each name is linked to.
-/// </summary>
+/// <summary>The names that players sign in with, the accounts that know their passwords, and the account linked to each.</summary>
 /// <remarks>An identity's id is no secret. It only works for an account that has sent the name's password.</remarks>
 public sealed class Identities(Backend backend) : Service(backend)
 {
@@ -107,9 +105,7 @@ public sealed class Identities(Backend backend) : Service(backend)
         return Reply.Success(new { id = identity.Id });
     }
 
-    /// <summary>
-    /// Returns the identity that the call names, and the account that it is linked to. The kind of login does not matter.
-    /// </summary>
+    /// <summary>Returns the identity in the call, and the account that it is linked to, whatever the kind of login.</summary>
     private (Social Named, string? Holder) Proved(Call call)
     {
         var named = call.Read<Social>();

@@ -2,9 +2,7 @@ using System.Globalization;
 
 namespace Lexiglade.Server;
 
-/// <summary>
-/// The operator's data for one installed game, by its vendor id: a number with flags, and messages that can contain items.
-/// </summary>
+/// <summary>The operator's data for one installed game, by its vendor id: flags, and messages that can contain items.</summary>
 public sealed class Profiles(Backend backend) : Service(backend)
 {
     private const int PlainFlags = 1024, DaysKept = 30;

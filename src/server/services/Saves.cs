@@ -31,10 +31,7 @@ public sealed class Saves(Backend backend) : Service(backend)
     public override long BytesOf(string owner) =>
         Data.Number("SELECT sum(octet_length(account) + octet_length(name) + octet_length(text)) FROM save_sets WHERE account = $1", owner);
 
-    /// <summary>
-    /// Reads a form with texts that are named like "maps[wallet]". Refuses a form without any, which would empty the copy or only change
-    /// its stamp.
-    /// </summary>
+    /// <summary>Reads a form with texts named like "maps[wallet]". Refuses one without any, which would only empty the copy.</summary>
     private static (string Device, string? Stamp, Dictionary<string, string> Sets) Upload(Call call, string map)
     {
         var form = call.Form();

@@ -20,9 +20,7 @@ public sealed class Seasons(Backend backend) : Service(backend)
 
     public override IEnumerable<OperatorCommand> Commands => [new("season", _ => EndNow())];
 
-    /// <summary>
-    /// Returns the current season. Each one begins where the last one ended. A season without any request gets no number.
-    /// </summary>
+    /// <summary>Returns the current season. Each begins where the last one ended. A season without any request gets no number.</summary>
     public Season Running()
     {
         var (last, now) = (Data.Rows($"{Select} ORDER BY number DESC LIMIT 1", ToSeason).FirstOrDefault(), Now.UtcDateTime);

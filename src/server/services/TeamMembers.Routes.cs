@@ -3,15 +3,10 @@ namespace Lexiglade.Server;
 // Clients compare a reason exactly, and each route has its own spelling. So keep the capitals and full stops.
 public partial class TeamMembers
 {
-    /// <summary>
-    /// The most requests to join a team. Each one is a message in the team's log, and a stranger could send thousands, because accounts
-    /// cost nothing.
-    /// </summary>
+    /// <summary>The most requests to join a team. Each is a message in its log, and a stranger could send thousands.</summary>
     private const int MostAskers = 100;
 
-    /// <summary>
-    /// How often each account may join or ask. The team gets a notice each time, and these notices do not count as messages.
-    /// </summary>
+    /// <summary>How often each account may join or ask. The team gets a notice each time, which does not count as a message.</summary>
     private const int JoinsPerMinute = 20;
 
     private const string Full = "There is a limit on the number of team members.", Registered = "already a registered member.";

@@ -16,9 +16,7 @@ internal sealed record Applicant(string UserId, string Name, int Score1, int Sco
     public bool IsSound => Score1 >= 0 && Score2 >= 0 && (Name == "" || TeamLimits.IsName(Name));
 }
 
-/// <summary>
-/// The members of each team, the players who ask to join it, and those who may not. A player is in one team, or has any number of requests.
-/// </summary>
+/// <summary>The members of each team, the players who ask to join, and those who may not. A player is in at most one team.</summary>
 public sealed partial class TeamMembers(Backend backend) : Service(backend)
 {
     private const int BytesOfRequest = 500;
@@ -46,9 +44,7 @@ public sealed partial class TeamMembers(Backend backend) : Service(backend)
 
     public Rank RankOf(string? teamId, string? userId) => Find(teamId, userId)?.Rank ?? Rank.None;
 
-    /// <summary>
-    /// Returns the members without the players who only ask to join. The highest rank comes first, and within a rank the oldest member.
-    /// </summary>
+    /// <summary>Returns the members without the requests. The highest rank comes first, and then the oldest member.</summary>
     public List<Member> In(string teamId) =>
         Data.Rows($"{Select} WHERE team = $1 AND rank > 1 ORDER BY rank DESC, rowid", ToMember, teamId);
 

@@ -53,9 +53,7 @@ public sealed class Teams(Backend backend) : Service(backend)
     /// <summary>Returns null if the player has no team. A request to join does not count.</summary>
     public Team? Of(string userId) => Members.Of(userId) is { } member ? Find(member.TeamId) : null;
 
-    /// <summary>
-    /// Returns the teams with the highest scores. Of equal ones, the oldest comes first. If the country is null, teams of all countries.
-    /// </summary>
+    /// <summary>Returns the teams with the highest scores. The oldest comes first among equals. Null means all countries.</summary>
     public List<Team> Best(int count, string? country = null) =>
         Data.Rows($"{Select} WHERE coalesce($2, country) = country ORDER BY score DESC, rowid LIMIT $1", ToTeam, count, country);
 

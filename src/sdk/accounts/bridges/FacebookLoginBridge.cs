@@ -212,10 +212,7 @@ public sealed class FacebookLoginBridge : LoginBridge, IApplicationEventListener
         callback?.Invoke(result);
     }
 
-    /// <summary>
-    /// Fails the login if there is no result soon after the player is back in the game. Game time stands still while the sign-in sheet is
-    /// open.
-    /// </summary>
+    /// <summary>Fails the login if it has no result soon after the player has returned to the game.</summary>
     private async Task WaitAndHandleLoginResult()
     {
         Debugger.Log("OrrinFacebook :: WaitAndHandleLoginResult");

@@ -14,9 +14,7 @@ public partial class TransferraHelper
     public static Dictionary<string, string> SerializeAllClientData() =>
         GetAllClientDataObjects().ToDictionary(set => set.Key, set => set.Value.ToJsonStr());
 
-    /// <summary>
-    /// Reads data sets from their JSON texts. Leaves out a set that no converter knows, or that its converter cannot read.
-    /// </summary>
+    /// <summary>Reads data sets from their JSON texts. Leaves out a set that no converter can read.</summary>
     public static Dictionary<string, DataObjectBase>? DeserializeWithDataObjects(Dictionary<string, string>? jsonDatas)
     {
         if (!IsGiven(jsonDatas, "ConvertJsonDataToDataObject jsonDatas"))
@@ -32,9 +30,7 @@ public partial class TransferraHelper
         return objects;
     }
 
-    /// <summary>
-    /// Writes the sets to the device. All are saved together, so a kill leaves the old copy or the new one, never half of each.
-    /// </summary>
+    /// <summary>Writes the sets to the device. All are saved together, so a kill leaves either the old copy or the new one.</summary>
     /// <remarks>The sets are written in the order in which their converters were added, since one set may build on another.</remarks>
     public static void SaveToClient(Dictionary<string, DataObjectBase>? dataObjects)
     {

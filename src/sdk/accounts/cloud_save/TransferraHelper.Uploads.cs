@@ -25,8 +25,7 @@ public partial class TransferraHelper
     }
 
     /// <summary>
-    /// Uploads the sets that differ from the server's. Equal stamps only say that no other device has written, so changes made offline may
-    /// be missing.
+    /// Uploads the sets that differ from the server's. Even if the stamps are equal, changes made offline are missing there.
     /// </summary>
     private static void UploadWhatIsMissing(Dictionary<string, string>? serverData)
     {

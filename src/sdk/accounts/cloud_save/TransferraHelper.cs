@@ -57,10 +57,7 @@ public static partial class TransferraHelper
     /// <summary>A device that has synced once keeps syncing, also after a sign-out.</summary>
     public static bool UseAlwaysSync { get => PlayerPrefsUtil.GetBool(AlwaysSyncKey); private set => SaveFlag(AlwaysSyncKey, value); }
 
-    /// <summary>
-    /// True while the two copies differ and neither has replaced the other. This holds back uploads, also in later runs, because the server
-    /// may already accept them.
-    /// </summary>
+    /// <summary>True while the two copies differ and neither has replaced the other. Holds back uploads, also in later runs.</summary>
     public static bool IsConflictUndecided { get => PlayerPrefsUtil.GetBool(UndecidedKey); private set => SaveFlag(UndecidedKey, value); }
 
     /// <summary>True once an allowed sync has ended, successfully or not. Uploads wait for it.</summary>

@@ -10,8 +10,6 @@ public interface IDuplicateLoginResolver
 
     Task<ResolveDuplicateLoginResult> Execute(string clientUserId, string clientSessionKey, string serverUserId, string serverSessionKey);
 
-    /// <summary>
-    /// Called after the account was linked or changed. Applies the decision to the resolver's own data, and returns whether that succeeded.
-    /// </summary>
+    /// <summary>Applies the decision to the resolver's own data, after the account's. Returns whether that succeeded.</summary>
     Task<bool> ProcessAfterResolve(ResolveDuplicateLoginResult result);
 }

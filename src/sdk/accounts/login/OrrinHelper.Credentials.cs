@@ -40,9 +40,7 @@ public static partial class OrrinHelper
             : null;
     }
 
-    /// <summary>
-    /// Stores the account with an encrypted password. While the key store cannot save its key, the account lasts for this run only.
-    /// </summary>
+    /// <summary>Stores the account with an encrypted password. Tries again while the key store has no key.</summary>
     private static async Task SaveInfo(LoginInfo info)
     {
         Own.Info = info;

@@ -6,10 +6,7 @@ namespace Lexiglade.Accounts;
 // A sign-in that belongs to another account than this device's. The game's resolver chooses, and the choice is carried out here.
 public static partial class OrrinHelper
 {
-    /// <summary>
-    /// The other account that a sign-in belongs to, kept until the player has chosen. If a slow server does not answer in time, the next
-    /// try continues from here.
-    /// </summary>
+    /// <summary>The other account that a sign-in belongs to, kept until the player has chosen, so that the next try can continue.</summary>
     private sealed record OtherAccount(LoginBridge.TYPE Type, string? SocialId, GetSocialIdResponse Linked, string? Session = null);
 
     /// <summary>Raised at the end of every resolution, with whether it went well and the decision as it was carried out.</summary>
@@ -30,9 +27,7 @@ public static partial class OrrinHelper
             Own.Resolver = resolver;
     }
 
-    /// <summary>
-    /// Logs in to the linked account too, and lets the resolver choose one of the two. The caller must set the login state afterwards.
-    /// </summary>
+    /// <summary>Logs in to the linked account too, and lets the resolver choose one. The caller must set the login state.</summary>
     /// <returns>Whether an account was chosen. Null if the server did not answer, and another login has to follow.</returns>
     private static async Task<bool?> MeetOtherAccount(LoginBridge.TYPE type, GetSocialIdResponse linked)
     {

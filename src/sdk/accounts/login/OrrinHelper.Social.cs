@@ -185,10 +185,7 @@ public static partial class OrrinHelper
         LoggedInType = LoginBridge.TYPE.NONE;
     }
 
-    /// <summary>
-    /// Returns the value that the bridge passes to its callback. Continues only after the callback, when the bridge has updated its own
-    /// state.
-    /// </summary>
+    /// <summary>Returns the value that a bridge passes to its callback, after that call has returned.</summary>
     private static async Task<T> AnswerOf<T>(Action<Action<T>> ask)
     {
         var answer = new TaskCompletionSource<T>();

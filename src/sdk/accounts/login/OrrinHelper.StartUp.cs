@@ -18,9 +18,7 @@ public static partial class OrrinHelper
         remove => Own.BeforeInit.Remove(value);
     }
 
-    /// <summary>
-    /// Raised at the end of the first try, and again when a later one succeeds. It is not raised for an account that was deleted.
-    /// </summary>
+    /// <summary>Raised after the first try, and again when a later one succeeds. Not raised if the account was deleted.</summary>
     public static event Action<LoginResult, LoginBridge.TYPE> OnCompleteInit
     {
         add => Own.InitEnded.Add(value);
@@ -32,10 +30,7 @@ public static partial class OrrinHelper
     /// <param name="mayConnect">No request is sent until this returns true.</param>
     public static void Init(Func<bool>? mayConnect = null) => InitAsync(mayConnect).Forget();
 
-    /// <summary>
-    /// Repeats a failed login at once, for a screen that needs the account. The task ends with this try. In any other state this does
-    /// nothing.
-    /// </summary>
+    /// <summary>Repeats a failed login at once, for a screen that needs the account. The task ends with this try.</summary>
     public static async Task RetryInitAsync()
     {
         if (CurrentState != LoginState.Disconnected)
@@ -123,9 +118,7 @@ public static partial class OrrinHelper
         Own.Info = null;
     }
 
-    /// <summary>
-    /// Checks that the sign-in is still linked to this account. Another device may have linked it to its own since the last run.
-    /// </summary>
+    /// <summary>Checks that the sign-in still belongs to this account. Another device may have linked it to its own.</summary>
     private static async Task ConfirmSocialLink(LoginBridge.TYPE startType)
     {
         if (startType == LoginBridge.TYPE.NONE)

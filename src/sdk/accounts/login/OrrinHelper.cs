@@ -31,9 +31,7 @@ public static partial class OrrinHelper
         public OtherAccount? Found;
     }
 
-    /// <summary>
-    /// Raised once when the session expires, even if several replies report it. <see cref="CurrentState"/> still has its old value.
-    /// </summary>
+    /// <summary>Raised once when the session expires, before <see cref="CurrentState"/> changes.</summary>
     public static event Action OnSessionExpired
     {
         add => Own.SessionExpired.Add(value);

@@ -17,9 +17,7 @@ public static class KavoHelper
         public string? RepoId;
     }
 
-    /// <summary>
-    /// True once the login has ended, and the cloud sync too if there is one. Only then is it certain which account this is.
-    /// </summary>
+    /// <summary>True once it is certain which account this is: after the login, and after the cloud sync if there is one.</summary>
     public static bool IsReady
     {
         get => Own.IsReady;

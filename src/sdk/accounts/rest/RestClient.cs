@@ -28,10 +28,7 @@ public sealed class RestClient(string service, float timeOutSec, bool gzip = fal
     /// <summary>Returns the error message for a header whose name or value is missing. An empty message is not reported.</summary>
     public Func<string, string>? MissingHeader { get; init; }
 
-    /// <summary>
-    /// Ends a request without a reply once the player has been locked out for too long. For a service that players wait for, and whose
-    /// requests can be repeated.
-    /// </summary>
+    /// <summary>Gives up a request once the player has been locked out for too long. Only for requests that can be repeated.</summary>
     public bool EndsWithLock { get; init; }
 
     public Action<RestExchange>? BeforeSending { get; init; }
@@ -55,18 +52,14 @@ public sealed class RestClient(string service, float timeOutSec, bool gzip = fal
         headers[name] = value ?? "";
     }
 
-    /// <summary>
-    /// Posts to an endpoint that needs a session key. Returns null if the request was cancelled, or could not be made, or failed.
-    /// </summary>
+    /// <summary>Posts to an endpoint that needs a session key. Returns null if there is no usable reply.</summary>
     public Task<T?> Post<T>(string path, string? sessionKey, string body) where T : class
     {
         SetHeader(KeyHeader, sessionKey);
         return Post<T>(path, body);
     }
 
-    /// <summary>
-    /// Posts to an endpoint that needs no session key. Returns null if the request was cancelled, or could not be made, or failed.
-    /// </summary>
+    /// <summary>Posts to an endpoint that needs no session key. Returns null if there is no usable reply.</summary>
     public Task<T?> Post<T>(string path, string body) where T : class => CallRestApi<T>(Root + path, body).OrNoReply();
 
     /// <summary>Sends a request once. Throws only if it was cancelled or could not be made.</summary>

@@ -1,8 +1,6 @@
 namespace Lexiglade.Accounts;
 
-/// <summary>
-/// One request, for a client's log lines. Error and Reply are set when the request has ended. The session key is never included.
-/// </summary>
+/// <summary>One request, for a client's log lines, without the session key. Error and Reply are set when the request has ended.</summary>
 public sealed class RestExchange(string url, string body)
 {
     public string Url => url;

@@ -1,9 +1,6 @@
 namespace Q7RPlatform.CommonDB;
 
-/// <summary>
-/// Values that were saved on the device, but have not reached the server. They are stored, because the account may be offline for a whole
-/// run.
-/// </summary>
+/// <summary>Saved values that have not reached the server. They are stored, because the account may be offline for a whole run.</summary>
 internal static class UnsentValues
 {
     /// <summary>Null if the server has all values.</summary>

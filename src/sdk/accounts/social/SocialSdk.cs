@@ -2,9 +2,7 @@ using Lexiglade.Device;
 
 namespace Lexiglade.Accounts;
 
-/// <summary>
-/// Stands in for the social kit. Its login is the device's sign-in. Any other request gets a fixed reply one frame later, and is not sent.
-/// </summary>
+/// <summary>Stands in for the social kit. A login is the device's sign-in. Other requests get a fixed reply, one frame later.</summary>
 public static class SocialSdk
 {
     private const string EveryPermission =
@@ -49,9 +47,7 @@ public static class SocialSdk
 
     public static void Get(string query, Action<SocialReply> done) => Request("GET", query, [], done);
 
-    /// <summary>
-    /// Answers a request to the kit's graph. A picture has no address, there are no friends, and a post is only recorded.
-    /// </summary>
+    /// <summary>Answers a request to the kit's graph. There are no pictures and no friends, and a post is only recorded.</summary>
     public static void Request(string method, string path, IEnumerable<(string Name, object Value)> form, Action<SocialReply> done)
     {
         if (method != "GET")

@@ -27,9 +27,7 @@ public sealed class AdMobMediationHelper : IMediationHelper
         Video.CreateInstance += (stype, key1, pID) => new AdMobVideoImpl(stype, key1, pID);
     }
 
-    /// <summary>
-    /// Runs the action at once if the network has started, else as soon as it has. If the network never starts, neither does the action.
-    /// </summary>
+    /// <summary>Runs the action as soon as the network has started, or at once if it has. If it never starts, nothing runs.</summary>
     public static void DoWithInitSafety(Action action)
     {
         if (Own.isSDKInitialized)

@@ -7,9 +7,7 @@ namespace Q7RModule.CXConsent;
 // The choice about ads, asked through the consent form. These flows leave the host in place.
 public partial class CXConsentBehaviour
 {
-    /// <summary>
-    /// Asks for the choice about ads, in the game's own window if there is no consent form. The callback runs however the form ends.
-    /// </summary>
+    /// <summary>Asks for the choice about ads, in the game's own window if there is no consent form. Always calls back.</summary>
     public async Task ShowOptOutAdsSetting(Action? callback)
     {
         if (!UmpHelper.UmpImplemented || Platform.IsKorea)

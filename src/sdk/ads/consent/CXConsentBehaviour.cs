@@ -8,9 +8,7 @@ using Q7RPlatform.Ump;
 
 namespace Q7RModule.CXConsent;
 
-/// <summary>
-/// The host of the consent windows, above the screen lock. Created at its first use, and destroyed when a flow has finished.
-/// </summary>
+/// <summary>The host of the consent windows, above the screen lock. Created at its first use, and destroyed after each flow.</summary>
 public sealed partial class CXConsentBehaviour : Component
 {
     public const string IS_GDPR_REJECTED_KEY = "CXCONSENT_IS_GDPR_REJECTED";

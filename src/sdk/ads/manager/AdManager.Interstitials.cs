@@ -29,9 +29,7 @@ public partial class AdManager
     /// <summary>Refuses the next interstitial that is due.</summary>
     public void SkipInterstitialOnce() => skipInterstitial = true;
 
-    /// <summary>
-    /// Returns whether an interstitial can be shown now. If the zone is due, the call uses up <see cref="SkipInterstitialOnce"/>.
-    /// </summary>
+    /// <summary>Whether an interstitial can be shown now. If the zone is due, this uses up <see cref="SkipInterstitialOnce"/>.</summary>
     public bool IsPossibleToShowInterstitial(string zone, bool isEnter)
     {
         const string Tag = $"{TAG} :: IsPossibleToShowInterstitial ::";

@@ -26,9 +26,7 @@ public partial class AdManager
     public static int WaitForVideoLoadTimeOut { get => Own.WaitForVideoLoadTimeOut; set => Own.WaitForVideoLoadTimeOut = value; }
     public static int VideoLoadRetryInterval { get => Own.VideoLoadRetryInterval; set => Own.VideoLoadRetryInterval = value; }
 
-    /// <summary>
-    /// The video to show next. Stays the same until it was shown, and is then the next loaded one. The first one if none is loaded.
-    /// </summary>
+    /// <summary>The loaded video to show next. It stays the same until it was shown. The first video if none is loaded.</summary>
     public Video? VideoInst
     {
         get

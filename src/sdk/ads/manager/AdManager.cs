@@ -5,9 +5,7 @@ using EngineRun = Lexiglade.Engine.Run;
 namespace Corvella.Promotion;
 
 /// <summary>Shows all ads: a banner, interstitials by named zone, and rewarded videos capped per day.</summary>
-/// <remarks>
-/// Videos load from the start, without <see cref="Run"/>. So a player who has paid, and sees no other ads, can still ask for one.
-/// </remarks>
+/// <remarks>Videos load without <see cref="Run"/>, so that a player who has paid, and sees no other ads, can ask for one.</remarks>
 [SendInterface(typeof(IModuleContext))]
 public sealed partial class AdManager : IModuleContext
 {

@@ -4,9 +4,7 @@ using Q7RPlatform.Core;
 namespace Corvella.Promotion;
 
 /// <summary>Ends a show if its network has not reported the end soon after the game returns from the background.</summary>
-/// <remarks>
-/// The delay counts game time, which stands still while an ad is open. So minimising the window does not end a video early.
-/// </remarks>
+/// <remarks>The delay counts game time, which stands still while an ad is open. So minimising the window ends no video.</remarks>
 public abstract class ClosedCallbackSafeResolver<TSelf, TResult>(string className, TResult result)
     : Singleton<TSelf>, IApplicationEventListener where TSelf : ClosedCallbackSafeResolver<TSelf, TResult>, new()
 {

@@ -2,9 +2,7 @@ using Lexiglade.Net;
 
 namespace Lexiglade.Analytics;
 
-/// <summary>
-/// Stores a run's log in dumps, and uploads them. The constructor's arguments decide what is captured, which dumps are sent, and where to.
-/// </summary>
+/// <summary>Stores a run's log in dumps, and uploads them. The constructor gets what to capture, what to send, and where to.</summary>
 public sealed class LogFileUploadHelper
 {
     private const double SecondsBetweenLooks = 5;
@@ -51,9 +49,7 @@ public sealed class LogFileUploadHelper
         storage.ControlQuantity();
     }
 
-    /// <summary>
-    /// Sends the dumps that exist now. A capture under way is stored as a dump for the next upload, and a new one begins.
-    /// </summary>
+    /// <summary>Sends the dumps that exist now. The present capture becomes a dump for the next upload, and a new one begins.</summary>
     /// <param name="onDone">Called once, when all uploads have ended: with the first failure, or without a text if all have
     /// arrived.</param>
     public void DispatchLog(Action<WebRequestError>? onDone)

@@ -23,9 +23,7 @@ public abstract class LogStorageBase : ILogHandler
     /// <summary>Deletes the oldest dumps if there are too many.</summary>
     public void ControlQuantity() => Delete(NewestFirst(FindLogFiles()).Skip(maxFileCount));
 
-    /// <summary>
-    /// Sorts by the time at the end of the name. The name begins with the account, so a whole name does not tell which dump is newer.
-    /// </summary>
+    /// <summary>Sorts by the time at the end of the name, because the name begins with the account.</summary>
     protected static string[] NewestFirst(IEnumerable<string> paths) =>
         [.. paths.OrderByDescending(path => path.Split('_')[^1], StringComparer.Ordinal)];
 

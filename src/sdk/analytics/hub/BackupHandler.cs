@@ -4,7 +4,7 @@ using Q7RPlatform.Core;
 namespace Lexiglade.Analytics;
 
 /// <summary>
-/// Stores the last events of a game that quits on Apple's platform, and sends them at the next start. Sending them at once can crash.
+/// Stores the last events of a game that quits on Apple's platform, where sending them can crash. The next start does so.
 /// </summary>
 public static class BackupHandler
 {

@@ -3,9 +3,7 @@ using Q7RModule.SimpleJsonBase;
 
 namespace Lexiglade.Analytics;
 
-/// <summary>
-/// The parameters of one event: named ones in their order, and values without a name, which each sender names for itself.
-/// </summary>
+/// <summary>The parameters of one event: named ones in their order, and values without names, which each sender names itself.</summary>
 public sealed class EventParameters
 {
     /// <summary>Backups are stored in this form too.</summary>

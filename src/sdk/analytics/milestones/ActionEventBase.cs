@@ -29,9 +29,7 @@ public abstract class ActionEventBase
     /// <summary>Whether a jump of the value sends an event for every threshold that it crosses.</summary>
     public abstract bool UseInterpolation { get; }
 
-    /// <summary>
-    /// Whether a jump sends an event for the highest threshold reached. If this and interpolation are off, only an exact hit sends one.
-    /// </summary>
+    /// <summary>Whether a jump sends only the highest threshold reached. Without this and interpolation, only exact hits count.</summary>
     public abstract bool UseFitToAllowedPostfix { get; }
 
     /// <summary>Whether the event's name ends in the threshold.</summary>

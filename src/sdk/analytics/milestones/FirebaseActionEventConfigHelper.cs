@@ -6,9 +6,7 @@ using Q7RPlatform.Core;
 
 namespace Lexiglade.Analytics;
 
-/// <summary>
-/// Fetches the thresholds of the conversions from the hosted values, once a run. If that fails, uses the last valid text.
-/// </summary>
+/// <summary>Fetches the thresholds of the conversions once a run. If that fails, uses the last valid text.</summary>
 [SendInterface(typeof(ActionEventConfigHelper))]
 public sealed class FirebaseActionEventConfigHelper : ActionEventConfigHelper
 {

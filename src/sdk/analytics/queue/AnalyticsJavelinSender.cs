@@ -2,9 +2,7 @@ using Lexiglade.Net;
 
 namespace Lexiglade.Analytics;
 
-/// <summary>
-/// The studio's own sender. It stores every event, and sends the stored events to the game's server when there is a connection.
-/// </summary>
+/// <summary>The studio's own sender. Stores every event, and sends them to the game's server when there is a connection.</summary>
 /// <remarks>The file opens with the first event. Sending starts with the first event that is logged while there is a network.</remarks>
 [SendInterface(typeof(IAnalyticsSender))]
 public sealed class AnalyticsJavelinSender : IAnalyticsRequestableSender, IDisposable

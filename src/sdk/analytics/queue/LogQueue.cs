@@ -1,8 +1,6 @@
 namespace Lexiglade.Analytics;
 
-/// <summary>
-/// The events that wait to be sent, oldest first. The main thread changes them in memory, and a worker writes the changes to the file.
-/// </summary>
+/// <summary>The events that wait to be sent, oldest first. The main thread changes them, and a worker updates the file.</summary>
 public sealed class LogQueue : IDisposable
 {
     private const int MostKept = 10_000;

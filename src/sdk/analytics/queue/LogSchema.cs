@@ -22,10 +22,7 @@ public sealed class LogSchema(Guid logSchemaId, DateTime timeStamp, string event
     /// <summary>How many events had arrived at the last attempt. If more have arrived since, a failure is no outage.</summary>
     internal int ArrivalsBefore { get; set; }
 
-    /// <summary>
-    /// The stored text of an earlier run's query. It is read only when the event is due, because thousands of maps would slow down the
-    /// collector.
-    /// </summary>
+    /// <summary>The query of an earlier run, as text. Only read when it is due, because thousands of maps slow the collector.</summary>
     internal string StoredLog { get; init; } = "";
 
     internal string LogAsJson() =>

@@ -34,9 +34,7 @@ public sealed class PellucidDataBuilder : IDisposable
         var other => other.ToString(),
     };
 
-    /// <summary>
-    /// Returns the query to send now. Its date is corrected by the error of the device's clock, and the record itself does not change.
-    /// </summary>
+    /// <summary>Returns the query to send now, with its date corrected by the error of the device's clock.</summary>
     public static bool TryCreateJavelinLogLoadingData(LogSchema? record, [NotNullWhen(true)] out OrderedDictionary<string, string>? map)
     {
         Debugger.Assert(record != null, "PelucidDataBuilder.TryCreateJavelinLogLoadingData queriedLog is null");

@@ -122,9 +122,7 @@ public sealed class PellucidDispatcher : IDisposable
             Debugger.Verbose($"AnalyticsJavelinSender.ClearExpiredData:: Deleted Log Count {expired.Count}");
     }
 
-    /// <summary>
-    /// Resets the events whose requests were cut off by the end of an earlier run. This does not count as a failed attempt.
-    /// </summary>
+    /// <summary>Resets the events whose requests were cut off by the end of a run, which is no failed attempt.</summary>
     private void MakeStateFresh()
     {
         var cutOff = database.Records.Where(record => record.State == LogState.SENDING).ToList();

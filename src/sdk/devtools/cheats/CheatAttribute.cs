@@ -1,8 +1,6 @@
 namespace Lexiglade.Devtools;
 
-/// <summary>
-/// Shows a public method without arguments as a button of the pad, once its object was added to the <see cref="CheatManager"/>.
-/// </summary>
+/// <summary>Makes a public method without arguments a button of the pad, once its object is in the <see cref="CheatManager"/>.</summary>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class CheatAttribute(string buttonName) : Attribute
 {

@@ -1,8 +1,6 @@
 namespace Lexiglade.Devtools;
 
-/// <summary>
-/// A tab's view, as large as the stage, which can make the pad's sheet end earlier. Below any other view, the sheet has its full height.
-/// </summary>
+/// <summary>A tab's view, as large as the stage. Below any other view, the pad's sheet has its full height.</summary>
 public abstract class CheatPadView : Component
 {
     public const float ContentTop = 276, LowestFoot = 1212;

@@ -7,9 +7,7 @@ using JsonReader = Lexiglade.Puzzle.JsonReader;
 
 namespace Lexiglade.Devtools;
 
-/// <summary>
-/// Reads and writes one spreadsheet. Each method sends one request, and does not repeat it. Rows and columns count from 1.
-/// </summary>
+/// <summary>Reads and writes one spreadsheet, with one request for each call and no second try. Rows and columns count from 1.</summary>
 /// <remarks>A request that fails throws an <see cref="IOException"/>.</remarks>
 public sealed class GoogleSheetManager(string sheetId)
 {

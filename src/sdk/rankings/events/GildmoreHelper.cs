@@ -5,9 +5,7 @@ using Environment = Q7VXConfig.Environment;
 
 namespace Q7RPlatform.Gildmore;
 
-/// <summary>
-/// Gives access to the timed ranking events: the kinds that the game runs, and the client, which starts at its first use.
-/// </summary>
+/// <summary>Gives access to the timed ranking events: the kinds in the game, and the client, which starts at its first use.</summary>
 public static class GildmoreHelper
 {
     private const string DeviceIdKey = "DSH_DEVICE_ID", NoDeviceId = "NONE";
@@ -69,9 +67,7 @@ public static class GildmoreHelper
         Own.Instance?.Hurry();
     }
 
-    /// <summary>
-    /// Synchronises again. Even a failed sign-in can have changed the account, if the other account's data did not arrive.
-    /// </summary>
+    /// <summary>Synchronises again. Even a failed sign-in can have changed the account, if its data did not arrive.</summary>
     private static void OnCompleteOrrinSocialLogin(LoginResult result, LoginBridge.TYPE type)
     {
         bool isSignedIn = result is LoginResult.Success or LoginResult.SuccessWithResolveDuplicateLogin;

@@ -5,9 +5,7 @@ namespace Q7RPlatform.Gildmore;
 // The start: compares the stored seasons with the server's, and sends the scores that the server lacks.
 public partial class GildmoreHelperImpl
 {
-    /// <summary>
-    /// The number of the latest start. An earlier one that is still running may be about another account, and must change nothing.
-    /// </summary>
+    /// <summary>The number of the latest start. An earlier one may be about another account, and must change nothing.</summary>
     private int starts;
 
     internal void Init()
@@ -103,9 +101,7 @@ public partial class GildmoreHelperImpl
         myDataStorage.UserId = OrrinHelper.UserId;
     }
 
-    /// <summary>
-    /// Updates the season of a ranking. If the device did not know it, restores it and returns its kind, else returns null.
-    /// </summary>
+    /// <summary>Updates the season of a ranking. Restores one that the device did not know, and returns its kind, else null.</summary>
     private IGildmoreUser? UpdateOrRestoreMyData(RankingDocument ranking)
     {
         if (MyDataIn(ranking) is { } known)

@@ -7,9 +7,7 @@ namespace Q7RPlatform.Gildmore;
 
 public enum GildmoreState { TryInitialize, Ready, FailInitialize }
 
-/// <summary>
-/// The client of the ranking events: joins a season, submits scores and reads standings. A method that fails returns null or false.
-/// </summary>
+/// <summary>The client of the ranking events: joins, submits and reads standings. Returns null or false after a failure.</summary>
 public sealed partial class GildmoreHelperImpl
 {
     private static readonly TimeSpan RankingsLast = TimeSpan.FromSeconds(1), StandingsLast = TimeSpan.FromSeconds(30);
@@ -98,9 +96,7 @@ public sealed partial class GildmoreHelperImpl
         return await IsReady() && GetLeaderboardCache(user) is { } cache ? await cache.GetDataAsync() : null;
     }
 
-    /// <summary>
-    /// Adds the kind's step to the stored score at once, and sends the sum. If that fails, the stored score keeps the step.
-    /// </summary>
+    /// <summary>Adds the kind's step to the stored score at once, and sends the sum. The step stays even if that fails.</summary>
     public async Task<LeaderboardData?> Submit(IGildmoreUser user)
     {
         if (GetMyData(Checked(user)) is not { } myData)

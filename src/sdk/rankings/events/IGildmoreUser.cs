@@ -22,9 +22,7 @@ public interface IGildmoreUser
     bool IsTarget(RankingDocument ranking);
     GildmoreItemData CreateGildmoreItemData(string name, LeaderboardValue value, int rank);
 
-    /// <summary>
-    /// Called when a season was joined or restored, with the server's score. Preferences that are set here are saved with the season.
-    /// </summary>
+    /// <summary>Called when a season was joined or restored. Preferences that are set here are saved with the season.</summary>
     void OnSeasonTaken(GildmoreMyData myData) { }
 
     /// <summary>Called when the server has sent the player's row.</summary>

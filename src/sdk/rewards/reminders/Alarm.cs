@@ -47,9 +47,7 @@ public static class Alarm
             StartAfresh();
     }
 
-    /// <summary>
-    /// Schedules a notification for a local time. If that is not in the future, nothing changes, and the key's earlier notification stays.
-    /// </summary>
+    /// <summary>Schedules a notification for a local time. Does nothing if that has passed, so the key's earlier one stays.</summary>
     public static void Register(
         string key, string title, string message, DateTime alarmTime, bool isSoundEnabled = false, bool bigText = false,
         string? pictureName = null, string? background = null)

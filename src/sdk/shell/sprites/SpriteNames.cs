@@ -1,8 +1,6 @@
 namespace Lexiglade.Shell;
 
-/// <summary>
-/// Leads from the sprite names in code and stored data to the names of the art files. A name that is not listed is an art file's own.
-/// </summary>
+/// <summary>Leads from the sprite names in code and stored data to the art files. Any other name is an art file's own.</summary>
 public static class SpriteNames
 {
     public const string Coin = "icon_coin_l", Hint = "img_hint", Magnifier = "img_glass", Wand = "img_magicwand";

@@ -7,9 +7,7 @@ public static class StoredDates
 
     extension(Preferences)
     {
-        /// <summary>
-        /// Returns the smallest date if none is stored, or if it cannot be read. Something never done then counts as done long ago.
-        /// </summary>
+        /// <summary>Returns the smallest date if there is none that can be read, so that "never" counts as long ago.</summary>
         public static DateTime GetDate(string key) => Preferences.Get(key, "").TryParseToDateTime(out var date) ? date : DateTime.MinValue;
 
         public static void SetDate(string key, DateTime date) => Preferences.Set(key, date.ToExactString());

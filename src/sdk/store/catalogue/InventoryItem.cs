@@ -1,8 +1,6 @@
 namespace Lexiglade.Store;
 
-/// <summary>
-/// An item that a player can own. In the catalogue, the count is the one that a new player starts with; in the wallet, it is the player's.
-/// </summary>
+/// <summary>An item that a player can own. The count is the one at the start in the catalogue, and the player's in the wallet.</summary>
 public sealed record InventoryItem
 {
     /// <summary>The count that never runs out. The catalogue writes it as any negative number.</summary>
@@ -10,9 +8,7 @@ public sealed record InventoryItem
 
     public string id { get; init; } = "";
 
-    /// <summary>
-    /// The name that the player sees. "{0}" stands for the count in a gift. Code and the economy log use <see cref="id"/>.
-    /// </summary>
+    /// <summary>The name that the player sees, with "{0}" for the count in a gift. Code and logs use <see cref="id"/>.</summary>
     public string name { get; init; } = "";
 
     public int count { get; set; }

@@ -1,8 +1,6 @@
 namespace Lexiglade.Store;
 
-/// <summary>
-/// Why a call to the store has failed. Keep the names, which are reported as texts. Those from 11 to 20 are the store's own.
-/// </summary>
+/// <summary>Why a call to the store has failed. Keep the names, which are reported. Those from 11 to 20 are the store's own.</summary>
 public enum Reason
 {
     None = 0,

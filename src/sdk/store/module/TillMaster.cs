@@ -13,9 +13,7 @@ public static partial class TillMaster
         public Action? OnFinishInitialize;
     }
 
-    /// <summary>
-    /// Raised when the wallet has received a purchase that no call was waiting for. Preferences that a listener sets are saved with it.
-    /// </summary>
+    /// <summary>Raised after a purchase that no call was waiting for. Preferences that a listener sets are saved with it.</summary>
     public static event Action<ShopItem> OnLatePurchase
     {
         add => Own.LatePurchase.Add(value);

@@ -86,15 +86,11 @@ public partial class IAPHelper
 
     public void OnDeferred(StoreProduct product) => Debugger.Log($"IAPHelper.OnDeferred - Purchase deferred : {product.Id}");
 
-    /// <summary>
-    /// Called for a purchase that the player has started on the store's own pages. It is ignored, and the practice store has none.
-    /// </summary>
+    /// <summary>Called for a purchase that the player has started on the store's own pages. It is ignored.</summary>
     public void OnPromotionalPurchase(StoreProduct product) =>
         Debugger.Log($"IAPHelper.OnPromotionalPurchase - Attempted promotional purchase: {product.Id}");
 
-    /// <summary>
-    /// Saves the goods, the purchase totals and the transaction's id together, and then confirms the purchase to the store.
-    /// </summary>
+    /// <summary>Saves the goods, the totals and the transaction's id together, and then confirms the purchase to the store.</summary>
     private static void Settle(StoreDelivery delivery, ShopItem item, Action grant)
     {
         using (Preferences.SaveTogether())

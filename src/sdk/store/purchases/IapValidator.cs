@@ -3,9 +3,7 @@ using Q7RPlatform.Core;
 
 namespace Lexiglade.Store;
 
-/// <summary>
-/// The checks before a request to the store. A check that fails throws, with the name of a <see cref="Reason"/> as the message.
-/// </summary>
+/// <summary>The checks before a request to the store. A failed one throws, with the name of a <see cref="Reason"/> as message.</summary>
 public static class IapValidator
 {
     private static readonly ArgumentCheck Check = new(nameof(IapValidator));

@@ -27,10 +27,7 @@ public sealed class GoogleSystemUpdatePopupHandler : ISystemUpdatePopupHandler
         }
     }
 
-    /// <summary>
-    /// Whether the device's Android version has such updates. For a tester, the suggestion's message gives the version, as in
-    /// "AndroidAPILevel:21".
-    /// </summary>
+    /// <summary>Whether this Android version has such updates. For a tester, the suggestion sets it: "AndroidAPILevel:21".</summary>
     public bool IsAvailable()
     {
         if (!Profile.IsEnableCheat)

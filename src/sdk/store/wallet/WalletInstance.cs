@@ -60,10 +60,7 @@ public sealed partial class WalletInstance
             Add(package.itemId, package.count, where, isPurchase: where is Bought or Recovered);
     }
 
-    /// <summary>
-    /// Uses up a number of an item. Returns false if the player has none. Does not check whether the count is high enough, so the caller
-    /// must.
-    /// </summary>
+    /// <summary>Uses up an item. Returns false if the player has none. The caller must check whether there are enough.</summary>
     public bool Use(string id, int count, string? where)
     {
         if (Get(id) is not { } item)

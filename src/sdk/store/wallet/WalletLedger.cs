@@ -24,9 +24,7 @@ public static class WalletLedger
     /// <summary>Goods that an earlier version has stored, because the player had not chosen between two copies yet.</summary>
     private const string OldGoodsKey = "TRANSFERRA_EARLY_GIFTS";
 
-    /// <summary>
-    /// The account that the player has last signed out of, and its list at that time. The account differs for each server.
-    /// </summary>
+    /// <summary>The account that the player has last signed out of, and its list then. Each server has other accounts.</summary>
     private const string SignedOutKey = "TRANSFERRA_SIGNED_OUT_LEDGER";
 
     /// <summary>How many characters of a number's hash are stored. They hold 60 bits, which tell all numbers of a player apart.</summary>
@@ -59,9 +57,7 @@ public static class WalletLedger
     /// <returns>False if there were none.</returns>
     public static bool AddFrom(string otherList) => Add(Entries(otherList));
 
-    /// <summary>
-    /// Called when a wallet was restored. Takes over its list, and adds the goods that only this device's list has to both.
-    /// </summary>
+    /// <summary>Takes over the list of a restored wallet, and adds the goods that only this device's list has to both.</summary>
     public static void Replace(string restoredList)
     {
         var own = Entries(Text).Except(KeptByOtherAccount()).ToArray();

@@ -206,9 +206,7 @@ public static partial class Q7RChatServerConnector
         Own.OfflineHeartReceived.Handlers?.Invoke([.. hearts?.OfType<HeartData>() ?? []]);
     }
 
-    /// <summary>
-    /// Logs the event, for a handler that only concerns players with a team. Returns false, and logs nothing, if there is no team.
-    /// </summary>
+    /// <summary>Logs the event for a player with a team, and returns true. Returns false if there is no team.</summary>
     private static bool EnterAsMember([CallerMemberName] string handler = "")
     {
         if (Hooks(handler) is not { } covey || !HasTeam(covey))

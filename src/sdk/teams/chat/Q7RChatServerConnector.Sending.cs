@@ -43,9 +43,7 @@ public static partial class Q7RChatServerConnector
         return true;
     }
 
-    /// <summary>
-    /// Requests the whole chat log. Returns false if it has arrived before, unless <paramref name="forceRequest"/> is set.
-    /// </summary>
+    /// <summary>Requests the whole chat log. Returns false if it has already arrived, unless the request is forced.</summary>
     public static async Task<bool> RequestAllChatLogAsync(string teamId, bool forceRequest = false) =>
         Expect(teamId) && (forceRequest || !Own.IsChatLogUpdated)
         && await EmitStringAsJsonAsync(ChatLogEvent, new ChatLogRequestData(teamId));

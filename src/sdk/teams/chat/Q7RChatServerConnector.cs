@@ -30,9 +30,7 @@ public static partial class Q7RChatServerConnector
         public bool IsRegistered, IsConnecting, IsDisconnecting, IsChatLogUpdated;
     }
 
-    /// <summary>
-    /// Raised at every change. A connection that was restored is also reported as <see cref="SocketStatusEvent.Connected"/>.
-    /// </summary>
+    /// <summary>Raised at every change. A restored connection is also reported as <see cref="SocketStatusEvent.Connected"/>.</summary>
     public static event Action<SocketStatusEvent> SocketStatusChanged
     {
         add => Own.SocketStatusChanged.Add(value);
@@ -65,9 +63,7 @@ public static partial class Q7RChatServerConnector
         Run.Outside.IsOwnServerDirect = true;
     }
 
-    /// <summary>
-    /// Connects to the server. Returns false if the time runs out. The socket keeps trying then, and the next call waits for it.
-    /// </summary>
+    /// <summary>Connects to the server. Returns false after the time-out, but keeps trying, and the next call waits for that.</summary>
     public static async Task<bool> ConnectAsync()
     {
         var own = Own;

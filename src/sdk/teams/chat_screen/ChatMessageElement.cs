@@ -3,9 +3,7 @@ using Q7RModule.CXPool;
 
 namespace Q7RPlatform.Covey.UI;
 
-/// <summary>
-/// The content of a chat row, for one kind of message. Texts that other players wrote are shown without reading tags in them.
-/// </summary>
+/// <summary>The content of a chat row, for one kind of message. Never reads tags in texts that other players wrote.</summary>
 public abstract class ChatMessageElement : Recycler
 {
     public const float Width = 608;

@@ -2,9 +2,7 @@ using Lexiglade.Look;
 
 namespace Q7RPlatform.Covey.UI;
 
-/// <summary>
-/// A player's message, in a bubble that fits its text. The player's own is green and on the right. Others have a face and a name.
-/// </summary>
+/// <summary>A player's message in a bubble: green and on the right for the player's own, with a face and a name for others.</summary>
 public sealed class TeamChatNormal : ChatMessageElement
 {
     private const float TextRoom = 440, NameRoom = 340, Padding = 24, FaceRoom = 68, LeastWidth = 120;

@@ -17,9 +17,7 @@ public sealed partial class TeamDBController
     /// <summary>True if the server has said that the player has no team. False if it could not be reached.</summary>
     private bool isKnownAlone;
 
-    /// <summary>
-    /// Founds a team. The player pays through the hooks once the team exists. The caller must ask BeforeCreateMyTeam first.
-    /// </summary>
+    /// <summary>Founds a team. The hooks take the payment once it exists. Call <see cref="Covey.BeforeCreateMyTeam"/> first.</summary>
     public async Task<DBResult<Team>> CreateMyTeamAsync(string teamName, string teamDesc, int badgeIndex, int minLevel, bool isClosed)
     {
         if (!IsTeamDBValid)
@@ -76,9 +74,7 @@ public sealed partial class TeamDBController
         covey.AfterCreateMyTeam(TeamData);
     }
 
-    /// <summary>
-    /// Completes or drops a founding whose reply was lost, or that the end of the game interrupted. Called after a refresh.
-    /// </summary>
+    /// <summary>Settles a founding whose reply was lost, or that the end of the game interrupted. Called after a refresh.</summary>
     private void SettleFounding(Covey covey)
     {
         if (foundingsUnderWay > 0 || !(isKnownAlone || HasTeam) || !Preferences.Has(UnpaidTeamKey))

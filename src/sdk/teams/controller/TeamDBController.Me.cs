@@ -16,9 +16,7 @@ public sealed partial class TeamDBController
 
     private string? accountId;
 
-    /// <summary>
-    /// True if the last refresh could not find out which team the player has, if any. The team that was read before is kept.
-    /// </summary>
+    /// <summary>True if the last refresh could not find out the player's team. The team that was read before is kept.</summary>
     public bool IsMyTeamOutOfReach { get; private set; }
 
     private static bool IsNameUnsent

@@ -43,9 +43,7 @@ public sealed partial class TeamDBController
         return new(None);
     }
 
-    /// <summary>
-    /// Accepts a player. The request is removed from the chat, also if the player does not exist any more or has a team by now.
-    /// </summary>
+    /// <summary>Accepts a player. Deletes the request from the chat, also if the player is gone or has a team by now.</summary>
     public async Task<DBResult> AcceptJoinRequestAsync(ChatMessage chatMessage)
     {
         if (!IsTeamDBValid)

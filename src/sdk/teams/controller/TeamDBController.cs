@@ -14,9 +14,7 @@ namespace Q7RPlatform.Covey;
 /// <param name="hasChatRequestTrouble">If set, the chat log is not requested after entering the team's room.</param>
 public record struct TeamDBTestOption(bool hasChatRequestTrouble);
 
-/// <summary>
-/// Gives access to the teams, for the main thread. Holds the player's team and its chat, and raises events when they change.
-/// </summary>
+/// <summary>Gives access to the player's team and its chat, and raises events when they change. For the main thread.</summary>
 /// <remarks>No method throws or waits for another one. None checks lengths or rights, which the screens and the server do.</remarks>
 public sealed partial class TeamDBController : Singleton<TeamDBController>, IApplicationEventListener
 {
@@ -60,9 +58,7 @@ public sealed partial class TeamDBController : Singleton<TeamDBController>, IApp
     /// <summary>The player's team as it was last read.</summary>
     public Team TeamData { get; private set; }
 
-    /// <summary>
-    /// In the order of their arrival. The list is replaced when a whole chat log arrives, or when the player leaves the team.
-    /// </summary>
+    /// <summary>In the order of their arrival. Replaced when a whole chat log arrives, or when the player leaves the team.</summary>
     public List<ChatMessage> Chats { get; private set; } = [];
 
     /// <summary>Whether the network can be reached. Always false until one frame after <see cref="Initialize"/>.</summary>
@@ -152,9 +148,7 @@ public sealed partial class TeamDBController : Singleton<TeamDBController>, IApp
         return connected;
     }
 
-    /// <summary>
-    /// Does nothing and returns false. The chat stays open for the whole run, so that the player learns of a kick or an acceptance.
-    /// </summary>
+    /// <summary>Does nothing and returns false. The chat stays open, so that the player learns of a kick or an acceptance.</summary>
     public Task<bool> ManuallyDisconnectSocketAsync()
     {
         if (socketConnecting)

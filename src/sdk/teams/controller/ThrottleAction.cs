@@ -2,9 +2,7 @@ using Q7RPlatform.Core;
 
 namespace Q7RPlatform.Covey;
 
-/// <summary>
-/// Combines several changes in a row into one event with the latest values, which is raised a moment after the first change.
-/// </summary>
+/// <summary>Combines several changes in a row into one event with the latest values, a moment after the first change.</summary>
 public abstract class ThrottleAction(float delayDuration)
 {
     /// <summary>Each further change multiplies the remaining wait by this.</summary>
@@ -16,9 +14,7 @@ public abstract class ThrottleAction(float delayDuration)
     /// <summary>Calls the listeners with the stored values. An exception is logged, and the other listeners are still called.</summary>
     public abstract void CallEventAction();
 
-    /// <summary>
-    /// Starts the wait, or shortens it. A change that a listener makes during the event is only raised with the next one.
-    /// </summary>
+    /// <summary>Starts the wait, or shortens it. A change that a listener makes during the event comes with the next one.</summary>
     protected void Schedule()
     {
         if (currentTask is null or { IsCompleted: true })

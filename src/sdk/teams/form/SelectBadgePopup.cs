@@ -4,9 +4,7 @@ using Q7RModule.UI.Extensions;
 
 namespace Q7RPlatform.Covey.UI;
 
-/// <summary>
-/// Lets the player choose a badge. The parameter may be the index of the present one, and the popup closes with the new index.
-/// </summary>
+/// <summary>Lets the player choose a badge, and closes with its index. The parameter can be the index of the present one.</summary>
 public sealed class SelectBadgePopup : BasePopupHandler
 {
     public const int TotalBadgeCount = TeamBadge.Count;

@@ -22,9 +22,7 @@ public sealed partial class TeamInfoPopup : BasePopupHandler, ITeamMemberClickLi
 
     private bool IsOwn => teamId == Controller.MyData.TeamId;
 
-    /// <summary>
-    /// Reads the team and opens the popup. If the team cannot be read, shows a message, and does not call <paramref name="onClose"/>.
-    /// </summary>
+    /// <summary>Reads the team and opens the popup. If that fails, shows a message, and never calls <paramref name="onClose"/>.</summary>
     public static void OpenPopup(string teamId, string whereOpen, Action<object?>? onClose) => Open(teamId, whereOpen, onClose).Forget();
 
     public override void OnWillEnter(object? param)
@@ -129,9 +127,7 @@ public sealed partial class TeamInfoPopup : BasePopupHandler, ITeamMemberClickLi
         MessageBoxAnim.Show(namesCode ? $"{result.error}" : TeamNotices.Unstable);
     }
 
-    /// <summary>
-    /// Asks a question, and returns whether the player chose "yes". The popup returns true for the red button and false for the green one.
-    /// </summary>
+    /// <summary>Asks a question, and returns whether the player chose "yes". The popup returns true for the red button.</summary>
     private static async Task<bool> Confirms(CommonTwoButtonPopup.Param question) =>
         await PopupUtility.ShowAsync(nameof(CommonTwoButtonPopup), question) is bool isRed && isRed != question.IsGreenYes;
 

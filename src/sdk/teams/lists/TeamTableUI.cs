@@ -3,9 +3,7 @@ using Q7RModule.UI.Extensions;
 
 namespace Q7RPlatform.Covey.UI;
 
-/// <summary>
-/// The common code of the tabs Join and Search: the table of teams, loading the general list, and opening a team's popup.
-/// </summary>
+/// <summary>The common code of the tabs Join and Search: the table of teams, its loading, and the way to a team's popup.</summary>
 public abstract class TeamTableUI : TeamUIBase, ITeamButtonListener
 {
     protected const int MostTeams = 100;
@@ -20,10 +18,7 @@ public abstract class TeamTableUI : TeamUIBase, ITeamButtonListener
 
     public abstract void OnClickTeamButton(string teamId);
 
-    /// <summary>
-    /// Loads the general list again if it has failed, because the server can be reached now. A search is not repeated: it would lock the
-    /// screen.
-    /// </summary>
+    /// <summary>Loads the general list again if it has failed. Does not repeat a search, which would lock the screen.</summary>
     public override void ShowMyRequests()
     {
         if (failed == LoadList)

@@ -14,9 +14,7 @@ public sealed class CommonTwoButtonPopup : BasePopupHandler
     /// <param name="message">May contain tags. Use <see cref="Text.Verbatim"/> for text that other players wrote.</param>
     public sealed record Param(string title, string message, string greenButtonText, string redButtonText)
     {
-        /// <summary>
-        /// Whether the green button means yes. Yes is on the right, as in the whole game, and the other button is cream then.
-        /// </summary>
+        /// <summary>Whether the green button means yes. Yes is on the right, as in the whole game.</summary>
         public bool IsGreenYes { get; init; }
     }
 

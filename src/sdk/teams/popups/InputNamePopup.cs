@@ -4,9 +4,7 @@ using Lexiglade.Look;
 
 namespace Q7RPlatform.Covey.UI;
 
-/// <summary>
-/// Asks for the name that other players see. The parameter is a text to start with, or true if the player must enter a name.
-/// </summary>
+/// <summary>Asks for the name that other players see. The parameter is a first text, or true if the player must enter a name.</summary>
 /// <remarks>Stores the name and closes with it, or closes with null.</remarks>
 public sealed class InputNamePopup : BasePopupHandler
 {

@@ -3,9 +3,7 @@ using Q7RPlatform.Diagnostics;
 
 namespace Q7RPlatform.Covey.UI;
 
-/// <summary>
-/// Shows popups of the team screens through <see cref="PopupManager"/>. Each popup is built when it is shown, and destroyed afterwards.
-/// </summary>
+/// <summary>Shows popups of the team screens through <see cref="PopupManager"/>. Each is built for one showing.</summary>
 public static class PopupUtility
 {
     private sealed class State

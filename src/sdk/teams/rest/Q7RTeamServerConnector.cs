@@ -7,9 +7,7 @@ using static Q7RPlatform.Covey.Database.Mosaic3Server.Q7RTeamDataConverter;
 
 namespace Q7RPlatform.Covey.Database.Mosaic3Server;
 
-/// <summary>
-/// The client of the team server. Each method sends one request, does not repeat it, and returns an error code for any failure.
-/// </summary>
+/// <summary>The client of the team server. Sends each request once, and returns an error code for any failure.</summary>
 public static class Q7RTeamServerConnector
 {
     public const string ResponseSuccess = "success";

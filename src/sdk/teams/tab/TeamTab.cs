@@ -27,9 +27,7 @@ public sealed class TeamTab : Component, ITeamTopNodeListener
 
     private static TeamDBController Controller => TeamDBController.Instance;
 
-    /// <summary>
-    /// Whether a team or the tabs can be shown. If the player's team could not be read, they must not be offered to found another.
-    /// </summary>
+    /// <summary>False if the player's team could not be read, because they must not be offered to found another one.</summary>
     private static bool CanShowMine => Controller.HasTeam || (IsValid && !Controller.IsMyTeamOutOfReach);
 
     /// <summary>Adds the screen, which shows the notice of a lost connection until <see cref="Init"/>.</summary>
@@ -111,9 +109,7 @@ public sealed class TeamTab : Component, ITeamTopNodeListener
         _ => null,
     };
 
-    /// <summary>
-    /// Builds the view that the player would see now, and draws it on workers, so that the first slide to this screen is smooth.
-    /// </summary>
+    /// <summary>Builds and draws the view that the player would see now, so that the first slide to this screen is smooth.</summary>
     public void Prepare()
     {
         if (IsRunning || !Controller.IsOpen)

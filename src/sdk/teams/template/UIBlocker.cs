@@ -11,9 +11,7 @@ public sealed class UIBlocker(Canvas canvas, Veil veil, Veil curtain) : PressBlo
 
     private const double FadeSeconds = .2;
 
-    /// <summary>
-    /// A veil that follows another within this many seconds does not fade in. Otherwise the screen would flash between two popups.
-    /// </summary>
+    /// <summary>A veil that follows another within this many seconds does not fade in, or the screen would flash.</summary>
     private const double FollowsWithin = .5;
 
     private readonly Veil veil = veil, curtain = curtain;

@@ -3,9 +3,7 @@ using TimeUtility;
 
 namespace Q7RPlatform.Covey.UI;
 
-/// <summary>
-/// Stores the timers of the timer service in the preferences. Only their ends are stored, and every start is the smallest date.
-/// </summary>
+/// <summary>Stores the timers of the timer service in the preferences. Keeps only their ends, not their starts.</summary>
 public sealed class TimerDatasource : ITimerDataSource
 {
     public const string KeyPrefix = "TIMER_KEY_";

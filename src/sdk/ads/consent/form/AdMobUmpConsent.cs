@@ -3,9 +3,7 @@ using Q7RPlatform.Cmp;
 
 namespace Q7RPlatform.Ump;
 
-/// <summary>
-/// The device's consent form. It is loaded when the program starts, and again if the player wants to change their choice.
-/// </summary>
+/// <summary>The device's consent form. Loaded when the program starts, and again if the player wants to change their choice.</summary>
 [SendInterface(typeof(IUmpConsent))]
 public sealed class AdMobUmpConsent : IUmpConsent
 {

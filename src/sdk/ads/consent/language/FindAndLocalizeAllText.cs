@@ -2,9 +2,7 @@ using Q7RModule.Localization;
 
 namespace Q7RModule.CXConsent;
 
-/// <summary>
-/// Translates every text below this object into the device's language, or else into English. The name of a text's object is its key.
-/// </summary>
+/// <summary>Translates every text below this object, by the name of the text's object. Uses English if there is no translation.</summary>
 public sealed class FindAndLocalizeAllText : Component, ILocalizationListener, IDisposable
 {
     private CXConsentFontLoader? fontLoader, englishFontLoader;

@@ -1,8 +1,6 @@
 namespace Q7RModule.CommonLog;
 
-/// <summary>
-/// The data of one attempt at a level. Keep the names and the order of the members below, because they are stored like this.
-/// </summary>
+/// <summary>The data of one attempt at a level. Keep the names and the order of all members, which are stored.</summary>
 public sealed partial class ClearInfoData
 {
     public ClearInfoDataMain Main { get; init; } = new();

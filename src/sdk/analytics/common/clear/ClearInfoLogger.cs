@@ -2,9 +2,7 @@ using System.Globalization;
 
 namespace Q7RModule.CommonLog;
 
-/// <summary>
-/// Follows one attempt at a level and reports its end. A new logger first reports the stored attempt that an earlier run did not finish.
-/// </summary>
+/// <summary>Follows one attempt at a level and reports its end. A new logger first reports an attempt that was cut short.</summary>
 public sealed class ClearInfoLogger : ICommonLogger
 {
     private readonly ClearInfoData clearInfoData = new();

@@ -3,9 +3,7 @@ using System.Globalization;
 
 namespace Lexiglade.Devtools;
 
-/// <summary>
-/// Starts the solver for arguments like "Levels=1-20". Such a run logs to the server and to a file, and then quits the game.
-/// </summary>
+/// <summary>Runs the solver for arguments like "Levels=1-20". Logs to the server and to a file, and then quits the game.</summary>
 public static class EnvironmentArgumentHelper
 {
     private const int WindowWidth = 90, WindowHeight = 160;
@@ -18,9 +16,7 @@ public static class EnvironmentArgumentHelper
         public string TempFileName = "";
     }
 
-    /// <summary>
-    /// True if an argument has one of the solver's own keys. Other arguments with an equals sign, such as links, start no solver.
-    /// </summary>
+    /// <summary>True if an argument has one of the solver's own keys. Links and other arguments with an equals sign do not count.</summary>
     public static bool HasArgument => Own.HasArgument;
 
     public static string ExtraParameter => Parameter("ExtraParameter", "");

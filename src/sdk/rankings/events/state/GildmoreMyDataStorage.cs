@@ -62,9 +62,7 @@ public sealed class GildmoreMyDataStorage(Environment environment)
 
     public List<string> GetAllRankingUniqueIds() => [.. dataSet.rankingUniqueIdTable.Keys];
 
-    /// <summary>
-    /// Adds a season in place of the kind's last one. The last one leaves the table too, or its documents would change the new one's id.
-    /// </summary>
+    /// <summary>Adds a season. Also removes the kind's last one from the table, or its documents would change the new one's id.</summary>
     public void Add(string key, GildmoreMyData myData)
     {
         Remove(key);

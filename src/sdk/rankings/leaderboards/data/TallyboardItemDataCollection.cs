@@ -2,9 +2,7 @@ using System.Collections;
 
 namespace Q7RPlatform.Tallyboard;
 
-/// <summary>
-/// One list in the order of its ranks, and the player's own entry. A refresh changes this object, so a caller may keep it.
-/// </summary>
+/// <summary>One list in the order of its ranks, and the player's own entry. A refresh keeps this object, so callers may store it.</summary>
 public abstract class TallyboardItemDataCollection<T> : IEnumerable<T> where T : TallyboardItemData, new()
 {
     protected TallyboardItemDataCollection(IResponseItemData?[]? items) => Update(items);

@@ -7,9 +7,7 @@ using Q7RPlatform.Covey.UI;
 
 namespace Q7RPlatform.Tallyboard.Template;
 
-/// <summary>
-/// Takes the player's name, team and country from the teams' data. Makes the leaderboards fetch their lists again when these change.
-/// </summary>
+/// <summary>Reads the player's name, team and country from the teams. Makes the lists load again when these change.</summary>
 [SendInterface(typeof(IExternalFunctionsDelegate))]
 public sealed class ExternalFunctionsDelegate : IExternalFunctionsDelegate
 {

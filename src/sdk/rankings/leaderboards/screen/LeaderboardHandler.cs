@@ -5,9 +5,7 @@ using Q7RPlatform.Covey.UI;
 
 namespace Q7RPlatform.Tallyboard.Template;
 
-/// <summary>
-/// Loads the chosen list. A list that is in memory replaces the last one at once. For any other, the sheet is cleared first.
-/// </summary>
+/// <summary>Loads the chosen list. A list in memory replaces the last one at once. For any other, the sheet is cleared first.</summary>
 /// <remarks>While it is hidden it does not load, and does so when it is shown again.</remarks>
 public sealed class LeaderboardHandler(DoubleBufferingObject<LeaderboardTableView> bufferObject) : LeaderboardHandlerBase
 {

@@ -5,10 +5,7 @@ using Q7RPlatform.Covey.UI;
 
 namespace Q7RPlatform.Tallyboard.Template;
 
-/// <summary>
-/// A pooled row of a leaderboard. A click on the player's own row scrolls to it. A click on another row with a team offers to show the
-/// team.
-/// </summary>
+/// <summary>A pooled row of a leaderboard. A click on the player's own row scrolls to it. Other rows offer to show the team.</summary>
 public abstract class LeaderboardItem : Recycler
 {
     public static readonly Vector2 Size = new(624, 80);
