@@ -44,7 +44,7 @@ public static class Reminders
         SceneObject.Create(nameof(Reminders)).Add<Watch>().Owner.KeepAcrossScenes();
     }
 
-    /// <summary>Replaces the reminder with this index. Returns false if it could not be stored, and lasts only for this run.</summary>
+    /// <summary>Adds a reminder, in place of one with this index. Returns false if it could not be stored for later runs.</summary>
     public static bool Add(int index, string title, string text, DateTime date)
     {
         Own.Waiting.RemoveAll(each => each.Index == index);

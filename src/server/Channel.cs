@@ -14,7 +14,7 @@ public sealed class Channel(string key)
         return Convert.ToBase64String(cipher.EncryptCbc(Encoding.UTF8.GetBytes(text), bytes));
     }
 
-    /// <summary>Decrypts a query, and returns its pairs, which are not escaped. Returns none if the query cannot be read.</summary>
+    /// <summary>Decrypts a query, and returns its pairs, which are not escaped. Returns no pairs if the query cannot be read.</summary>
     public ILookup<string, string> OpenQuery(string? query) =>
         Open(query ?? "").Split('&').Select(pair => pair.Split('=', 2)).Where(pair => pair.Length == 2)
             .ToLookup(pair => pair[0], pair => pair[1]);

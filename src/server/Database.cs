@@ -91,7 +91,7 @@ public sealed class Database : IDisposable
         error is SqliteException { SqliteErrorCode: Busy or ReadOnly or InputOutput or Full };
 
     /// <summary>If anything has changed, empties the write-ahead log and copies the file.</summary>
-    /// <remarks>Otherwise the log would grow, and one damaged page of the log loses all pages after it.</remarks>
+    /// <remarks>The log is emptied because one damaged page of it loses all pages after it.</remarks>
     internal void RenewCopy()
     {
         int changes = SQLitePCL.raw.sqlite3_total_changes(connection.Handle);

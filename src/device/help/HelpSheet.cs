@@ -36,7 +36,7 @@ public sealed class HelpSheet(IReadOnlyDictionary<string, string> data, Action? 
         TellChange();
     }
 
-    /// <summary>Opens the address for reports. The player can paste the report there, from the clipboard.</summary>
+    /// <summary>Saves the report, and opens the address for reports. The player can paste the report there from the clipboard.</summary>
     public void Send(string message)
     {
         Save(message);

@@ -8,7 +8,9 @@ public partial class TransferraHelper
     public static bool IsReadyToResolveDuplicateLogin =>
         IsGiven(Own.Resolver, "IsReadyToResolveDuplicateLogin dataConflictResolver") && Own.Resolver.IsReadyToResolve;
 
-    /// <summary>Only makes the choice. The server's copy, if chosen, is held until <see cref="SaveTempServerDataToClient"/>.</summary>
+    /// <summary>
+    /// Lets the game choose between the accounts. The server's copy is held until <see cref="SaveTempServerDataToClient"/>.
+    /// </summary>
     public static async Task<ResolveDuplicateLoginResult> ResolveDuplicateLogin(
         string? clientUserId, string? clientSessionKey, string? serverUserId, string? serverSessionKey)
     {
@@ -78,7 +80,8 @@ public partial class TransferraHelper
             case ResolveDataConflictResult.SelectClient:
                 return ResolveDuplicateLoginResult.SelectClient;
             case ResolveDataConflictResult.SelectServer:
-                // The account changes before the data does. If the restore never comes, the old data must not go up to the new account.
+                // The account changes before the data does. If the restore never comes, the old data must not be uploaded to the new
+                // account.
                 IsConflictUndecided = true;
                 Own.HeldServerData = (serverData, reply.lastUpdatedAt);
                 return ResolveDuplicateLoginResult.SelectServer;

@@ -14,7 +14,7 @@ public partial class TransferraHelper
     public static Task<SyncResult> SyncWithSocialLoginResult(LoginResult result, LoginBridge.TYPE type) =>
         SyncStep(result, type, nameof(SyncWithSocialLoginResult), "");
 
-    /// <summary>Repeats a sync that failed. The player can go on playing, so it may take as long as a slow server needs.</summary>
+    /// <summary>Repeats a failed sync without locking the screen, so it may take as long as a slow server needs.</summary>
     public static Task<SyncResult> SyncUnnoticed() =>
         SyncStep(LoginResult.Success, OrrinHelper.LoggedInType, nameof(SyncUnnoticed), "", locks: false);
 
@@ -58,7 +58,7 @@ public partial class TransferraHelper
         return Backend.LoadDataIfNotEqual(sessionKey, new LoadDataIfNotEqualParam(DeviceId, lastUpdatedAt, keyCounts));
     }
 
-    /// <summary>Makes this device the one whose uploads the server takes.</summary>
+    /// <summary>Makes this device the one whose uploads the server accepts.</summary>
     public static Task<UpdateDeviceIdResult?> UpdateDeviceId() => Backend.UpdateDeviceId(OrrinHelper.SessionKey, new(DeviceId));
 
     /// <summary>Writes every data set of the device over the server's.</summary>

@@ -2,7 +2,7 @@ using Q7RModule.Core;
 
 namespace Q7RModule.CXConsent;
 
-/// <summary>Asks the player twice whether the account is to be deleted, and tells how it went. Deleting is up to the caller.</summary>
+/// <summary>Asks the player twice whether to delete the account, and shows the result. The caller must delete the account.</summary>
 public static class AccountDeletionHelper
 {
     private sealed class State
@@ -25,7 +25,7 @@ public static class AccountDeletionHelper
         AccountWindow.Define(AccountDeletionCompletePopup.Resource, AccountDeletionCompletePopup.Layout);
     }
 
-    /// <summary>True when the player has agreed to both steps.</summary>
+    /// <summary>Returns true if the player has agreed to both steps.</summary>
     public static Task<bool> Show() => Open((root, answer) => root.Show(isAgreed =>
     {
         if (isAgreed)

@@ -1,6 +1,6 @@
 namespace Q7RModule.CXConsent;
 
-/// <summary>A part of the deletion wizard. While it is shown it stands on the stack that the back key works through.</summary>
+/// <summary>A part of the deletion wizard. The back key closes the parts that are shown, the newest first.</summary>
 public abstract class AccountDeletionPopupBase : Component, ICancelablePopup
 {
     public abstract void Cancel();

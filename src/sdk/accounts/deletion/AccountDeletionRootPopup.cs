@@ -17,7 +17,7 @@ public sealed class AccountDeletionRootPopup : AccountDeletionPopupBase
         public CheatPadHandler? CheatPadHandler;
     }
 
-    /// <summary>Gives the testers' pad a tab for as long as the wizard is open. This game installs none.</summary>
+    /// <summary>Adds a tab to the testers' pad while the wizard is open. This game has none.</summary>
     public static CheatPadHandler? CheatPadHandler
     {
         get => Run.State<State>().CheatPadHandler;

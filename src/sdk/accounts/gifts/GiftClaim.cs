@@ -30,7 +30,7 @@ public static class GiftClaim
 
     internal static bool IsOpen => Preferences.Has(Key);
 
-    /// <summary>True when the gifts are in the wallet.</summary>
+    /// <summary>Returns true if the gifts are in the wallet.</summary>
     internal static Task<bool> Make(ItemInfo[] gifts)
     {
         PlayerPrefsUtil.SetObject(Key, gifts);
@@ -73,7 +73,7 @@ public static class GiftClaim
         if (accepted == null || Preferences.Get(Key, "") != written)
             return false;
 
-        // The gifts and the end of their claim are saved in one go: a kill between them would grant them twice.
+        // Save the gifts together with the end of their claim, because a kill between them would grant the gifts twice.
         using var oneSave = Preferences.SaveTogether();
         Preferences.Delete(Key);
         Preferences.Save();

@@ -9,7 +9,7 @@ namespace Lexiglade.Accounts;
 /// <summary>The gifts that wait for the account on the server: loads them, offers them in an alert, and claims them.</summary>
 public static class GiftwellHelper
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>In seconds.</summary>
     public const int TimeOutForPlatformInit = ReadyWait.LongestSeconds;
 
     private sealed class State
@@ -25,7 +25,9 @@ public static class GiftwellHelper
             Run.State<State>().LoadedAhead = LoadItems();
     }
 
-    /// <summary>Settles an open claim and loads the queue for the next offer, without a lock. Returns null when either fails.</summary>
+    /// <summary>
+    /// Settles an open claim and loads the queue for the next offer, without locking the screen. Returns null if either fails.
+    /// </summary>
     public static async Task<ItemInfo[]?> LoadUnnoticed()
     {
         // Wait for the save here. Otherwise the player would wait for it when the gifts are offered.

@@ -39,7 +39,7 @@ public sealed class ItemInfo
     private ShopItem? Product => TillMasterInstance.Instance?.GetShopItemByID(itemId ?? "");
     private InventoryItem? Item => TillMasterInstance.Instance?.GetInventoryItemByID(itemId ?? "");
 
-    /// <summary>Tells the player what they receive, such as "Wand x 3" or "Skip to level 12".</summary>
+    /// <summary>Returns the text that tells the player what they receive, such as "Wand x 3" or "Skip to level 12".</summary>
     /// <param name="sign">Stands between the name and the count, unless the name contains the count.</param>
     public string Describe(string sign)
     {

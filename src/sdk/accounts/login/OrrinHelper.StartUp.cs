@@ -106,7 +106,7 @@ public static partial class OrrinHelper
         CompleteInit(LoginState.Connected, LoginResult.Success, startType);
     }
 
-    /// <summary>Removes an account that the server has lost from the device. Keeping it would lock the player out for good.</summary>
+    /// <summary>Removes an account that the server does not know any more. Keeping it would lock the player out for good.</summary>
     private static void ForgetAccount()
     {
         Debugger.Info("The server does not know this account: a new one is made.");

@@ -7,7 +7,7 @@ namespace Q7RModule.CXConsent;
 /// <summary>Shared code of the account's popups. They belong to no stack of the game, and lie above the screen lock.</summary>
 internal static class AccountWindow
 {
-    /// <summary>The stage is upright in any window: only a host that sets a screen of its own can turn it.</summary>
+    /// <summary>Portrait in every window of the game. Only another host can set a landscape screen.</summary>
     public static ScreenOrientation Orientation => View.Aspect > 1 ? ScreenOrientation.LandscapeLeft : ScreenOrientation.Portrait;
 
     public static bool IsLandscape(this ScreenOrientation orientation) =>
@@ -15,7 +15,7 @@ internal static class AccountWindow
 
     public static Vector2 ReferenceResolution(ScreenOrientation orientation) => orientation.IsLandscape() ? new(1136, 640) : new(640, 1136);
 
-    /// <summary>Tells the popup's canvas scaler which screen the popup is meant for.</summary>
+    /// <summary>Sets the size of the screen that the popup was designed for.</summary>
     public static void SetReferenceResolution(this Component popup, Vector2 size)
     {
         var scaler = popup.Owner.Get<CanvasScaler>();
@@ -23,7 +23,7 @@ internal static class AccountWindow
         scaler?.ReferenceResolution = size;
     }
 
-    /// <summary>Defines a template by its resource name; its objects are named after the last part of that.</summary>
+    /// <summary>Defines a template by its resource name. Its objects get the last part of that name.</summary>
     public static void Define(string resource, Action<SceneObject> layout) =>
         Resources.Define(resource, new Template(resource.Split('/')[^1].Split('.')[0], layout));
 
@@ -35,7 +35,7 @@ internal static class AccountWindow
         return template?.Make(parent).Get<T>();
     }
 
-    /// <summary>Makes the object a popup that is hidden for now: a veil, and on it a layer for <see cref="Open"/> to pop open.</summary>
+    /// <summary>Adds a veil, and a layer for the popup's content. The popup stays hidden until <see cref="Open"/>.</summary>
     public static SceneObject VeiledForm(this SceneObject popup)
     {
         popup.Stretched().Hidden().Veil();

@@ -22,7 +22,7 @@ public static class SocialSdk
     public static bool IsInitialized => Run.State<State>().IsInitialized;
     public static bool IsLoggedIn => SignIn.Current != null;
 
-    /// <summary>Starts the kit unless it runs already, then tells it that the game is in use.</summary>
+    /// <summary>Starts the kit if it is not running, and reports that the game is in use.</summary>
     public static void InitAndActivateApp()
     {
         Run.State<State>().IsInitialized = true;

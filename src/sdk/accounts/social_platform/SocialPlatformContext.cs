@@ -25,6 +25,6 @@ public sealed class SocialPlatformContext : Component
         public SocialPlatformInstance? Instance;
     }
 
-    /// <summary>The module as it was first found.</summary>
+    /// <summary>The module, as it was when this was first read.</summary>
     public static SocialPlatformInstance? Instance => Run.State<State>().Instance ??= SocialPlatformInstance.Instance;
 }

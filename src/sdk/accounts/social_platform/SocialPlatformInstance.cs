@@ -44,7 +44,7 @@ public sealed class SocialPlatformInstance : IModuleContext
 
     private SocialPlatformScriptable scriptable => loaded ??= ReadScriptable();
 
-    /// <summary>Has the game service print its own log whenever the player's flags turn the game's log on.</summary>
+    /// <summary>Makes the game service print its own log whenever the player's flags turn on the game's log.</summary>
     public static void InitializeGooglePlayGames() =>
         Profile.OnCompleteSetUserLv += static () => GameService.HasDebugLog = Profile.IsLogLocal;
 

@@ -3,7 +3,7 @@ using Lexiglade.Device;
 
 namespace Corvella.Promotion;
 
-/// <summary>What the interstitial and the video share: the one ad that a unit holds, its show, and its "impression" events.</summary>
+/// <summary>The common code of interstitial and video: the one ad that a unit holds, its show, and its "impression" events.</summary>
 internal sealed class HeldAd(AdManager.AdType type, string networkInConfig)
 {
     /// <summary>The mediation's own name. For an ad under this name, only the response says which network has served it.</summary>

@@ -6,7 +6,7 @@ using Q7RPlatform.Core;
 
 namespace Q7RModule.CXConsent;
 
-// What is asked in an alert of the device: the terms, in place of a window, and the permission to track.
+// Questions in an alert of the device: the terms, in place of a window, and the permission to track.
 public partial class CXConsentBehaviour
 {
     private static readonly Version FirstWithTracking = new(14, 5);

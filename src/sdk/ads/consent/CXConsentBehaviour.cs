@@ -187,7 +187,7 @@ public sealed partial class CXConsentBehaviour : Component
         }
     }
 
-    /// <summary>Returns false if there were none.</summary>
+    /// <summary>Destroys the open windows. Returns false if there were none.</summary>
     private bool DestroyWindows()
     {
         List<ConsentWindow?> windows = [consentEU, consentKR, consentWorld, consentTargetingAds];

@@ -1,6 +1,6 @@
 namespace Q7RModule.CXConsent;
 
-/// <summary>Whose terms the player agrees to, and where they can be read.</summary>
+/// <summary>The company whose terms the player agrees to, and the links to those terms.</summary>
 public sealed class CXConsentSetting
 {
     public string? companyDisplayName { get; set; }

@@ -3,7 +3,7 @@ using Q7RPlatform.Core;
 
 namespace Q7RPlatform.Promotion;
 
-/// <summary>The checker's calls into the plug-in, and the one answer that it waits for.</summary>
+/// <summary>Calls the plug-in for the checker, and receives the player's answer.</summary>
 public static class AdsCheckerAndroid
 {
     public const string NATIVE_CLASS_NAME = "com.q7rplatform.promotion.AdsChecker";

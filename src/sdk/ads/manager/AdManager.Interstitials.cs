@@ -4,7 +4,7 @@ using static Lexiglade.Analytics.Constants;
 
 namespace Corvella.Promotion;
 
-// When an interstitial is due, and its show.
+// Decides when an interstitial is due, and shows it.
 public partial class AdManager
 {
     private const float InterstitialComesAfter = 1;

@@ -4,7 +4,7 @@ using Q7RPlatform.Promotion;
 
 namespace Corvella.Promotion;
 
-// What interstitials and videos share: one show at a time, its lock, its two guards, and the counting after it.
+// The common code of interstitials and videos: one show at a time, its lock, its two guards, and the counting after it.
 public partial class AdManager
 {
     private bool useAdsChecker, useAdsKiller;
@@ -28,7 +28,7 @@ public partial class AdManager
     public event Action<AdType>? OnShown;
     public event Action<AdType>? OnClosed;
 
-    /// <summary>The full-screen ads that have ended in this run, the failed ones too.</summary>
+    /// <summary>How many full-screen ads have ended in this run, including the failed ones.</summary>
     public int ImpressionCount
     {
         get;

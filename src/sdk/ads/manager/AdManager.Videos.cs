@@ -70,7 +70,7 @@ public partial class AdManager
         return false;
     }
 
-    /// <summary>Returns true also if the daily cap is reached, which <paramref name="result"/> then says.</summary>
+    /// <summary>Returns true even if the daily cap is reached. <paramref name="result"/> says so then.</summary>
     public bool IsPossibleToShowVideo(out Video.AdShowStatusResult result)
     {
         if (!IsPossibleToShowVideo())

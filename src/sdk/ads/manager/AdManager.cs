@@ -48,7 +48,7 @@ public sealed partial class AdManager : IModuleContext
     /// <summary>Never null. Until <see cref="HasInstance"/> is true, it has no ads and refuses every show.</summary>
     public static AdManager Instance => EngineRun.State<AdManager>();
 
-    /// <summary>The platform has initialised the manager.</summary>
+    /// <summary>Whether the platform has initialised the manager.</summary>
     public static bool HasInstance => Own.HasInstance;
 
     public static Configuration? Config => Own.Config;

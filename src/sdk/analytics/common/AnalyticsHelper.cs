@@ -1,6 +1,6 @@
 namespace Q7RModule.CommonLog;
 
-/// <summary>Hands the common loggers' events to the analytics hub.</summary>
+/// <summary>Passes the common loggers' events to the analytics hub.</summary>
 internal sealed class AnalyticsHelper : IAnalyticsTemplate
 {
     public void LogEvent(string logName, IReadOnlyList<string> parameters) =>

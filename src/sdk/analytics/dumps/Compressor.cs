@@ -2,7 +2,7 @@ using Lexiglade.Net;
 
 namespace Lexiglade.Analytics;
 
-/// <summary>Texts and text files to gzip, and back.</summary>
+/// <summary>Compresses texts and text files with gzip, and decompresses them.</summary>
 public static class Compressor
 {
     public static byte[] CompressFromString(string text) => GZipCompressor.Compress(text);

@@ -6,7 +6,7 @@ namespace Lexiglade.Analytics;
 /// <summary>Uploads dumps at the same time, one form for each.</summary>
 public sealed class FileDispatcher(Component? holder)
 {
-    /// <summary>So that the player gets an answer even if the server is silent.</summary>
+    /// <summary>Ends an upload to a silent server, so that the player gets an answer.</summary>
     private const double TimeOutSeconds = 60;
 
     private readonly Component holder = holder ?? throw new ArgumentNullException(nameof(holder), "A component must run the uploads.");

@@ -42,7 +42,7 @@ public static partial class AnalyticsUtils
             query[key] = value;
     });
 
-    /// <exception cref="ArgumentException">The address names an event already.</exception>
+    /// <exception cref="ArgumentException">The address already contains an event.</exception>
     public static string AddEventQueries2Uri(string uri, string eventName, params object?[] values) => WithQuery(uri, query =>
     {
         query.Add("e", eventName);

@@ -1,6 +1,6 @@
 namespace Lexiglade.Analytics;
 
-/// <summary>What the operator has set for the event of one key.</summary>
+/// <summary>The operator's settings for the event of one key.</summary>
 public sealed class ActionEventConfig
 {
     public string? key;

@@ -16,7 +16,7 @@ public sealed class LogSchema(Guid logSchemaId, DateTime timeStamp, string event
 
     public LogState State { get; set; }
 
-    /// <summary>The attempts that have failed.</summary>
+    /// <summary>How many attempts have failed.</summary>
     public int TryCount { get; set; }
 
     /// <summary>How many events had arrived at the last attempt. If more have arrived since, a failure is no outage.</summary>

@@ -16,7 +16,7 @@ public static class StoredDates
         /// When something was last done. A stored date that lies ahead was written by a wrong clock, and counts as the time at which it
         /// was first seen. So nothing stays away until that date, and nothing is due again at once.
         /// </summary>
-        /// <param name="now">Today where the entry is a day, and else the time. By the clock that also writes the entry.</param>
+        /// <param name="now">Today if the entry is a day, else the present time. Use the clock that also writes the entry.</param>
         public static DateTime GetPastDate(string key, DateTime now)
         {
             var date = Preferences.GetDate(key);

@@ -1,6 +1,6 @@
 namespace Lexiglade.Store;
 
-/// <summary>An older name for the catalogue, which the shop's screens use. It needs no component: nothing reads its arrays.</summary>
+/// <summary>An older name for the catalogue, which the shop's screens use. As a component it is obsolete.</summary>
 public sealed class TillMasterContext : Component
 {
     public InventoryItem[] inventoryItems = [];

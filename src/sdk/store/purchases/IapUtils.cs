@@ -25,7 +25,7 @@ public static class IapUtils
         _ => "",
     };
 
-    /// <summary>Checks a condition again and again, and returns whether it came true in time.</summary>
+    /// <summary>Waits for a condition. Both times are in milliseconds. Returns false after the time-out, unless that is negative.</summary>
     public static async Task<bool> WaitUntil(Func<bool> condition, int frequency = 32, int timeout = -1)
     {
         for (long elapsed = 0; !condition(); elapsed += frequency)
@@ -38,7 +38,7 @@ public static class IapUtils
         return true;
     }
 
-    /// <summary>The catalogue's price in dollars; none when its text is no number.</summary>
+    /// <summary>The catalogue's price in dollars. Null if its text is no number.</summary>
     public static decimal? PriceOf(ShopItem item) =>
         decimal.TryParse(item.price, NumberStyles.Float, CultureInfo.InvariantCulture, out decimal price) ? price : null;
 }

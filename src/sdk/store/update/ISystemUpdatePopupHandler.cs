@@ -1,6 +1,6 @@
 namespace Lexiglade.Store;
 
-/// <summary>Starts an update in the way of the platform.</summary>
+/// <summary>Starts the platform's own update.</summary>
 public interface ISystemUpdatePopupHandler
 {
     bool IsAvailable();

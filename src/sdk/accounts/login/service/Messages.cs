@@ -2,7 +2,7 @@ namespace Q7RPlatform.Orrin;
 
 // Requests and replies of the account service. A type with a password is a class, because a record would print the password in a log.
 
-/// <summary>What every reply of the account service carries.</summary>
+/// <summary>The common fields of the account service's replies.</summary>
 public abstract class Response
 {
     public string? result { get; init; }

@@ -1,6 +1,6 @@
 namespace Q7RPlatform.Ump;
 
-/// <summary>Shows the installed consent form, and tells its listeners of every result.</summary>
+/// <summary>Shows the installed consent form, and passes every result to the listeners.</summary>
 public static class UmpHelper
 {
     private sealed class State

@@ -3,7 +3,7 @@ using Q7RModule.SimpleJsonBase;
 
 namespace Q7RModule.CXConsent;
 
-/// <summary>The fonts of one language. Each font's name stands for one of the game's own, as <c>CXConsentFonts.json</c> tells.</summary>
+/// <summary>The fonts of one language. <c>CXConsentFonts.json</c> lists the game's own font for each name.</summary>
 public sealed class CXConsentFontLoader : IDisposable
 {
     public CXConsentFontLoader(DeviceLanguage language)
@@ -24,7 +24,7 @@ public sealed class CXConsentFontLoader : IDisposable
     public Font? DefaultAsset { get; private set; }
     public Font? BoldAsset { get; private set; }
 
-    /// <summary>The letters of an outlined text. The outline's colour is that of the paper which the text stands on.</summary>
+    /// <summary>The font of an outlined text. Its outline has the colour of the paper behind the text.</summary>
     public Font? OutlineMaterial { get; private set; }
 
     public void Dispose() => DefaultAsset = BoldAsset = OutlineMaterial = null;

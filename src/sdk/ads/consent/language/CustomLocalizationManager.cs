@@ -2,7 +2,7 @@ using Q7RModule.Localization;
 
 namespace Q7RModule.CXConsent;
 
-/// <summary>The string table of the consent windows, which is apart from the game's.</summary>
+/// <summary>The string table of the consent windows, which is separate from the game's.</summary>
 public sealed class CustomLocalizationManager : BaseLocalizationManager
 {
     public CustomLocalizationManager() => Initialize();

@@ -2,7 +2,7 @@ using Lexiglade.Device;
 
 namespace Q7RPlatform.Cmp;
 
-/// <summary>Reads the app's shared preferences. An entry of another type throws; off Android there are only the defaults.</summary>
+/// <summary>Reads the app's shared preferences. Throws for an entry of another type. Returns the defaults on other platforms.</summary>
 public sealed class AndroidNativeDataStore : INativeDataStoreInterface
 {
     public int GetInt(string key, int defaultValue) => Read(SharedPreferences.GetInt, key, defaultValue);

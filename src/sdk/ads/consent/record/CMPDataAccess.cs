@@ -1,7 +1,7 @@
 namespace Q7RPlatform.Cmp;
 
 /// <summary>Reads the standard consent record that the consent form leaves on the device.</summary>
-/// <remarks>A text about purposes or vendors has a 0 or a 1 for each, the first for number 1.</remarks>
+/// <remarks>A text about purposes or vendors has a digit for each, 0 or 1. The first digit is for number 1.</remarks>
 public static class CMPDataAccess
 {
     public static int GetCmpSdkID() => NativeDataStore.GetInt("IABTCF_CmpSdkID", -1);

@@ -2,7 +2,7 @@ using Lexiglade.Look;
 
 namespace Q7RModule.CXConsent;
 
-/// <summary>What the consent windows share: the glade, and the fox behind a sheet with some choices and one button.</summary>
+/// <summary>The base of the consent windows: a glade, and a fox behind a sheet with some choices and one button.</summary>
 /// <remarks>The name of a text's object is its key in the string table. The texts in the code are used if the table is missing.</remarks>
 public abstract class ConsentWindow : Component
 {

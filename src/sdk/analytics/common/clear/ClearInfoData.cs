@@ -32,7 +32,7 @@ public sealed class ClearInfoDataMain
 }
 
 /// <summary>How an attempt began.</summary>
-/// <param name="IsLastLv">It is the first try of the level, so there are no earlier stars.</param>
+/// <param name="IsLastLv">Whether this is the first try of the level, so that there are no earlier stars.</param>
 public sealed record ClearInfoDataOnStart(
     int previousStar, bool IsLastLv, int givenMove, IReadOnlyList<ClearMissionInfo>? startMissionInfo, float playStart);
 
