@@ -12,7 +12,7 @@ public static class GameService
     public sealed record AchievementDescription(
         string id, string title, string? image, string achievedDescription, string unachievedDescription, bool hidden, int points);
 
-    private sealed class Book
+    private sealed class Results
     {
         public Dictionary<string, long> Scores { get; init; } = [];
         public Dictionary<string, double> Progress { get; init; } = [];
@@ -22,7 +22,7 @@ public static class GameService
     {
         public bool IsSignedIn, HasDebugLog;
 
-        public Book Book => field ??= DeviceFile.Read<Book>(Service);
+        public Results Results => field ??= DeviceFile.Read<Results>(Service);
     }
 
     /// <summary>Whether the player has signed in during this run.</summary>
@@ -37,34 +37,34 @@ public static class GameService
     public static void SignIn(Action<bool> done) => Answer.Later(() => done(Own.IsSignedIn = !Fails));
 
     public static void ReportScore(string board, long score, Action<bool> done) =>
-        Keep(book => book.Scores[board] = Math.Max(score, book.Scores.GetValueOrDefault(board, score)), done);
+        Keep(kept => kept.Scores[board] = Math.Max(score, kept.Scores.GetValueOrDefault(board, score)), done);
 
     /// <param name="progress">In per cent.</param>
     public static void ReportProgress(string id, double progress, Action<bool> done) =>
-        Keep(book => book.Progress[id] = Math.Min(Complete, double.MaxNumber(progress, book.Progress.GetValueOrDefault(id))), done);
+        Keep(kept => kept.Progress[id] = Math.Min(Complete, double.MaxNumber(progress, kept.Progress.GetValueOrDefault(id))), done);
 
     /// <param name="boards">Used for the titles. A score on another leaderboard is listed with its id.</param>
     public static void ShowLeaderboards(IEnumerable<Leaderboard> boards, Action closed) => new ScoreSheet("Best scores",
     [
-        .. Own.Book.Scores.Select(best => (
+        .. Own.Results.Scores.Select(best => (
             boards.FirstOrDefault(board => board.id == best.Key)?.title ?? best.Key, FormattableString.Invariant($"{best.Value:N0}"))),
     ], closed).Open();
 
     public static void ShowAchievements(IEnumerable<AchievementDescription> achievements, Action closed) => new ScoreSheet("Achievements",
     [
-        .. from reached in Own.Book.Progress
+        .. from reached in Own.Results.Progress
            let known = achievements.FirstOrDefault(achievement => achievement.id == reached.Key)
            where known is not { hidden: true } || reached.Value >= Complete
            select (known?.title ?? reached.Key, FormattableString.Invariant($"{Math.Floor(reached.Value)} %")),
     ], closed).Open();
 
-    private static void Keep(Action<Book> note, Action<bool> done)
+    private static void Keep(Action<Results> note, Action<bool> done)
     {
         bool isTaken = IsSignedIn && !Fails;
         if (isTaken)
-            note(Own.Book);
+            note(Own.Results);
 
-        bool isKept = isTaken && DeviceFile.Write(Service, Own.Book);
+        bool isKept = isTaken && DeviceFile.Write(Service, Own.Results);
         Answer.Later(() => done(isKept));
     }
 }

@@ -14,7 +14,7 @@ public sealed class Lobby
         public Lobby Lobby => lobby;
         public Participant Who => who;
         public int Variant => variant;
-        public ConcurrentQueue<Action<IRoomListener>> News { get; } = new();
+        public ConcurrentQueue<Action<IRoomListener>> Events { get; } = new();
 
         /// <summary>Both players, with the one who came first at the start. Empty until they have met.</summary>
         public Participant[] Pair { get; set; } = [];
@@ -52,7 +52,7 @@ public sealed class Lobby
     internal void Send(Seat from, Action<IRoomListener> news)
     {
         lock (gate)
-            from.Other?.News.Enqueue(news);
+            from.Other?.Events.Enqueue(news);
     }
 
     internal void Leave(Seat seat, Action<IRoomListener> farewell)
@@ -69,8 +69,8 @@ public sealed class Lobby
     private static void Introduce(Seat seat, Seat other)
     {
         seat.Other = other;
-        seat.News.Enqueue(listener => listener.OnRoomSetupProgress(100));
-        seat.News.Enqueue(listener => listener.OnPeersConnected([other.Who.ParticipantId]));
-        seat.News.Enqueue(listener => listener.OnRoomConnected(true));
+        seat.Events.Enqueue(listener => listener.OnRoomSetupProgress(100));
+        seat.Events.Enqueue(listener => listener.OnPeersConnected([other.Who.ParticipantId]));
+        seat.Events.Enqueue(listener => listener.OnRoomConnected(true));
     }
 }

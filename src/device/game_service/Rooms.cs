@@ -56,7 +56,7 @@ public static class Rooms
         while (Own.Seat == seat)
         {
             await Wait.NextFrame;
-            while (Own.Seat == seat && seat.News.TryDequeue(out var news))
+            while (Own.Seat == seat && seat.Events.TryDequeue(out var news))
                 Log.Guard(news, listener);
 
             if (Run.Clock.UnscaledTime < deadline || !seat.Lobby.GiveUp(seat))

@@ -19,13 +19,13 @@ public sealed class SignInSheet : DeviceSheet
 
     public SignInFault Fault { get; private set; }
 
-    public static bool WillDo(string name, string password, bool create) =>
+    public static bool CanSend(string name, string password, bool create) =>
         !string.IsNullOrWhiteSpace(name) && password.Length >= (create ? ShortestPassword : 1);
 
     /// <param name="create">True to create a new name, and false to sign in with an existing one.</param>
     public void Go(string name, string password, bool create)
     {
-        if (IsOpen && !IsBusy && WillDo(name, password, create))
+        if (IsOpen && !IsBusy && CanSend(name, password, create))
             Try(name.Trim(), password, create).Forget();
     }
 

@@ -1,5 +1,5 @@
 using Newtonsoft.Json;
-using static Lexiglade.Device.StoreBook;
+using static Lexiglade.Device.StoreData;
 
 namespace Lexiglade.Device;
 
@@ -12,7 +12,7 @@ public static class PracticeStore
 
     private sealed class State
     {
-        public readonly StoreBook Book = Read();
+        public readonly StoreData Data = Read();
         public IReadOnlyList<StoreProduct> Products = [];
         public IStoreListener? Listener;
     }
@@ -23,24 +23,24 @@ public static class PracticeStore
     /// <summary>The player's rating of the game, from 1 to 5. 0 if there is none.</summary>
     public static int Stars
     {
-        get => Math.Clamp(Book.Stars, 0, StorePage.MostStars);
+        get => Math.Clamp(Data.Stars, 0, StorePage.MostStars);
         set
         {
-            Book.Stars = value;
-            Book.Write();
+            Data.Stars = value;
+            Data.Write();
         }
     }
 
     /// <summary>The ids of the lasting products and the subscriptions that the player has bought.</summary>
-    public static IEnumerable<string> Owned => Book.Purchases.Where(entry => entry.Stage == Stage.Confirmed).Select(entry => entry.Product);
+    public static IEnumerable<string> Owned => Data.Purchases.Where(entry => entry.Stage == Stage.Confirmed).Select(entry => entry.Product);
 
     public static IEnumerable<string> Unconfirmed =>
-        Book.Purchases.Where(entry => entry.Stage != Stage.Confirmed).Select(entry => entry.Product);
+        Data.Purchases.Where(entry => entry.Stage != Stage.Confirmed).Select(entry => entry.Product);
 
     internal static StoreMode Mode => Run.Outside.Mode<StoreMode>();
 
     private static State Own => Run.State<State>();
-    private static StoreBook Book => Own.Book;
+    private static StoreData Data => Own.Data;
     private static IStoreListener Listener => Own.Listener ?? throw new InvalidOperationException("The store has not started.");
 
     public static void Start(IReadOnlyList<StoreProduct> products, IStoreListener listener) => Answer.Later(() =>
@@ -53,7 +53,7 @@ public static class PracticeStore
 
         (Own.Products, Own.Listener) = ([.. products.Select(Priced)], listener);
         listener.OnInitialized(Own.Products);
-        foreach (var entry in Book.Purchases.ToArray())
+        foreach (var entry in Data.Purchases.ToArray())
         {
             if (entry.Stage == Stage.Paid)
                 Deliver(entry);
@@ -75,14 +75,14 @@ public static class PracticeStore
     /// <summary>Call this once the goods are saved. The purchase is then not delivered again, except for a restore.</summary>
     public static void Confirm(string transaction)
     {
-        if (Book.Purchases.Find(entry => entry.Transaction == transaction) is not { Stage: Stage.Paid } paid)
+        if (Data.Purchases.Find(entry => entry.Transaction == transaction) is not { Stage: Stage.Paid } paid)
             return;
 
         paid.Stage = Stage.Confirmed;
         if (Find(paid.Product)?.Kind == ProductKind.Consumable)
-            Book.Purchases.Remove(paid);
+            Data.Purchases.Remove(paid);
 
-        Book.Write();
+        Data.Write();
     }
 
     /// <summary>Delivers everything that the player owns. Then calls back with true, or with false if the store is closed.</summary>
@@ -90,14 +90,14 @@ public static class PracticeStore
     {
         bool works = Own.Listener != null && Mode.Trouble != StoreTrouble.Down;
         if (works)
-            Book.Purchases.FindAll(entry => entry.Stage == Stage.Confirmed).ForEach(Deliver);
+            Data.Purchases.FindAll(entry => entry.Stage == Stage.Confirmed).ForEach(Deliver);
 
         done?.Invoke(works);
     });
 
     /// <summary>Returns the time that is left of a subscription. Zero if it has ended, and null if it was never bought.</summary>
     public static TimeSpan? TimeLeft(string id) =>
-        Book.Purchases.FindLast(entry => entry.Product == id && entry.Stage != Stage.Pending) is { } bought
+        Data.Purchases.FindLast(entry => entry.Product == id && entry.Stage != Stage.Pending) is { } bought
             ? TimeSpan.FromTicks(Math.Max(0, (bought.BoughtUtc - Run.Clock.UtcNow + SubscriptionLength).Ticks))
             : null;
 
@@ -110,12 +110,12 @@ public static class PracticeStore
         if (Mode.Trouble == StoreTrouble.Down)
             return Unavailable;
 
-        if (Book.Purchases.Exists(entry => entry.Product == product.Id && entry.Stage == Stage.Pending))
+        if (Data.Purchases.Exists(entry => entry.Product == product.Id && entry.Stage == Stage.Pending))
             return StillPending;
 
         bool isOwned = product.Kind switch
         {
-            ProductKind.NonConsumable => Book.Purchases.Exists(entry => entry.Product == product.Id),
+            ProductKind.NonConsumable => Data.Purchases.Exists(entry => entry.Product == product.Id),
             ProductKind.Subscription => TimeLeft(product.Id) > TimeSpan.Zero,
             _ => false,
         };
@@ -149,16 +149,16 @@ public static class PracticeStore
     private static Entry? WriteDown(StoreProduct product, Stage stage)
     {
         // The random part keeps the id unique if the file was lost and the number starts again at one.
-        string transaction = FormattableString.Invariant($"practice-{++Book.Sold}-{Run.Random.NewGuid():N}");
+        string transaction = FormattableString.Invariant($"practice-{++Data.Sold}-{Run.Random.NewGuid():N}");
         var entry = new Entry { Product = product.Id, Transaction = transaction, BoughtUtc = Run.Clock.UtcNow, Stage = stage };
 
         // The only product that can be bought again while it is stored is a subscription that has ended.
-        var before = Book.Purchases;
-        Book.Purchases = [.. before.Where(earlier => earlier.Product != product.Id || earlier.Stage != Stage.Confirmed), entry];
-        if (Book.Write())
+        var before = Data.Purchases;
+        Data.Purchases = [.. before.Where(earlier => earlier.Product != product.Id || earlier.Stage != Stage.Confirmed), entry];
+        if (Data.Write())
             return entry;
 
-        Book.Purchases = before;
+        Data.Purchases = before;
         return null;
     }
 
@@ -168,7 +168,7 @@ public static class PracticeStore
         if (entry.Stage == Stage.Pending)
         {
             (entry.Stage, entry.BoughtUtc) = (Stage.Paid, Run.Clock.UtcNow);
-            Book.Write();
+            Data.Write();
         }
 
         Deliver(entry);

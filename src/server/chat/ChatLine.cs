@@ -21,7 +21,7 @@ internal sealed class ChatLine(string userId, string from, long opened)
     public int HeartsSent { get; set; }
 
     /// <summary>When the last pong arrived, as a timestamp.</summary>
-    public long Heard { get; set; } = opened;
+    public long LastPong { get; set; } = opened;
 
     public bool IsPinged { get; set; }
     public bool IsConnected { get; set; }
@@ -34,5 +34,5 @@ internal sealed class ChatLine(string userId, string from, long opened)
     /// <summary>The place in a team that the player has just left, until the client leaves that team's room.</summary>
     public Member? Former { get; set; }
 
-    public bool HasSaidFarewell { get; set; }
+    public bool HasAnnouncedLeaving { get; set; }
 }

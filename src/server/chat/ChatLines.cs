@@ -40,7 +40,7 @@ public sealed class ChatLines(Backend backend) : Service(backend)
     {
         foreach (var line in lines.Values)
         {
-            var silence = Time.GetElapsedTime(line.Heard);
+            var silence = Time.GetElapsedTime(line.LastPong);
             if (silence > PingInterval + PingTimeout)
                 End(line);
 
@@ -170,7 +170,7 @@ public sealed class ChatLines(Backend backend) : Service(backend)
         switch (packet)
         {
             case Pong:
-                (line.Heard, line.IsPinged) = (Time.GetTimestamp(), false);
+                (line.LastPong, line.IsPinged) = (Time.GetTimestamp(), false);
                 break;
             case Hangup or "41":
                 End(line);
@@ -182,7 +182,7 @@ public sealed class ChatLines(Backend backend) : Service(backend)
                 Emit(line, "requestInfo", new { cid });
                 break;
             case ['4', '2', .. var json] when line.IsConnected && ReadEvent(json) is var (name, payload):
-                Backend.Get<ChatRooms>().Hear(line, name, payload);
+                Backend.Get<ChatRooms>().Handle(line, name, payload);
                 break;
         }
     }

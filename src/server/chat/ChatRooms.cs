@@ -27,7 +27,7 @@ public sealed class ChatRooms(Backend backend) : Service(backend)
     /// <summary>Counts a message of the account. Returns false if there were too many lately, and this one must not be sent.</summary>
     internal bool MaySpeak(string userId) => pace.TryCount(userId);
 
-    internal void Hear(ChatLine line, string name, JObject payload)
+    internal void Handle(ChatLine line, string name, JObject payload)
     {
         string teamId = ChatEvent.TextOf(payload, "teamId") ?? "";
         Action<ChatEvent>? answer = name switch
@@ -51,7 +51,7 @@ public sealed class ChatRooms(Backend backend) : Service(backend)
     }
 
     /// <summary>Posts a player's request to join. This works even if the player's chat is not connected.</summary>
-    internal void Asked(string teamId, Applicant player, bool again)
+    internal void PostJoinRequest(string teamId, Applicant player, bool again)
     {
         var earlier = Log.RequestOf(teamId, player.UserId, ChatMessage.JoinRequest);
         if (again && earlier != null)
@@ -81,7 +81,7 @@ public sealed class ChatRooms(Backend backend) : Service(backend)
     internal void Left(Member member)
     {
         foreach (var line in Lines.Of(member.UserId))
-            (line.Former, line.HasSaidFarewell) = (member, false);
+            (line.Former, line.HasAnnouncedLeaving) = (member, false);
     }
 
     /// <param name="alsoTo">A member who gets the message on all connections, even outside the room.</param>
@@ -150,7 +150,7 @@ public sealed class ChatRooms(Backend backend) : Service(backend)
         if (speaker != sent.Former && !TakeNotice(sent.TeamId, subType) && !MaySpeak(sent.UserId))
             return;
 
-        sent.Line.HasSaidFarewell |= speaker == sent.Former;
+        sent.Line.HasAnnouncedLeaving |= speaker == sent.Former;
         Post(sent.TeamId, type, subType, speaker.UserId, speaker.Name, text!, alsoTo: subType == "accept" ? speaker.UserId : null);
     }
 
@@ -177,7 +177,7 @@ public sealed class ChatRooms(Backend backend) : Service(backend)
             _ when !isOwn => null,
             ("k", _) or (_, "kicked") => sent.Rank >= Rank.CoLeader ? sent.Sender : null,
             _ when sent.Rank >= Rank.Member => sent.Sender,
-            ("s", "leave") when !sent.Line.HasSaidFarewell && Backend.Get<Teams>().Find(sent.TeamId) != null => sent.Former,
+            ("s", "leave") when !sent.Line.HasAnnouncedLeaving && Backend.Get<Teams>().Find(sent.TeamId) != null => sent.Former,
             _ => null,
         };
     }

@@ -83,7 +83,7 @@ public partial class TeamMembers
         bool asksAgain = RankOf(team.Id, player.UserId) == Rank.Awaiting;
         Insert(team.Id, player, Rank.Awaiting);
         Backend.CheckRoom(player.UserId);
-        Chat.Asked(team.Id, player, asksAgain);
+        Chat.PostJoinRequest(team.Id, player, asksAgain);
         return Reply.Success();
     }
 

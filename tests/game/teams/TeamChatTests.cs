@@ -152,10 +152,10 @@ public sealed class TeamChatTests : IDisposable
         ada.Do(teams => teams.RequestHeartAsync());
         string asker = ada.Id;
         foreach (string giver in new[] { "a", "b", "c", "d" })
-            Chat.Hear("raiseHeartCount", JObject.FromObject(new { requestUserId = asker, senderUserId = giver }));
+            Chat.Receive("raiseHeartCount", JObject.FromObject(new { requestUserId = asker, senderUserId = giver }));
         Assert.Equal(4, ada.Only(ChatType.HeartRequest).HeartSenderIdList?.Count);
 
-        Chat.Hear("raiseHeartCount", JObject.FromObject(new { requestUserId = asker, senderUserId = "e" }));
+        Chat.Receive("raiseHeartCount", JObject.FromObject(new { requestUserId = asker, senderUserId = "e" }));
         Assert.Equal(default, ada.Teams.GetHeartMessage(asker));
     }
 
@@ -176,7 +176,7 @@ public sealed class TeamChatTests : IDisposable
     {
         ben.Teams.Chats.Clear();
 
-        Chat.Hear(name, JToken.Parse(payload.Replace("OWLS", owls)));
+        Chat.Receive(name, JToken.Parse(payload.Replace("OWLS", owls)));
 
         Assert.Equal(chats, string.Join(' ', ben.Teams.Chats.Select(each => $"{each.UId}:{string.Concat(each.HeartSenderIdList!)}")));
         Assert.Equal([owls], Chat.EnteredTeamList);

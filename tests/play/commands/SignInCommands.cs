@@ -37,7 +37,7 @@ internal static class SignInCommands
         foreach (var (field, text) in new[] { ("Name", name), ("Password", password) })
             script.Play($"tap SignInSheet/{field}\nkey ctrl+a\ntype {text}");
 
-        if (SignInSheet.WillDo(name, password, create: true))
+        if (SignInSheet.CanSend(name, password, create: true))
         {
             Try("Create");
             if (!sheet.IsOpen || sheet.Fault != SignInFault.NameTaken)

@@ -12,6 +12,6 @@ public sealed class AccountDeletionCompletePopup : AccountDeletionPopupBase
     public override void Cancel() => OnDidClickOk?.Invoke();
 
     internal static void Layout(SceneObject root) =>
-        root.LastWord("Account deleted", "", "Thank you for the time\nyou spent in the glade.\nThe game will close now.", "OK")
+        root.OneButtonNotice("Account deleted", "", "Thank you for the time\nyou spent in the glade.\nThe game will close now.", "OK")
             .OnPress(root.Add<AccountDeletionCompletePopup>().Cancel);
 }

@@ -14,6 +14,6 @@ public sealed class AccountDeletionFailPopup : AccountDeletionPopupBase
     public override void Cancel() => OnDidClickOk?.Invoke();
 
     internal static void Layout(SceneObject root) =>
-        root.LastWord("Not deleted", "sad", "Something went wrong, and\nyour account is still there.\nPlease try again later.", "OK")
+        root.OneButtonNotice("Not deleted", "sad", "Something went wrong, and\nyour account is still there.\nPlease try again later.", "OK")
             .PressedByEnter().OnPress(root.Add<AccountDeletionFailPopup>().Cancel);
 }

@@ -32,20 +32,20 @@ public static partial class OrrinHelper
     private static async Task<bool?> MeetOtherAccount(LoginBridge.TYPE type, GetSocialIdResponse linked)
     {
         var other = new LoginInfo { userId = linked.userId, password = linked.password };
-        var found = Own.Found is { } last && last.Linked == linked ? last : new(type, Own.Bridges[type].UniqueId, linked);
+        var found = Own.OtherAccount is { } last && last.Linked == linked ? last : new(type, Own.Bridges[type].UniqueId, linked);
         if (found.Session == null)
         {
             var login = await RequestLogin(other);
             if (login is not { result: ResponseMessages.Success, session.Length: > 0 })
             {
-                Own.Found = login == null ? found : null;
+                Own.OtherAccount = login == null ? found : null;
                 return login == null ? null : false;
             }
 
             found = found with { Session = login.session };
         }
 
-        Own.Found = found;
+        Own.OtherAccount = found;
         (Own.ServerInfo, Own.ServerSessionKey) = (other, found.Session);
         Enter(LoginState.DuplicateLogin);
         return await ResolveDuplicateLogin(type, UserId, SessionKey, other.userId, found.Session);
@@ -64,7 +64,7 @@ public static partial class OrrinHelper
                     Present(clientUserId, nameof(clientUserId)), Present(clientSessionKey, nameof(clientSessionKey)),
                     Present(serverUserId, nameof(serverUserId)), Present(serverSessionKey, nameof(serverSessionKey)));
                 if (chosen != NoReply)
-                    Own.Found = null;
+                    Own.OtherAccount = null;
 
                 (resolved, decision) = await CarryOut(chosen, type, resolver);
             }

@@ -146,7 +146,7 @@ public static partial class OrrinHelper
 
     private static async Task<LoginResult> LinkIdentity(LoginBridge bridge)
     {
-        var linked = Own.Found is { } found && (found.Type, found.SocialId) == (bridge.Type, bridge.UniqueId)
+        var linked = Own.OtherAccount is { } found && (found.Type, found.SocialId) == (bridge.Type, bridge.UniqueId)
             ? found.Linked
             : await RequestLinkedAccount(bridge);
         if (linked is null or { result: Failure })

@@ -28,7 +28,7 @@ public static partial class OrrinHelper
         public IDuplicateLoginResolver? Resolver;
         public LoginInfo? ServerInfo;
         public string? ServerSessionKey;
-        public OtherAccount? Found;
+        public OtherAccount? OtherAccount;
     }
 
     /// <summary>Raised once when the session expires, before <see cref="CurrentState"/> changes.</summary>

@@ -49,7 +49,7 @@ internal static class AccountWindow
     }
 
     /// <summary>Fills the popup with a fox in a window, three lines of text and one button. It has no cross.</summary>
-    public static Button LastWord(this SceneObject popup, string title, string fox, string text, string button)
+    public static Button OneButtonNotice(this SceneObject popup, string title, string fox, string text, string button)
     {
         var panel = popup.VeiledForm().Popup(320, 970, title, Tone.Sky, close: false).Owner;
         panel.Window(Tone.Sky, corner: 28).Span(112, 408, 608, 652);

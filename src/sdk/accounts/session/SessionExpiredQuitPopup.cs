@@ -17,6 +17,6 @@ public sealed class SessionExpiredQuitPopup : Component
     }
 
     internal static void Layout(SceneObject root) =>
-        root.LastWord("Session ended", "sleep", "You have been signed out.\nPlease start the game again\nto go on playing.", "Quit")
+        root.OneButtonNotice("Session ended", "sleep", "You have been signed out.\nPlease start the game again\nto go on playing.", "Quit")
             .OnPress(root.Add<SessionExpiredQuitPopup>().OnClickOkButton);
 }

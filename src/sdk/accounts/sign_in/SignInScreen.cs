@@ -81,7 +81,7 @@ public sealed class SignInScreen(SignInSheet sheet) : Component
             : "";
 
         go.Label.Value = Creates ? "Create" : "Sign in";
-        go.Interactable = !sheet.IsBusy && SignInSheet.WillDo(name.Value, password.Value, Creates);
+        go.Interactable = !sheet.IsBusy && SignInSheet.CanSend(name.Value, password.Value, Creates);
         if (name.Fault || password.Fault)
             (name.Fault ? name : password).Select();
     }

@@ -15,7 +15,7 @@ public partial class WalletInstance
     private const string OldBalanceKey = "wallet_balance";
 
     /// <summary>Stored items that the catalogue does not list. They are saved again, because the catalogue may be wrong.</summary>
-    private readonly OrderedDictionary<string, int> strangers = [];
+    private readonly OrderedDictionary<string, int> unlisted = [];
 
     public bool loaded { get; private set; }
 
@@ -29,9 +29,9 @@ public partial class WalletInstance
         if (!isWhole)
             KeepBackup(stored);
 
-        strangers.Clear();
+        unlisted.Clear();
         foreach (var (id, count) in pairs.Where(pair => Find(pair.Id) == null && !IsListed(pair.Id)))
-            strangers[id] = count;
+            unlisted[id] = count;
 
         return Take(pairs, ignoreChangedEvent: false);
     }
@@ -47,7 +47,7 @@ public partial class WalletInstance
             return false;
         }
 
-        Preferences.Set(InventoryKey, Written(Counts.Concat(strangers)));
+        Preferences.Set(InventoryKey, Written(Counts.Concat(unlisted)));
         Preferences.Save();
         return true;
     }

@@ -152,7 +152,7 @@ public sealed partial class WalletInstance
     {
         var listed = catalogue.GetInventoryItemByID(id);
         Debugger.Assert(listed != null, $"Inventory Item Not Found : {id}");
-        strangers.Remove(id, out int stored);
+        unlisted.Remove(id, out int stored);
         items.Add(listed == null ? new InventoryItem { id = id, hidden = false, count = stored } : NewEntry(listed));
         return items[^1];
     }

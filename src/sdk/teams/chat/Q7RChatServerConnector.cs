@@ -123,7 +123,7 @@ public static partial class Q7RChatServerConnector
         if (covey.MyUserId == "")
             throw new InvalidOperationException("InitSocketIO UserId is null or empty");
 
-        Own.Socket = new ChatSocket($"{covey.ChatServerURL}/socket/", () => covey.SessionKey, TimeoutSec, OnSocketChanged, Hear);
+        Own.Socket = new ChatSocket($"{covey.ChatServerURL}/socket/", () => covey.SessionKey, TimeoutSec, OnSocketChanged, Receive);
         Own.Socket.Failed += why => Debugger.Warning($"{Name} :: OnError, Not Critical error : {why}");
         Own.Socket.KeyRefused += OnKeyRefused;
         Own.Socket.Open().Forget();

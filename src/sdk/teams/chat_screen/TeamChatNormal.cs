@@ -26,7 +26,7 @@ public sealed class TeamChatNormal : ChatMessageElement
     {
         msg.Value = OneParagraph(message);
         msg.Sized(TextRoom, msg.PreferredHeight);
-        KeepLastWordCompany();
+        AvoidSingleLastWord();
         return new Vector2(Width, MathF.Ceiling(Frame + msg.PreferredHeight + Lip));
     }
 
@@ -43,7 +43,7 @@ public sealed class TeamChatNormal : ChatMessageElement
     }
 
     /// <summary>Makes the text narrower until its last line has more than one word, unless that needs another line.</summary>
-    private void KeepLastWordCompany()
+    private void AvoidSingleLastWord()
     {
         int lines = msg.LineCount, lastSpace = msg.PlainValue.TrimEnd().LastIndexOf(' ');
         while (lines > 1 && lastSpace > 0 && msg.RectOfCharacter(lastSpace - 1).Top > msg.RectOfCharacter(lastSpace + 1).Top)

@@ -6,7 +6,7 @@ namespace Q7RPlatform.Covey;
 public abstract class ThrottleAction(float delayDuration)
 {
     /// <summary>Each further change multiplies the remaining wait by this.</summary>
-    private const float Haste = .8f;
+    private const float WaitFactor = .8f;
 
     private float currDuration;
     private Task? currentTask;
@@ -20,7 +20,7 @@ public abstract class ThrottleAction(float delayDuration)
         if (currentTask is null or { IsCompleted: true })
             currentTask = DeliverLater();
         else if (currDuration > 0)
-            currDuration *= Haste;
+            currDuration *= WaitFactor;
     }
 
     private async Task DeliverLater()

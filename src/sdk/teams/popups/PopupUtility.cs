@@ -36,7 +36,7 @@ public static class PopupUtility
     /// <summary>Shows a popup, and returns the value that it closes with. Throws if it cannot be loaded.</summary>
     public static async Task<object?> ShowAsync(string name, object? param = null)
     {
-        await OutlastChange();
+        await WaitForManager();
         await LoadOrCreatePopup(name);
         return await PopupManager.ShowAsync(name, param);
     }
@@ -109,7 +109,7 @@ public static class PopupUtility
     }
 
     // While a popup opens or closes, the manager refuses to show one and ignores a close.
-    private static async Task OutlastChange()
+    private static async Task WaitForManager()
     {
         while (PopupManager.IsChanging)
             await Wait.NextFrame;
@@ -120,7 +120,7 @@ public static class PopupUtility
         Own.LockCount++;
         try
         {
-            await OutlastChange();
+            await WaitForManager();
             close();
         }
         finally

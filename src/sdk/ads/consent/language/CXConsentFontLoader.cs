@@ -29,7 +29,7 @@ public sealed class CXConsentFontLoader : IDisposable
 
     public void Dispose() => DefaultAsset = BoldAsset = OutlineMaterial = null;
 
-    internal static Font? Load(string name) => Run.State<Shelf>().Fonts?.TryGetValue(name, out var font) == true ? font : null;
+    internal static Font? Load(string name) => Run.State<LoadedFonts>().Fonts?.TryGetValue(name, out var font) == true ? font : null;
 
     private static Font? Require(string name, string use)
     {
@@ -38,7 +38,7 @@ public sealed class CXConsentFontLoader : IDisposable
         return font;
     }
 
-    private sealed class Shelf
+    private sealed class LoadedFonts
     {
         public readonly Dictionary<string, Font>? Fonts =
             Resources.Data("CXConsentFonts.json", SimpleJsonConverter.Deserialize<Dictionary<string, Font>>);

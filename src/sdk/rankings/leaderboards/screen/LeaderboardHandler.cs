@@ -11,7 +11,7 @@ public sealed class LeaderboardHandler(DoubleBufferingObject<LeaderboardTableVie
 {
     private Group groupType;
     private SubGroup subGroupType;
-    private bool isRowsOwed;
+    private bool isLoadDue;
 
     private Retry Retry => field ??= new Retry(LoadAgain);
 
@@ -35,13 +35,13 @@ public sealed class LeaderboardHandler(DoubleBufferingObject<LeaderboardTableVie
 
     public override void Abandon()
     {
-        (State, isRowsOwed) = (LeaderboardState.None, false);
+        (State, isLoadDue) = (LeaderboardState.None, false);
         StopRoutines();
     }
 
     public override void Redraw(Group group, SubGroup subGroup)
     {
-        (groupType, subGroupType, isRowsOwed) = (group, subGroup, true);
+        (groupType, subGroupType, isLoadDue) = (group, subGroup, true);
         StopRoutines();
         if (!IsRunning)
             return;
@@ -61,7 +61,7 @@ public sealed class LeaderboardHandler(DoubleBufferingObject<LeaderboardTableVie
 
     protected override void OnEnabled()
     {
-        if (isRowsOwed)
+        if (isLoadDue)
             Redraw(groupType, subGroupType);
     }
 
@@ -69,12 +69,12 @@ public sealed class LeaderboardHandler(DoubleBufferingObject<LeaderboardTableVie
     private async Task LoadAgain()
     {
         await Wait.Until(static () => OrrinHelper.CurrentState == LoginState.Connected);
-        if (!IsRunning || !isRowsOwed)
+        if (!IsRunning || !isLoadDue)
             return;
 
         if (await LeaderboardDataHelper.GetLeaderboardData(groupType, subGroupType) == null)
             Retry.Begin();
-        else if (IsRunning && isRowsOwed)
+        else if (IsRunning && isLoadDue)
             Redraw(groupType, subGroupType);
     }
 
@@ -88,7 +88,7 @@ public sealed class LeaderboardHandler(DoubleBufferingObject<LeaderboardTableVie
         read.Forget();
 
         var rows = read.IsCompletedSuccessfully ? read.Outcome() : null;
-        (State, isRowsOwed) = (rows == null ? LeaderboardState.Disconnected : LeaderboardState.Connected, rows == null);
+        (State, isLoadDue) = (rows == null ? LeaderboardState.Disconnected : LeaderboardState.Connected, rows == null);
         if (rows != null)
         {
             target.SetActiveObject(true);

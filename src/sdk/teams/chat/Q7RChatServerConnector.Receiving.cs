@@ -70,7 +70,7 @@ public static partial class Q7RChatServerConnector
     }
 
     /// <summary>Handles an event of the server. Ignores an unknown name, and logs data that cannot be read.</summary>
-    internal static void Hear(string eventName, JToken payload)
+    internal static void Receive(string eventName, JToken payload)
     {
         switch (eventName)
         {

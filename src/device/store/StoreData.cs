@@ -1,7 +1,7 @@
 namespace Lexiglade.Device;
 
 /// <summary>The data that the practice store keeps in a file: purchases, and the player's rating.</summary>
-internal sealed class StoreBook
+internal sealed class StoreData
 {
     private const string Service = "store";
 
@@ -19,8 +19,8 @@ internal sealed class StoreBook
     public int Sold { get; set; }
     public int Stars { get; set; }
 
-    public static StoreBook Read() =>
-        DeviceFile.Read<StoreBook>(Service, book => book.Purchases.TrueForAll(entry => entry is { Product: not "", Transaction: not "" }));
+    public static StoreData Read() =>
+        DeviceFile.Read<StoreData>(Service, data => data.Purchases.TrueForAll(entry => entry is { Product: not "", Transaction: not "" }));
 
     /// <summary>Returns false if the file cannot be written.</summary>
     public bool Write() => DeviceFile.Write(Service, this);
