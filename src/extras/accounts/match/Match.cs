@@ -1,7 +1,9 @@
 namespace Lexiglade.Matches;
 
 /// <summary>A match of one against one: open it, get ready, exchange messages, finish, and perhaps play again.</summary>
-/// <remarks>A game tells <see cref="MatchWire"/> the types of its messages, and sets an implementation active.</remarks>
+/// <remarks>
+/// Before a match, declare the types of its messages with <see cref="MatchWire.Declare"/>, and call <see cref="SetActive"/>.
+/// </remarks>
 public static class Match
 {
     public sealed class User
@@ -27,13 +29,13 @@ public static class Match
     public static event Action<object> OnRecv { add => Own.Received += value; remove => Own.Received -= value; }
     public static event Action<object> OnFin { add => Own.Finished += value; remove => Own.Finished -= value; }
 
-    /// <summary>True when the opponent has caused it.</summary>
+    /// <summary>The argument is true if the opponent has closed the match.</summary>
     public static event Action<bool> OnClose { add => Own.Closed += value; remove => Own.Closed -= value; }
 
     public static User? Me => Own.Me;
     public static User? Opponent => Own.Opponent;
 
-    /// <summary>This side decides when the match is finished.</summary>
+    /// <summary>Whether this side decides when the match is finished.</summary>
     public static bool IsMaster => Own.IsMaster;
 
     public static int gameVariant => Own.GameVariant;

@@ -2,7 +2,7 @@ using Q7RPlatform.Core;
 
 namespace Lexiglade.Matches;
 
-/// <summary>A match against one's own echo, for trying a game out alone.</summary>
+/// <summary>A match in which the player's own messages come back as the opponent's, to try a game out alone.</summary>
 public sealed class MatchEditor101 : MatchImplBase
 {
     private const float EchoSeconds = 1;
@@ -38,7 +38,7 @@ public sealed class MatchEditor101 : MatchImplBase
         round++;
     }
 
-    /// <summary>What is still under way when the match closes never arrives.</summary>
+    /// <summary>Calls <paramref name="arrive"/> after a second, unless the match has closed by then.</summary>
     private void Echo(Action arrive)
     {
         int sentIn = round;

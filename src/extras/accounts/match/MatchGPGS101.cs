@@ -5,7 +5,7 @@ namespace Lexiglade.Matches;
 /// <summary>A match in a room of the game service.</summary>
 public sealed class MatchGPGS101 : MatchImplBase, IRoomListener
 {
-    /// <summary>For a sign-in that opens the match; that is always of variant 0.</summary>
+    /// <summary>Opens the match after a sign-in, always with variant 0.</summary>
     public void OnAuthenticated(bool success)
     {
         Debugger.Log($"MatchGPGS101.OnAuthenticated : {success}");

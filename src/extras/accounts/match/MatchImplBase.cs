@@ -25,7 +25,7 @@ public abstract class MatchImplBase
         public STATE State;
     }
 
-    /// <summary>One for all implementations.</summary>
+    /// <summary>The state of the match. All implementations share it.</summary>
     public static STATE State
     {
         get => Run.State<Shared>().State;
@@ -102,12 +102,12 @@ public abstract class MatchImplBase
         Take(ref openCallback)?.Invoke(false);
         OnClose?.Invoke(opponent);
 
-        // A listener may have opened the next match, which this would end.
+        // A listener may have opened the next match, which must not be closed here.
         if (State == STATE.NONE)
             CloseImpl(opponent);
     }
 
-    /// <summary>It ends in <see cref="OnOpenInternal"/>, which calls the callback.</summary>
+    /// <summary>Opens the match. The override must end by calling <see cref="OnOpenInternal"/>, which calls the callback.</summary>
     protected virtual void OpenImpl(int gameVariant, Action<bool>? callback) => Debugger.Assert(false, "MatchImplBase.OpenImpl called");
 
     protected virtual void CloseImpl(bool opponent) => Debugger.Assert(false, "MatchImplBase.CloseImpl called");
@@ -156,7 +156,7 @@ public abstract class MatchImplBase
         return condition;
     }
 
-    // A callback is dropped before it is called: it may hand in the next of its kind.
+    // Clears the field before the callback runs, because the callback may set the next one.
     private static T? Take<T>(ref T? callback) where T : Delegate => Interlocked.Exchange(ref callback, null);
 
     private static bool MayFinish() => Holds(State == STATE.PLAY, $"Match101.FinInternal state is not PLAY : {State}");

@@ -33,7 +33,7 @@ public static class MatchWire
         return bytes.ToArray();
     }
 
-    /// <summary>The payload of a message; none, with a log line, when it is not what its command calls for.</summary>
+    /// <summary>Returns the payload of a message. If it does not fit its command, logs a warning and returns null.</summary>
     public static object? Read(byte[] message)
     {
         try
@@ -54,7 +54,7 @@ public static class MatchWire
         }
         catch (Exception error)
         {
-            // The decoder has many kinds of error for bytes that it cannot follow.
+            // The decoder throws many types of exceptions for bytes that it cannot read.
             Debugger.Warning($"Match101.A message is dropped: {error.Message}");
             return null;
         }
@@ -65,7 +65,7 @@ public static class MatchWire
 
     private static InvalidDataException Unexpected(SerializationRecord record) => new($"{record.TypeName.FullName} is not expected.");
 
-    /// <param name="budget">Records may refer to each other, so a short message could unfold without end.</param>
+    /// <param name="budget">The most objects to make. Records may refer to each other, so a short message could expand without end.</param>
     private sealed class Reader(int budget)
     {
         public object? Value(object? raw, int depth) => raw switch
@@ -87,7 +87,7 @@ public static class MatchWire
 
             foreach (var field in fields)
             {
-                // Reflection would make a zero of a number that is missing.
+                // SetValue would turn a missing number into 0.
                 object? value = Value(record.GetRawValue(field.Name), depth + 1);
                 if (value == null && field.FieldType.IsPrimitive)
                     throw new InvalidDataException($"{made.GetType().Name} has no {field.Name}.");

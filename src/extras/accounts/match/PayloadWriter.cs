@@ -26,7 +26,7 @@ internal sealed class PayloadWriter(Stream stream, Func<Type, bool> mayTravel) :
         Write("Match101");
         if (payload.GetType().IsPrimitive)
         {
-            // A number by itself is the one member of its system class.
+            // The format stores a single number as a class with one member.
             BeginClass(Record.SystemClass, payload.GetType(), ["m_value"], PrimitiveMember);
             WritePrimitive(payload);
         }

@@ -1,6 +1,6 @@
 namespace Lexiglade.Social;
 
-// For a kit that tells its outcomes as events.
+// Methods to call from a social kit that reports its results as events.
 public static partial class Boaster
 {
     public static bool twInit => false;

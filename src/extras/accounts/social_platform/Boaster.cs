@@ -26,7 +26,7 @@ public static partial class Boaster
     public static bool fbCancel => Own.FbCancel;
     public static bool fbDone => Own.FbDone;
 
-    /// <summary>None until they were read.</summary>
+    /// <summary>Null until they have been read.</summary>
     public static IReadOnlyList<string>? permissions => Own.Permissions;
 
     private static State Own => Run.State<State>();
@@ -74,12 +74,12 @@ public static partial class Boaster
         return reply.Error == null;
     }, callback);
 
-    /// <summary>There is no such network here: nothing is posted, and no answer comes.</summary>
+    /// <summary>Does nothing and never calls back, because this network is not available here.</summary>
     public static void Twit(string message, Action<bool>? callback) { }
 
     public static bool isPermissionExist(string perm) => permissions?.Contains(perm) ?? false;
 
-    /// <summary>An answer without a list leaves the known one.</summary>
+    /// <summary>Reads the permissions. If the reply contains no list, the known one stays.</summary>
     public static async Task buildPermissionList()
     {
         var reply = await Ask("GET", PermissionsPath);
@@ -94,7 +94,7 @@ public static partial class Boaster
         Debugger.Log($"permissionList : {string.Join(", ", Own.Permissions)}");
     }
 
-    /// <summary>What is no JSON object gives an empty one.</summary>
+    /// <summary>Returns an empty dictionary if the text is not a JSON object.</summary>
     public static Dictionary<string, object?> parseResult(string res)
     {
         try
@@ -130,7 +130,7 @@ public static partial class Boaster
         if (isPermissionExist(Publish))
             return true;
 
-        // The kit asks for a permission anew only once the earlier ones are taken back.
+        // The kit asks the player again only after the earlier permissions have been revoked.
         Platform.SetRecoverPoint(RecoverPoint);
         await Ask("DELETE", PermissionsPath);
         bool isGranted = await LogIn();

@@ -1,6 +1,6 @@
 namespace Q7RModule.CXConsent;
 
-/// <summary>The older face of <see cref="CXConsentHelper"/>. It does nothing, and never calls back.</summary>
+/// <summary>The older form of <see cref="CXConsentHelper"/>. Its methods do nothing and never call back.</summary>
 public static class CXConsent
 {
     public static void Begin(Action? callback) { }

@@ -3,7 +3,9 @@ using Q7RPlatform.Core;
 
 namespace Lexiglade.Analytics;
 
-/// <summary>Reports that another of the studio's games was shown or clicked. As shipped it has no addresses, and asks no one.</summary>
+/// <summary>
+/// Reports that another of the studio's games was shown or clicked. Sends nothing, because the game ships without addresses for this.
+/// </summary>
 public static class AppsFlyerCustomSender
 {
     public const string pubid = "corvella", cost_model = "CPI", cost_currency = "USD";

@@ -1,6 +1,6 @@
 namespace Lexiglade.Analytics;
 
-/// <summary>The SDK's own choice of what an upload sends: the two newest dumps.</summary>
+/// <summary>Chooses the two newest dumps for an upload.</summary>
 public sealed class LogStorage : LogStorageBase
 {
     private const int Sent = 2;

@@ -1,4 +1,4 @@
 namespace Lexiglade.Analytics;
 
-/// <summary>For senders to throw when they cannot work; the hub never does.</summary>
+/// <summary>A sender can throw this if it cannot work. The analytics hub never throws it.</summary>
 public sealed class InvalidAnalyticsSenderException(string? message = null, Exception? inner = null) : Exception(message, inner);

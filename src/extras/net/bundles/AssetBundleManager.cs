@@ -1,4 +1,4 @@
 namespace Q7RModule.AssetBundleManager;
 
-/// <summary>Marks a scene's object as the bundles' own. The work is done by <see cref="AssetBundleHelper"/>.</summary>
+/// <summary>Marks an object of a scene, and does nothing else. <see cref="AssetBundleHelper"/> does the work.</summary>
 public sealed class AssetBundleManager : Component;

@@ -1,6 +1,6 @@
 namespace Q7RPlatform.Core;
 
-/// <summary>The store names, under the name by which the modules ask for them.</summary>
+/// <summary>The names of the stores, for modules that expect them in a class of this name.</summary>
 public static class Constants
 {
     public static IReadOnlyDictionary<PlatformContext.StoreType, string> storeLabels => StoreTypeExtensions.storeLabels;

@@ -1,6 +1,6 @@
 namespace Q7RModule.Utility;
 
-/// <summary>The kind of build, for the general modules: a phone's, since the desktop passes for one.</summary>
+/// <summary>The kind of build, for the general modules. The desktop game counts as an Android phone.</summary>
 public static class Define
 {
     public const bool IS_DEPLOY = true, IS_DEVELOP = false, IS_EDITOR = false;

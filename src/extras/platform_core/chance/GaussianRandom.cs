@@ -17,7 +17,7 @@ public static class GaussianRandom
 
     public static double Next(double mean, double stdDeviation) => NextNormal() * stdDeviation + mean;
 
-    /// <summary>Strictly between the bounds; when no draw gets there, the mean, wherever that lies.</summary>
+    /// <summary>Returns a number strictly between the bounds. If no draw lies there, returns the mean, even if that is outside.</summary>
     public static double NextClamped(double mean, double stdDeviation, double min, double max) =>
         Enumerable.Range(0, RandomTryCount).Select(_ => Next(mean, stdDeviation)).FirstOrDefault(draw => min < draw && draw < max, mean);
 }

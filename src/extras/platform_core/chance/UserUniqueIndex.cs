@@ -5,7 +5,7 @@ using Q7RPlatform.Core;
 
 namespace Q7RModule.Utility;
 
-/// <summary>Sorts players into groups: by chance, but each always into the same.</summary>
+/// <summary>Divides the players into random groups. A player always gets into the same group.</summary>
 public static class UserUniqueIndex
 {
     private sealed class State

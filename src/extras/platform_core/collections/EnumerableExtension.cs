@@ -1,7 +1,7 @@
 namespace Q7RModule.Utility;
 
 /// <summary>
-/// What the modules do with sequences, beyond what the framework has (<c>MaxBy</c> and <c>MinBy</c> are the framework's).
+/// Helpers for sequences that the framework lacks (<c>MaxBy</c> and <c>MinBy</c> are the framework's).
 /// </summary>
 public static class EnumerableExtension
 {
@@ -10,7 +10,7 @@ public static class EnumerableExtension
     public static string Join<T>(this IEnumerable<T> items, char separator) => string.Join(separator, items);
     public static string Join<T>(this IEnumerable<T> items, string separator) => string.Join(separator, items);
 
-    /// <summary>Without an action the sequence is still walked to its end.</summary>
+    /// <summary>Enumerates the whole sequence even if the action is null.</summary>
     public static void ForEach<T>(this IEnumerable<T> items, Action<T>? action)
     {
         foreach (var item in items)
@@ -23,7 +23,7 @@ public static class EnumerableExtension
     public static T? PickRandomOrDefault<T>(this IEnumerable<T>? items) =>
         items?.ToList() is { Count: > 0 } all ? Run.Random.Pick(all) : default;
 
-    /// <summary>Each pass walks the target anew; a pass that finds it empty is the last.</summary>
+    /// <summary>Repeats the sequence, and enumerates it again each time. Ends if it is empty.</summary>
     public static IEnumerable<T> RepeatInfinitely<T>(this IEnumerable<T> target)
     {
         for (bool found = true; found;)

@@ -1,6 +1,6 @@
 namespace Q7RModule.Utility;
 
-/// <summary>The base of a record of which a run has one, read from a JSON resource at first use.</summary>
+/// <summary>Base class of a record that exists once per run. Read from a JSON resource at the first use.</summary>
 public abstract class SingletonScriptableBase<T> where T : SingletonScriptableBase<T>, new()
 {
     private sealed class Slot
@@ -8,7 +8,7 @@ public abstract class SingletonScriptableBase<T> where T : SingletonScriptableBa
         public T? Instance;
     }
 
-    /// <summary>None while the resource cannot be read; every call then tries again.</summary>
+    /// <summary>Null while the resource cannot be read. Every call then tries again.</summary>
     public static T? Instance => Run.State<Slot>().Instance ?? Load();
 
     protected virtual void OnInitialize() { }

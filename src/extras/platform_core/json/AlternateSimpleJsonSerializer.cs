@@ -2,10 +2,12 @@ using Lexiglade.Puzzle;
 
 namespace Q7RModule.SimpleJsonBase;
 
-/// <summary>The JSON of the progress records behind the same facade. It is in force only where someone installs it.</summary>
+/// <summary>
+/// Uses the JSON code of the progress records. Takes effect only if it is set as <see cref="SimpleJsonConverter.Serializer"/>.
+/// </summary>
 public sealed class AlternateSimpleJsonSerializer : ISimpleJsonSerializer
 {
-    /// <summary>Gives the facade its standard serializer if it has none.</summary>
+    /// <summary>Sets the standard serializer if there is none yet.</summary>
     public static void Initialize() => _ = SimpleJsonConverter.Serializer;
 
     public string Serialize(object? value) => JsonWriter.Serialize(value);

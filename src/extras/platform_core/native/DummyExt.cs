@@ -1,4 +1,4 @@
 namespace Q7RPlatform.Core;
 
-/// <summary>The bridge of a build that has no native layer.</summary>
+/// <summary>The device's functions in a build without a device layer: only the defaults.</summary>
 public sealed class DummyExt : NativeInterfaceBase;

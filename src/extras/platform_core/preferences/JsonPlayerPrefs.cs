@@ -2,7 +2,7 @@ using Q7RModule.SimpleJsonBase;
 
 namespace Q7RModule.Core;
 
-/// <summary>A record under one key. Once read or set, the same object is handed out again.</summary>
+/// <summary>A record under one key. After the first read or set, <see cref="Get"/> always returns the same object.</summary>
 public sealed class JsonPlayerPrefs<T>(string key) where T : class
 {
     private T? cache;

@@ -1,6 +1,6 @@
 namespace Q7RModule.Utility;
 
-/// <summary>Remembers the first answer for each key, a default too. It does not notice what others do to the store.</summary>
+/// <summary>Reads each key only once, and remembers a default too. Does not notice changes that other code makes to the store.</summary>
 public static class PlayerPrefsCacher
 {
     private sealed class State
@@ -20,7 +20,7 @@ public static class PlayerPrefsCacher
     public static void SetFloat(string key, float value) => Preferences.Set(key, Own.CachedFloats[key] = value);
     public static void SetString(string key, string? value) => Preferences.Set(key, Own.CachedStrings[key] = value);
 
-    /// <summary>Forgets all answers; the store stays as it is.</summary>
+    /// <summary>Clears the cache. The store stays as it is.</summary>
     public static void Clear()
     {
         Own.CachedInts.Clear();

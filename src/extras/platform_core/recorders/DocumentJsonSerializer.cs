@@ -7,7 +7,7 @@ public static class DocumentJsonSerializer
 {
     private static readonly StandardSimpleJsonSerializer Json = new();
 
-    /// <summary>Of a document in the preference store only the entries that are JSON come out; the others are null.</summary>
+    /// <summary>For a document in the preference store, writes only the entries that are JSON. The others become null.</summary>
     public static string Serialize(IDocument document) =>
         Json.Serialize(document.GetKeys().ToDictionary(key => key, key => document.Get<object?>(key, null)));
 

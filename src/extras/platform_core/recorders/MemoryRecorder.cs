@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Q7RModule.Recorder;
 
-/// <summary>A recorder that keeps nothing beyond its own life.</summary>
+/// <summary>A recorder that keeps its values only in memory.</summary>
 public class MemoryRecorder : IRecorder
 {
     protected OrderedDictionary<string, object?> Records { get; } = [];
@@ -14,7 +14,7 @@ public class MemoryRecorder : IRecorder
 
         try
         {
-            // Numbers that went through JSON come back twice as wide.
+            // JSON turns an int into a long, and a float into a double.
             return (T)(defaultValue is int or float ? Convert.ChangeType(stored, typeof(T), CultureInfo.CurrentCulture) : stored)!;
         }
         catch (Exception error) when (error is InvalidCastException or FormatException or OverflowException or NullReferenceException)

@@ -8,7 +8,7 @@ public abstract class RecordBase<TRecord>(IRecorder recorder) where TRecord : cl
 
     protected abstract string Key { get; }
 
-    /// <summary>Hands the record to the recorder; making that durable is the caller's job.</summary>
+    /// <summary>Gives the record to the recorder. The caller must call <see cref="IRecorder.SaveAll"/> to write it to the disk.</summary>
     public virtual void Save() => Recorder.Set(Key, Record);
 
     protected virtual TRecord Load() => Recorder.Get<TRecord?>(Key, null) ?? new TRecord();

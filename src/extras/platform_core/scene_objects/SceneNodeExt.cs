@@ -8,7 +8,7 @@ public static class SceneNodeExt
     public static SceneObject GetOrCreateSceneNodeWithName(this SceneObject thisNode, string name) =>
         thisNode.Find(name) ?? thisNode.Child(name);
 
-    /// <summary>Its object is named after the type, and outlives scenes.</summary>
+    /// <summary>Adds a component to a new object, which is named after the type and outlives scenes.</summary>
     public static T CreateTemporarySceneNodeWithComponent<T>() where T : Component, new()
     {
         var node = SceneObject.Create(typeof(T).FullName!);
@@ -16,7 +16,7 @@ public static class SceneNodeExt
         return node.Add<T>();
     }
 
-    /// <summary>As a child it lives as long as its parent.</summary>
+    /// <summary>Adds a component to a new child, which lives as long as its parent.</summary>
     public static T CreateTemporarySceneNodeWithComponent<T>(this SceneObject thisNode) where T : Component, new() =>
         thisNode.Child(typeof(T).FullName!).Add<T>();
 

@@ -1,6 +1,6 @@
 namespace Q7RModule.Utility;
 
-/// <summary>The place of a text of the world in the order of drawing.</summary>
+/// <summary>The drawing order of a text in the world.</summary>
 public static class TextMeshExtension
 {
     public static int GetSortingOrder(this WorldText text) => text.Order;

@@ -1,6 +1,6 @@
 namespace Q7RModule.Utility;
 
-/// <summary>A component that stands on the <see cref="WhiteBoard"/> under its type's name. Of two, either one's end erases it.</summary>
+/// <summary>A component that enters itself in the <see cref="WhiteBoard"/> under its type's name. Its end removes the entry.</summary>
 public abstract class WhiteBoardSceneComponent<T> : Component where T : class
 {
     public static new string Name => typeof(T).Name;

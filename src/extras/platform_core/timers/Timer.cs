@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Q7RModule.Utility;
 
-/// <summary>A countdown to a moment of the device's clock. It does not tick: it is asked.</summary>
+/// <summary>A countdown to a moment of the device's clock. Raises no events: read the time that is left when you need it.</summary>
 public sealed class Timer(DateTime destTime)
 {
     public DateTime DestTime { get; private set; } = destTime;

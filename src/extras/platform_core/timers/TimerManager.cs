@@ -26,7 +26,7 @@ public static class TimerManager
         Preferences.Save();
     }
 
-    /// <summary>One that was set in an earlier run is a new object at each call.</summary>
+    /// <summary>Returns a new object at each call if the timer was set in an earlier run.</summary>
     public static Timer? GetTimer(string key) => CachedTimers.GetValueOrDefault(key) ?? LoadTimer(key);
 
     public static Timer? LoadTimer(string key) =>

@@ -3,7 +3,7 @@ namespace Q7RModule.Utility;
 /// <summary>Limits for anything that has an order.</summary>
 public static class ComparableExtension
 {
-    /// <summary>Limits that cross are no error: the lower one is tested first.</summary>
+    /// <summary>If the limits are in the wrong order, <paramref name="min"/> is tested first.</summary>
     public static T Clamp<T>(this T value, T min, T max) where T : IComparable<T> => value.CompareTo(min) < 0 ? min : value.ClampMax(max);
 
     public static T ClampMin<T>(this T value, T min) where T : IComparable<T> => value.CompareTo(min) < 0 ? min : value;

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Corvella;
 
-/// <summary>The members of any object, by name. A name that it lacks is a <see cref="MissingMemberException"/>.</summary>
+/// <summary>Reads and sets the members of any object by name. Throws a <see cref="MissingMemberException"/> for an unknown name.</summary>
 public static class ObjectExt
 {
     private const BindingFlags AnyField = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;

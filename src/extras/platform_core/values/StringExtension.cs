@@ -1,9 +1,9 @@
 namespace Q7RModule.Utility;
 
-/// <summary>What the modules do with texts.</summary>
+/// <summary>Helpers for texts.</summary>
 public static class StringExtension
 {
-    /// <summary>The same in every run and on every machine, unlike the framework's hash.</summary>
+    /// <summary>Returns a hash that is the same in every run and on every machine, unlike the framework's.</summary>
     public static ulong Hash(this string text) => text.Aggregate(5381UL, (hash, unit) => unchecked(hash * 33 + unit));
 
     /// <summary>The console has no colours, so the text stays as it is.</summary>
@@ -35,7 +35,7 @@ public static class StringExtension
         }
     }
 
-    /// <summary>Answers with what is wrong, if anything.</summary>
+    /// <summary>Returns a description of the mistake, or null.</summary>
     private static string? ReadRange(string piece, int min, int max, out int first, out int last)
     {
         (first, last) = (min, max);

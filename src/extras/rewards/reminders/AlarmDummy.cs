@@ -1,6 +1,6 @@
 namespace Corvella;
 
-/// <summary>What a build for a platform without notifications has in place of <see cref="AlarmAndroid"/>: it only logs.</summary>
+/// <summary>Replaces <see cref="AlarmAndroid"/> in a build for a platform without notifications. It only logs.</summary>
 public static class AlarmDummy
 {
     public static void Init() { }

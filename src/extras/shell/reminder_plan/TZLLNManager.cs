@@ -38,14 +38,16 @@ public sealed class TZLLNManager
         set => Store(EnabledKey, value ? 1 : 0);
     }
 
-    /// <summary>From the next time that each message is due, beginning with any of its texts but the last.</summary>
+    /// <summary>
+    /// Plans the reminders from the next time that each message is due. Begins with a random text, but not with the last one.
+    /// </summary>
     public static void Register()
     {
         Instance._Register();
         IsEnabled = true;
     }
 
-    /// <summary>From tomorrow, beginning one text later than the last time.</summary>
+    /// <summary>Plans the reminders from tomorrow on. Begins one text later than the last call.</summary>
     public static void RegisterInOrder()
     {
         Instance._RegisterInOrder();

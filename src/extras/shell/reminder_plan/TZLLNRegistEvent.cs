@@ -1,6 +1,6 @@
 namespace Tessel;
 
-/// <summary>Hands a planned reminder to whoever schedules it: key, title, text and local time.</summary>
+/// <summary>The event for a planned reminder. Its listeners schedule the reminder, by its key, title, text and local time.</summary>
 public sealed class TZLLNRegistEvent
 {
     private Action<string, string, string, DateTime>? listeners;

@@ -1,6 +1,6 @@
 namespace Tessel;
 
-/// <summary>Tells whoever has scheduled reminders to take them back.</summary>
+/// <summary>The event after which the listeners must cancel all scheduled reminders.</summary>
 public sealed class TZLLNUnregistEvent
 {
     private Action? listeners;

@@ -6,7 +6,7 @@ public sealed class MSRandom : Corvella.MSRandom
     public MSRandom() { }
     public MSRandom(long seed) : base(seed) { }
 
-    /// <summary>Here an empty range has no upper bound at all.</summary>
+    /// <summary>If the range is empty, the result has no upper bound.</summary>
     public override int Next(int min, int max) => min + Next(max - min);
 
     /// <inheritdoc cref="CXCommon.CXTool.GetUniqueIndex"/>

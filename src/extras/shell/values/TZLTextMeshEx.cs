@@ -1,6 +1,6 @@
 namespace Tessel;
 
-/// <summary>A loose text's place in the order of drawing.</summary>
+/// <summary>The drawing order of a text.</summary>
 public static class TZLTextMeshEx
 {
     public static void SetSortingOrder(this Text textMesh, int order) => RendererOf(textMesh)?.Order = order;
@@ -8,7 +8,7 @@ public static class TZLTextMeshEx
     /// <summary>The second argument is not used.</summary>
     public static int GetSortingOrder(this Text textMesh, int order) => RendererOf(textMesh)?.Order ?? 0;
 
-    /// <summary>A text draws itself, for as long as it lies on an object.</summary>
+    /// <summary>Returns the text itself. If its object is gone, logs an error and returns null.</summary>
     private static Text? RendererOf(Text textMesh)
     {
         if (textMesh.Exists() && textMesh.Owner.Exists())

@@ -1,6 +1,6 @@
 namespace Q7RPlatform.Covey.UI;
 
-/// <summary>Makes a button give a little under the pointer, and spring back.</summary>
+/// <summary>Makes a button smaller while it is pressed, and lets it spring back.</summary>
 public sealed class ButtonTweener : Component, IPressHandler
 {
     private const float PressedShare = .94f, LeastScale = .1f;
@@ -11,7 +11,7 @@ public sealed class ButtonTweener : Component, IPressHandler
     private Vector2 originScale, onUpScale, tweenTargetScale = Vector2.One;
     private bool internalTweenInProgress, isPressed;
 
-    /// <summary>A mark for the button's screen; nothing here reads it.</summary>
+    /// <summary>For the button's screen to read. It changes nothing here.</summary>
     public bool UseOnReleaseInsteadOfOnUp { get; private set; }
 
     private Vector2 onDownScale => onUpScale * PressedShare;
@@ -39,7 +39,7 @@ public sealed class ButtonTweener : Component, IPressHandler
 
     protected override void OnCreated()
     {
-        // A button that begins scaled away is about to pop in.
+        // A button that is almost invisible at first is about to pop in at its full size.
         originScale = Owner.Scale;
         onUpScale = originScale.X < LeastScale || originScale.Y < LeastScale ? Vector2.One : originScale;
     }

@@ -1,6 +1,6 @@
 namespace Q7RPlatform.Covey.UI;
 
-/// <summary>Something that happens on a screen, which its layout wires to any number of listeners.</summary>
+/// <summary>An event of a screen, to which the screen's layout adds the listeners.</summary>
 public sealed class CustomEngineEvent
 {
     private Action? listeners;

@@ -1,6 +1,6 @@
 namespace Q7RPlatform.Covey.UI;
 
-/// <summary>Fills a picture, between two marks of it.</summary>
+/// <summary>Fills a picture between a lowest and a highest fill.</summary>
 public sealed class Gauge(ArtGraphic gaugeMask) : Component
 {
     private const double FillSeconds = .5;
@@ -9,7 +9,9 @@ public sealed class Gauge(ArtGraphic gaugeMask) : Component
 
     public float GetValue(float value) => minValue + (maxValue - minValue) * value;
 
-    /// <summary>At once, the value is the fill itself and there is no tween; otherwise it counts between the marks.</summary>
+    /// <summary>
+    /// Moves the fill to a value between the limits. If <paramref name="instant"/>, sets it to the value itself and returns null.
+    /// </summary>
     public Tween? UpdateGauge(float value, bool instant)
     {
         Tweens.Kill(Id);

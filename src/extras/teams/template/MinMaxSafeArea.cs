@@ -1,6 +1,6 @@
 namespace Q7RPlatform.Covey.UI;
 
-/// <summary>Draws a rectangle's upper and lower edges in by a part of what the device covers there.</summary>
+/// <summary>Moves a rectangle's upper and lower edge inwards by a part of what the device covers there.</summary>
 public sealed class MinMaxSafeArea : Component
 {
     private const float Share = .4f;

@@ -2,7 +2,7 @@ using TimeUtility;
 
 namespace Q7RPlatform.Covey.UI;
 
-/// <summary>Shows what is left of a timer, and tells when nothing is.</summary>
+/// <summary>Shows the time that is left of a timer, and raises an event when it has ended.</summary>
 /// <param name="type">The name of one of the values of <see cref="TimerTypeImpl"/>.</param>
 public sealed class TimerTextUpdater(string type, Text text) : Component
 {

@@ -3,7 +3,7 @@ using Textures = CXCommon.CXTool;
 
 namespace Q7RModule.Core;
 
-/// <summary>The toolbox's textures and packed colours, under the module core's name.</summary>
+/// <summary>The methods of <see cref="Textures"/> for textures and packed colours, under the name that the module core uses.</summary>
 public static class CXTool
 {
     public static SKBitmap CreateDummyTexture(int width, int height, Color color) => Textures.CreateDummyTexture(width, height, color);

@@ -2,7 +2,7 @@ namespace Q7RModule.Core;
 
 public delegate void ObjectRecuyclerChangedEventHandler(int available, int total);
 
-/// <summary>Keeps copies of one template. A copy is free while it is switched off.</summary>
+/// <summary>Keeps copies of one template. A copy is free while it is inactive.</summary>
 public sealed class ObjectRecycler
 {
     public SceneObject? parent;
@@ -16,7 +16,7 @@ public sealed class ObjectRecycler
 
     public event ObjectRecuyclerChangedEventHandler? onObjectRecyclerChanged;
 
-    /// <summary>Switches a free copy on, or a new one when all are in use.</summary>
+    /// <summary>Activates and returns a free copy, or a new one if all are in use.</summary>
     public SceneObject nextFree
     {
         get
@@ -46,7 +46,7 @@ public sealed class ObjectRecycler
         TellChange();
     }
 
-    /// <summary>Tells no one.</summary>
+    /// <summary>Frees all copies without raising the event.</summary>
     public void freeAll() => objectList.ForEach(each => each.Active = false);
 
     private SceneObject AddCopy()

@@ -1,6 +1,6 @@
 namespace CXCommon;
 
-/// <summary>Two hooks for platforms that have dialogs of their own for these. This one has none.</summary>
+/// <summary>Opens dialogs that some platforms provide. This one has none, so these methods do nothing.</summary>
 public static class Share
 {
     public static void SendFeedback() { }

@@ -1,6 +1,6 @@
 namespace Q7RModule.Quokka;
 
-/// <summary>The base of what <see cref="OverlayManager"/> shows.</summary>
+/// <summary>Base class of an overlay for <see cref="OverlayManager"/>.</summary>
 public class OverlayHandler : Component, IHandler
 {
     public virtual void OnWillEnter(object? param) { }

@@ -1,6 +1,6 @@
 namespace Q7RModule.Quokka;
 
-/// <summary>Shows and closes named overlays at once: no stack, motion, lock or back key. Unknown names are passed over.</summary>
+/// <summary>Shows and closes overlays by name, at once and without a lock or the back key. Ignores unknown names.</summary>
 public static class OverlayManager
 {
     private sealed class State

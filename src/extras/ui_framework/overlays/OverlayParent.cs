@@ -1,6 +1,6 @@
 namespace Q7RModule.Quokka;
 
-/// <summary>Hides the overlays below it, and keeps them registered for as long as it lives. Its scene begins without popups.</summary>
+/// <summary>Hides the overlays below it, and registers them for as long as it lives. Also clears the stack of popups.</summary>
 public sealed class OverlayParent : Component
 {
     private readonly List<string> registered = [];

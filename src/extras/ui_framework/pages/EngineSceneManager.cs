@@ -1,6 +1,6 @@
 namespace Q7RModule.Quokka;
 
-/// <summary>Changes the engine's scene behind a progress that takes two seconds at least.</summary>
+/// <summary>Changes the engine's scene, and reports a progress that takes at least two seconds.</summary>
 public static class EngineSceneManager
 {
     private const float ProgressPerSecond = .5f;

@@ -1,6 +1,6 @@
 namespace Q7RModule.Quokka;
 
-/// <summary>Hears how far a change of the engine's scene has come.</summary>
+/// <summary>Gets the progress of a change of the engine's scene.</summary>
 public interface IChangeScene
 {
     void OnChangeSceneUpdate(float progress);

@@ -1,6 +1,6 @@
 namespace Q7RModule.Quokka;
 
-/// <summary>What <see cref="PageManager"/> asks of a page.</summary>
+/// <summary>The methods that <see cref="PageManager"/> calls on a page.</summary>
 public interface IPageHandler : IHandler, IEscapeListener
 {
     void Show();

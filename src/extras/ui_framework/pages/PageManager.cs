@@ -87,7 +87,7 @@ public static class PageManager
         if (enableTransition && Transition != null)
             await Transition.TransitionIn(page);
 
-        // Cleared meanwhile, it has left already.
+        // If <see cref="Clear"/> was called meanwhile, the page has left already.
         if (CurrentPage != page)
             return;
 

@@ -8,7 +8,7 @@ public sealed class SpotlightTransition(float duration = 1) : IPageTransition
 {
     private const int TextureRadius = 300;
 
-    /// <summary>Of the window's longer side.</summary>
+    /// <summary>The size of the open circle, as a share of the window's longer side.</summary>
     private const float OpenShare = 1.2f;
 
     private Circle? maskImage;
@@ -23,7 +23,7 @@ public sealed class SpotlightTransition(float duration = 1) : IPageTransition
 
     private static Vector2 OpenSize => new(OpenShare * Math.Max(View.WindowSize.X, View.WindowSize.Y));
 
-    /// <summary>It holds opacity only.</summary>
+    /// <summary>Makes a texture with only opacity, and no colours.</summary>
     public static SKBitmap GetCircleTexture(int r)
     {
         var texture = new SKBitmap(2 * r, 2 * r, SKColorType.Alpha8, SKAlphaType.Premul);
@@ -57,7 +57,9 @@ public sealed class SpotlightTransition(float duration = 1) : IPageTransition
         return mask.Add<Circle>();
     }
 
-    /// <summary>Drawn live: it has a new size in every frame, and a picture of each would be larger than the window.</summary>
+    /// <summary>
+    /// Drawn anew in every frame, because its size changes all the time. A stored picture could be larger than the window.
+    /// </summary>
     private sealed class Circle : Live
     {
         private readonly SKImage texture;

@@ -1,9 +1,9 @@
 namespace Q7RModule.Quokka;
 
-/// <summary>A popup that hides by switching its canvases off, so that its components go on running.</summary>
+/// <summary>A popup that hides by disabling its canvases, so that its components go on running.</summary>
 public class CanvasPopupHandler : PopupHandler
 {
-    // Not left to the created hook: a parent's hook, which comes first, hides the popup already.
+    // Not set in <see cref="Component.OnCreated"/>, because the parent's OnCreated runs first and already hides this popup.
     private Canvas[] Canvases => field ??= [.. Owner.GetAllBelow<Canvas>(includeInactive: true)];
 
     public override void Show()

@@ -4,7 +4,7 @@ using Q7RPlatform.Core;
 
 namespace CXCommon;
 
-// The toolbox's random choices, which can all be switched to one seeded generator.
+// Random choices, which can all be switched to one seeded generator.
 public partial class CXTool
 {
     private sealed class Seeding
@@ -20,7 +20,9 @@ public partial class CXTool
 
     private static Seeding Seeded => Run.State<Seeding>();
 
-    /// <summary>From the one up to but without the other. An empty range takes no step.</summary>
+    /// <summary>
+    /// Returns a number from <paramref name="min"/> to <paramref name="max"/> - 1. An empty range does not change the seed.
+    /// </summary>
     public static int Rand(int min, int max)
     {
         if (!UseSeed)
@@ -32,7 +34,7 @@ public partial class CXTool
 
     public static int MS_Rand(ref int seed) => MSRandom.Output(seed = unchecked((int)MSRandom.Step(seed)));
 
-    /// <summary>Visits each index, the last one too, once and in a random order, until the action answers false.</summary>
+    /// <summary>Calls the action once for each index, including the last, in random order. Stops when it returns false.</summary>
     public static void ExecuteForEachRandomIndex(int beginIndex, int endIndex, Func<int, bool> action)
     {
         Debugger.Assert(
@@ -43,7 +45,7 @@ public partial class CXTool
             left.RemoveAt(place);
     }
 
-    /// <summary>A number below the bound that is always the same for this player; a bound of 0 is none.</summary>
+    /// <summary>Returns a number below <paramref name="max"/> that is always the same for this player. With 0 there is no limit.</summary>
     public static int GetUniqueIndex(int max)
     {
         int sum = Encoding.ASCII.GetBytes(Profile.VID).Sum(part => part);

@@ -2,12 +2,12 @@ using Q7RPlatform.Core;
 
 namespace CXCommon;
 
-/// <summary>Spreads the day on which a feature comes over some days, player by player. A new player has it at once.</summary>
+/// <summary>Turns a feature on for existing players on different days, and for new players at once.</summary>
 public static class IncrementalUpdate
 {
     private const string InstalledKey = "installed";
 
-    /// <summary>The first call settles this player's day, and stores it under the id.</summary>
+    /// <summary>The first call chooses this player's day, and stores it under <paramref name="id"/>.</summary>
     public static bool IsActive(string id, int days)
     {
         var today = Run.Clock.UtcNow.Date;

@@ -12,10 +12,10 @@ public class MSRandom(long seed)
     public int Next() => Output(Seed = Step(Seed));
     public long RandomTable() => Next();
 
-    /// <summary>Below the bound; a bound of 0 is none.</summary>
+    /// <summary>Returns a number below <paramref name="max"/>. With 0 there is no limit.</summary>
     public int Next(int max) => max == 0 ? Next() : Next() % max;
 
-    /// <summary>An empty range gives its start, and still takes a step.</summary>
+    /// <summary>Returns <paramref name="min"/> for an empty range, but still changes the seed.</summary>
     public virtual int Next(int min, int max)
     {
         Debugger.Assert(max >= min, "Corvella.MSRandom - Min can not be larget than the Max.");

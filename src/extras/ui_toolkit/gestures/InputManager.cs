@@ -2,7 +2,7 @@ using Q7RPlatform.Core;
 
 namespace Lexiglade.UiToolkit;
 
-/// <summary>Tells whoever listens what the pointer and the back key do, for as long as game time runs. Points are screen points.</summary>
+/// <summary>Calls its listeners for the pointer and the back key, while game time runs. Positions are screen points.</summary>
 public sealed class InputManager : SingletonSceneComponent<InputManager>
 {
     private sealed class State
@@ -19,13 +19,13 @@ public sealed class InputManager : SingletonSceneComponent<InputManager>
     public static Action<Vector3>? onMouseDown { get => Own.Down; set => Own.Down = value; }
     public static Action<Vector3>? onMouseUp { get => Own.Up; set => Own.Up = value; }
 
-    /// <summary>In each frame of a press, with where the pointer was before.</summary>
+    /// <summary>Called in each frame of a press, with the pointer's previous position.</summary>
     public static Action<Vector3>? onMousePress { get => Own.Press; set => Own.Press = value; }
 
     public static Action<Vector3>? onMouseDrag { get => Own.Drag; set => Own.Drag = value; }
     public static Action? onEscape { get => Own.Escape; set => Own.Escape = value; }
 
-    /// <summary>For so many seconds after one back key the next is ignored.</summary>
+    /// <summary>For this many seconds after a back key, the next one is ignored.</summary>
     public static float timeEscapeInterval { get => Own.EscapeInterval; set => Own.EscapeInterval = value; }
 
     private static State Own => Run.State<State>();
@@ -51,7 +51,7 @@ public sealed class InputManager : SingletonSceneComponent<InputManager>
     {
         var before = mousePosition;
 
-        // A release that came while time stood still was not seen, so a press counts whatever the flag says.
+        // Do not check the flag for a press, because a release may have been missed while game time stood still.
         if (Input.PointerDown)
         {
             (buttonDown, mousePosition) = (true, now);

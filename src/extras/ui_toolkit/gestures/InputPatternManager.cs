@@ -3,7 +3,7 @@ using Q7RPlatform.Core;
 
 namespace Lexiglade.UiToolkit;
 
-/// <summary>Knows gestures drawn over nine cells of the view, numbered like a keypad: "1478" goes up the left side, then right.</summary>
+/// <summary>Recognises gestures over nine cells of the view, numbered like a keypad: "1478" goes up the left side, then right.</summary>
 public sealed class InputPatternManager : SingletonSceneComponent<InputPatternManager>
 {
     private const int NoCell = -1;
@@ -12,14 +12,14 @@ public sealed class InputPatternManager : SingletonSceneComponent<InputPatternMa
     private int patternIndex = NoCell;
     private string pattern = "";
 
-    /// <summary>A pattern keeps the action that it got first.</summary>
+    /// <summary>Does nothing if the pattern already has an action.</summary>
     public static void RegisterPattern(string pattern, Action callback)
     {
         if (AreGiven(pattern, callback))
             MadeOnDemand.map.TryAdd(pattern, callback);
     }
 
-    /// <summary>Only whoever registered a pattern can take it away.</summary>
+    /// <summary>Removes a pattern if it has this action.</summary>
     public static void UnRegisterPattern(string pattern, Action callback)
     {
         if (AreGiven(pattern, callback) && MadeOnDemand.map.GetValueOrDefault(pattern) == callback)

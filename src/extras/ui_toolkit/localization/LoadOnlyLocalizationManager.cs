@@ -1,6 +1,6 @@
 namespace Q7RModule.Localization;
 
-/// <summary>A manager that changes and stores the language, but tells no one.</summary>
+/// <summary>A manager that changes and stores the language, but does not call its listeners.</summary>
 public class LoadOnlyLocalizationManager : BaseLocalizationManager
 {
     protected override void OnChangeLanguage(DeviceLanguage oldLanguage, DeviceLanguage newLanguage) { }

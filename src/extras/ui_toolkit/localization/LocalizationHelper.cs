@@ -4,7 +4,7 @@ using Q7RModule.SdfTextCacheSystem;
 namespace Q7RModule.Localization;
 
 /// <summary>Texts by key in the player's language, and the sprites, fonts and materials that such texts name.</summary>
-/// <remarks>It knows no text before <see cref="Initialize"/> was called.</remarks>
+/// <remarks>There are no texts before <see cref="Initialize"/> was called.</remarks>
 public static class LocalizationHelper
 {
     private sealed class State
@@ -14,7 +14,7 @@ public static class LocalizationHelper
 
     public static ILocalizationManager Manager => Run.State<State>().Manager ??= new LoadAllLocalizationManager();
 
-    /// <exception cref="LocalizationHelperInitializedException">One was set, or anything here was used, before.</exception>
+    /// <exception cref="LocalizationHelperInitializedException">A manager was set before, or this class was already used.</exception>
     public static void SetManager(ILocalizationManager manager)
     {
         if (Run.State<State>().Manager != null)

@@ -1,4 +1,4 @@
 namespace Q7RModule.Localization;
 
-/// <summary>A manager came too late: <see cref="LocalizationHelper"/> has one already.</summary>
+/// <summary>Thrown when a manager is set, but <see cref="LocalizationHelper"/> has one already.</summary>
 public sealed class LocalizationHelperInitializedException(string message) : Exception(message);

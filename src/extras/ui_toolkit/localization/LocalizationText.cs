@@ -10,14 +10,14 @@ public sealed class LocalizationText : LocalizedComponent
 
     public bool skipChangeText;
 
-    /// <summary>Left empty, they are the names of the object, of its font and of its material.</summary>
+    /// <summary>If a key is empty, it becomes the name of the object, of its font or of its material.</summary>
     public string textKey = "", fontKey = "", fontMaterialKey = "";
 
     private Text text = null!;
     private TextStyle authored = null!;
     private Material material = Material.Authored;
 
-    /// <summary>For authoring: takes the keys from what the text shows now.</summary>
+    /// <summary>For authoring: sets the keys from the present text, font and material.</summary>
     public void Initialize() => (textKey, fontKey, fontMaterialKey) = (text.Value, text.Font.ToString(), material.Name);
 
     public void ReloadAll()

@@ -1,6 +1,6 @@
 namespace Q7RModule.Localization;
 
-/// <summary>The base of what follows the language: it is brought up to date when enabled, and listens for as long as it is.</summary>
+/// <summary>Base class of a component that follows the language. It is updated when it is enabled, and when the language changes.</summary>
 public abstract class LocalizedComponent : Component, ILocalizationListener
 {
     public void OnChangeLanguage(DeviceLanguage oldLanguage, DeviceLanguage newLanguage) => Reload();

@@ -3,7 +3,7 @@ namespace Q7RModule.Localization;
 /// <summary>Gives the picture of its object the sprite of the chosen language.</summary>
 public abstract class LocalizedSprite<TImage> : LocalizedComponent where TImage : Image, new()
 {
-    /// <summary>Left empty, it is the name of the sprite that the layout gave.</summary>
+    /// <summary>If it is empty, it becomes the name of the sprite in the layout.</summary>
     public string spriteKey = "";
 
     private TImage image = null!;

@@ -14,7 +14,7 @@ public partial class CXTool
         return grid;
     }
 
-    /// <summary>Numbers the regions of cells that are not 0, and answers the largest number. Some below it may be unused.</summary>
+    /// <summary>Numbers the regions of cells that are not 0, and returns the largest number. Some numbers below it may be unused.</summary>
     /// <exception cref="OverflowException">The scan needs more than 255 numbers.</exception>
     public static int ConnectedComponentLabeling(byte[,] data, byte[,] labels, int xmax, int ymax, bool use8Way)
     {
@@ -50,12 +50,12 @@ public partial class CXTool
     public static byte Grid(byte[,] grid, int x, int y) =>
         x >= 0 && y >= 0 && x < grid.GetLength(0) && y < grid.GetLength(1) ? grid[x, y] : (byte)0;
 
-    /// <summary>A bit for each of the four cells from (x, y) on that holds the value, against the clock.</summary>
+    /// <summary>Returns a bit for each of the four cells from (x, y) on that contains the value, counterclockwise.</summary>
     public static int MarchingSquareVal(byte[,] data, int x, int y, int v) =>
         (Grid(data, x, y) == v ? 1 : 0) | (Grid(data, x + 1, y) == v ? 2 : 0)
         | (Grid(data, x + 1, y + 1) == v ? 4 : 0) | (Grid(data, x, y + 1) == v ? 8 : 0);
 
-    /// <summary>(-1, -1) when no cell holds the value.</summary>
+    /// <summary>Returns (-1, -1) if no cell contains the value.</summary>
     public static Point FindFirstOccurance(byte[,] grid, int val) =>
         Cells(grid.GetLength(0), grid.GetLength(1)).FirstOrDefault(cell => Grid(grid, cell) == val, new Point(-1, -1));
 

@@ -8,7 +8,7 @@ public sealed class GUIAnchor2 : Component
     /// <summary>ALL and HORIZON follow the width. The other two follow the height, on a screen narrower than 3:2 or 2:3.</summary>
     public enum eScaleType { NONE, ALL, HORIZON, ORTH_ALL, ORTH_HORIZON }
 
-    /// <summary>Only aspects between the two are adapted to.</summary>
+    /// <summary>The object is adapted only if the screen's aspect lies between these two.</summary>
     public sealed record Range(float min = 0, float max = 2)
     {
         public override string ToString() => FormattableString.Invariant($"min({min}), max({max})");

@@ -17,12 +17,12 @@ public static class UixConvertUtils
     public static Vector3 AdjustUixPositionToRealCanvasSize(SceneObject rect, Vector3 position) =>
         position / GetCanvasRealSizeRatio(rect).Y;
 
-    /// <summary>How much larger the outermost canvas is than it was laid out; 1 where there is none.</summary>
+    /// <summary>How much larger the outermost canvas is than in its layout, or 1 if there is no canvas.</summary>
     public static Vector2 GetCanvasRealSizeRatio(SceneObject rect) => GetHighestComponentInHierarchy<Canvas>(rect) is { } canvas
         ? canvas.Owner.Size / (GetHighestComponentInHierarchy<CanvasScaler>(rect)?.ReferenceResolution ?? CanvasScaler.Stage)
         : Vector2.One;
 
-    /// <summary>The first on an active object of the whole tree that this one lies in.</summary>
+    /// <summary>Finds the first T on an active object in the whole tree that contains this object.</summary>
     public static T? GetHighestComponentInHierarchy<T>(SceneObject transform) where T : class =>
         transform.Parent is { } parent ? GetHighestComponentInHierarchy<T>(parent) : transform.GetBelow<T>();
 }

@@ -1,6 +1,6 @@
 namespace Q7RModule.CXPool;
 
-/// <summary>The short face of the <see cref="Pool"/>.</summary>
+/// <summary>The most used methods of the <see cref="Pool"/>.</summary>
 public static class CXPool
 {
     public static bool Contains(string itemName) => Pool.Contains(itemName);

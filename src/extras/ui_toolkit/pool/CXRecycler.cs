@@ -1,4 +1,4 @@
 namespace Q7RModule.CXPool;
 
-/// <summary>The <see cref="Recycler"/> of a template that needs nothing more of it.</summary>
+/// <summary>A plain <see cref="Recycler"/>, for a template that needs nothing more.</summary>
 public class CXRecycler : Recycler;

@@ -1,9 +1,9 @@
 namespace Q7RModule.ResourceCacheSystem;
 
-/// <summary>Feeds the caches of sprites, materials and styles from the resources that bear their assets' names.</summary>
+/// <summary>Fills the caches of sprites, materials and styles from the resources that are named after their types.</summary>
 public static class ResourcesCacheHelper
 {
-    /// <summary>With a reporter it takes a frame for each cache; without one it ends inside the call.</summary>
+    /// <summary>Waits for a frame after each cache if there is a progress reporter. Otherwise completes inside the call.</summary>
     public static async Task InitializeAsync(IProgress<float>? progress = null)
     {
         SpriteCacheHelper.InitializeManually([CacheAssets.Load<SpriteCacheScriptable>(nameof(SpriteCacheScriptable))]);

@@ -1,9 +1,9 @@
 namespace Q7RModule;
 
-/// <summary>Makes the scroll view on its object a pager: it comes to rest with one item in the middle, and a swipe turns on.</summary>
+/// <summary>Makes the scroll view on its object a pager, which stops with one item in the middle. A swipe leads to the next item.</summary>
 public partial class HorizontalScrollRectSnap : Component, IDragHandler
 {
-    /// <summary>So near to where it is going, the content jumps there.</summary>
+    /// <summary>If the content is this near to its target, it jumps there.</summary>
     private const float Near = 1;
 
     private readonly List<SceneObject> items = [];
@@ -12,13 +12,13 @@ public partial class HorizontalScrollRectSnap : Component, IDragHandler
     private double beginTime;
     private float beginPosX;
 
-    /// <summary>Carries the <see cref="Listener"/>.</summary>
+    /// <summary>The object that has the <see cref="Listener"/>.</summary>
     public SceneObject? EventListener { get; set; }
 
     /// <summary>Items lie so far apart that only one is seen at rest.</summary>
     public bool UseScreenSpacing { get; set; }
 
-    /// <summary>The share of the remaining way that it covers in each frame.</summary>
+    /// <summary>The share of the remaining distance that the content covers in each frame.</summary>
     public float SnapSpeed { get; set; } = .5f;
 
     public bool UseSwipeBySpeed { get; set; } = true;
@@ -36,7 +36,9 @@ public partial class HorizontalScrollRectSnap : Component, IDragHandler
     public SizeFitter? CSF => Content?.GetOrAdd<SizeFitter>();
     public SceneObject RT => Owner;
 
-    /// <summary>The item that it is easing to; none at rest. Another than the last is reported at once.</summary>
+    /// <summary>
+    /// The item that the content moves to, or null at rest. Setting a new item raises <see cref="OnChangeItem"/> at once.
+    /// </summary>
     public SceneObject? TargetItem
     {
         get;
@@ -103,7 +105,7 @@ public partial class HorizontalScrollRectSnap : Component, IDragHandler
         TargetItem = item;
     }
 
-    /// <summary>The one nearest to the middle; of two, the earlier.</summary>
+    /// <summary>Returns the item nearest to the middle. Of two, the earlier.</summary>
     public SceneObject? GetClosestItem() => items.MinBy(item => Math.Abs((Content?.AnchoredPosition.X ?? 0) - RestOf(item)));
 
     bool IDragHandler.TakesDrag(PointerEvent pointer) => SR?.TakesDrag(pointer) ?? false;
@@ -111,7 +113,7 @@ public partial class HorizontalScrollRectSnap : Component, IDragHandler
     public void OnBeginDrag(PointerEvent pointer) =>
         (dragging, TargetItem, beginTime, beginPosX) = (true, null, Run.Clock.Time, pointer.Position.X);
 
-    // One that is switched on in mid-drag has missed its beginning, and must not pull against the pointer.
+    // If this component is enabled during a drag, it has missed the beginning. Its own movement must not pull against the pointer.
     public void OnDrag(PointerEvent pointer)
     {
         if (!dragging)
@@ -143,7 +145,7 @@ public partial class HorizontalScrollRectSnap : Component, IDragHandler
             return;
         }
 
-        // Shares of the way never quite reach the start, so within a unit of it the content turns to its target.
+        // Content that is pulled past an end first goes back to that end, and one unit before it turns to its target.
         float goal = x >= Near ? 0 : x < -Near - overflow && rest >= -Near - overflow ? -overflow : rest;
         content.At(float.Lerp(x, goal, Math.Clamp(SnapSpeed, 0, 1)), 0);
         Run.WakeIn(0);

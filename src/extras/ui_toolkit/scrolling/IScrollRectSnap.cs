@@ -1,6 +1,6 @@
 namespace Q7RModule;
 
-/// <summary>Hears which item of a snapping scroller is current, and fills its items when they are gathered.</summary>
+/// <summary>Gets the current item of a snapping scroller, and fills the items when they are collected.</summary>
 public interface IScrollRectSnap
 {
     void OnChangeItem(int index, SceneObject item);

@@ -6,10 +6,10 @@ public class ScrollRectLevel : Component
     private readonly List<SceneObject> pages = [], pagePool = [];
     private (Template Of, Vector2 Size)? measured;
 
-    /// <summary>Carries the <see cref="Listener"/>.</summary>
+    /// <summary>The object that has the <see cref="Listener"/>.</summary>
     public SceneObject? EventListener { get; set; }
 
-    /// <summary>Without one a page is empty, and as large as this object.</summary>
+    /// <summary>If it is null, a page is empty and as large as this object.</summary>
     public Template? PagePrefab { get; set; }
 
     public Template? LevelPrefab { get; set; }
@@ -48,7 +48,7 @@ public class ScrollRectLevel : Component
         HSRS?.Refresh();
     }
 
-    /// <summary>Puts all pages away.</summary>
+    /// <summary>Hides all pages.</summary>
     public void Invalidate()
     {
         pagePool.ForEach(page => page.Active = false);
@@ -96,7 +96,7 @@ public class ScrollRectLevel : Component
         }
     }
 
-    /// <summary>Has all pages and cells filled, also the hidden cells of an earlier, larger grid.</summary>
+    /// <summary>Fills all pages and cells, also the hidden cells of an earlier, larger grid.</summary>
     public void UpdateLevels()
     {
         if (Listener is not { } listener)
@@ -115,7 +115,7 @@ public class ScrollRectLevel : Component
 
     private static void ShareOut(LineLayout line) => line.ChildWidth = line.ChildHeight = ChildSize.Fill;
 
-    // A template is code, so its size is known only from a copy. That one never comes alive.
+    // A template is code, so only a copy shows its size. This copy stays inactive.
     private Vector2 SizeOf(Template template)
     {
         if (measured?.Of != template)

@@ -5,7 +5,7 @@ namespace Lexiglade.ItemScrolling;
 /// <summary>The older pager, for items that lie anywhere in the world: a drag on its collider leads from one to the next.</summary>
 public sealed class ScrollView : Component
 {
-    /// <summary>A drag that lies less along the way between two items moves nothing.</summary>
+    /// <summary>The least cosine of the angle between a drag and the way to the next item. Any other drag moves nothing.</summary>
     private const float LeastAlong = .5f;
 
     private int targetIndex;

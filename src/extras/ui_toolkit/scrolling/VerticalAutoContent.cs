@@ -5,7 +5,9 @@ namespace Q7RModule.Utility;
 /// <summary>The content of an upright scroll view that has objects only for the items in sight, whatever their heights.</summary>
 public class VerticalAutoContent : Component
 {
-    /// <summary>What rounding can put between the sum of the heights and the generator's total, as a share of it.</summary>
+    /// <summary>
+    /// How far the sum of the heights may differ from the generator's total because of rounding, as a share of the total.
+    /// </summary>
     private const double Rounding = 1e-6;
 
     private readonly SortedList<int, SceneObject> createdObjects = [];

@@ -7,13 +7,13 @@ public sealed class SpryButton : Component
 {
     private const int Mouse = -1, NoSprite = -1;
 
-    /// <summary>A collider must be nearer by so much to count as lying in front.</summary>
+    /// <summary>A collider must be nearer by this distance to count as lying in front.</summary>
     private const float LeastLead = .01f;
 
     private int buttonDownSpriteId = NoSprite, buttonUpSpriteId = NoSprite, buttonPressedSpriteId = NoSprite;
     private bool buttonDown;
 
-    /// <summary>The scale at rest, for as long as a press has a hold on it.</summary>
+    /// <summary>The scale at rest, while a press changes the scale.</summary>
     private Vector2? defaultScale;
 
     public event Action<SpryButton>? ButtonPressedEvent, ButtonAutoFireEvent, ButtonDownEvent, ButtonUpEvent;
@@ -44,12 +44,12 @@ public sealed class SpryButton : Component
     public float targetScale { get; set; } = .95f;
     public float scaleTime { get; set; } = .03f;
 
-    /// <summary>So long the clicked look stays, and no new press begins.</summary>
+    /// <summary>In seconds. After a click, the clicked look stays for this time, and no new press begins.</summary>
     public float pressedWaitTime { get; set; } = .3f;
 
     private SprySprite? sprite => Owner?.Get<SprySprite>();
 
-    /// <summary>The button of the nearest collider at a screen point; none when that collider is no button's.</summary>
+    /// <summary>The button of the nearest collider at a screen point. Null if that collider belongs to no button.</summary>
     public static SpryButton? HitTest(Vector2 screenPosition) =>
         BoxCollider.At(View.ScreenToWorld(screenPosition))?.Owner.Get<SpryButton>();
 

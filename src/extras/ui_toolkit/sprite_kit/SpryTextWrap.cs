@@ -26,6 +26,6 @@ public sealed class SpryTextWrap<ValType>(SpryTextMesh mesh)
         }
     }
 
-    /// <summary>Counts from the next change on.</summary>
+    /// <summary>Takes effect at the next change of the value.</summary>
     public void SetCustomConverter(customConverter? conv) => customConv = conv;
 }

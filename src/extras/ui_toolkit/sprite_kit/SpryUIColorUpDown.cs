@@ -54,7 +54,7 @@ public sealed class SpryUIColorUpDown : Component
         item?.OnDown -= OnDown;
         item?.OnUp -= OnUp;
 
-        // The release will not be heard any more.
+        // This component no longer gets the event for the release.
         if (item is { IsDown: true })
             OnUp(item);
     }

@@ -20,7 +20,7 @@ public sealed class SpryUIScrollbarExt : SpryUIScrollbar
 
     public Color matColor => Color.Black.WithAlpha(look?.Opacity ?? 0);
 
-    /// <summary>The object's own units in one of the world.</summary>
+    /// <summary>The object's units per world unit.</summary>
     private float Units => Owner.WorldScale.Y is > 0 and var scale ? 1 / scale : 0;
 
     public void InitScrollBar(float visibleAreaLength, float contentLength)

@@ -3,10 +3,10 @@ namespace Lexiglade.SpriteKit;
 /// <summary>Swaps the sprite on its object for as long as an item is held.</summary>
 public sealed class SpryUISpriteButton : Component
 {
-    private SpryUIItem? heard;
+    private SpryUIItem? usedItem;
     private bool isDown;
 
-    /// <summary>Without one it takes the item on its own object, if there is one.</summary>
+    /// <summary>If it is null, the item on the component's own object is used.</summary>
     public SpryUIItem? uiItem { get; set; }
 
     /// <summary>An empty name leaves the sprite as it is.</summary>
@@ -17,7 +17,7 @@ public sealed class SpryUISpriteButton : Component
     /// <summary>Stays down when the held pointer slides off.</summary>
     public bool UseOnReleaseInsteadOfOnUp { get; private set; }
 
-    /// <summary>Counts from the next time that it is enabled.</summary>
+    /// <summary>Takes effect when the component is next enabled.</summary>
     public void InternalSetUseOnReleaseInsteadOfOnUp(bool state) => UseOnReleaseInsteadOfOnUp = state;
 
     public void ButtonDown() => Show(down: true);
@@ -27,22 +27,22 @@ public sealed class SpryUISpriteButton : Component
 
     protected override void OnEnabled()
     {
-        heard = uiItem ?? Owner.Get<SpryUIItem>();
-        heard?.OnDown += Lower;
+        usedItem = uiItem ?? Owner.Get<SpryUIItem>();
+        usedItem?.OnDown += Lower;
         if (UseOnReleaseInsteadOfOnUp)
-            heard?.OnRelease += Raise;
+            usedItem?.OnRelease += Raise;
         else
-            heard?.OnUp += Raise;
+            usedItem?.OnUp += Raise;
     }
 
     protected override void OnDisabled()
     {
-        heard?.OnDown -= Lower;
-        heard?.OnRelease -= Raise;
-        heard?.OnUp -= Raise;
+        usedItem?.OnDown -= Lower;
+        usedItem?.OnRelease -= Raise;
+        usedItem?.OnUp -= Raise;
 
-        // The release will not be heard any more.
-        if (isDown && heard is { IsHeld: true })
+        // This component no longer gets the event for the release.
+        if (isDown && usedItem is { IsHeld: true })
             ButtonUp();
     }
 

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace CXCommon;
 
-/// <summary>The old toolbox: textures here, outlines and chance in folders of their own.</summary>
+/// <summary>Older helpers. This file has those for textures, and other folders have those for outlines and random numbers.</summary>
 public static partial class CXTool
 {
     public static SKBitmap CreateDummyTexture(int width, int height, Color color)

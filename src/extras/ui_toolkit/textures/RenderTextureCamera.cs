@@ -8,7 +8,7 @@ public sealed class RenderTextureCamera : Component
     public bool useFullScreen;
     public int width = 256, height = 256;
 
-    /// <summary>Changes nothing in the texture: its smaller copies are made by whoever draws it.</summary>
+    /// <summary>Has no effect, because whoever draws the texture makes the smaller copies.</summary>
     public bool useMipMap;
 
     private Canvas Camera => Owner.GetOrAdd<Canvas>();
@@ -30,7 +30,7 @@ public sealed class RenderTextureCamera : Component
         return texture2d;
     }
 
-    /// <summary>There is nothing to wipe: each texture is drawn on a clear ground, and none is kept.</summary>
+    /// <summary>Does nothing, because each texture is drawn on a clear ground, and none is kept.</summary>
     public void Clear() { }
 
     protected override void OnCreated()

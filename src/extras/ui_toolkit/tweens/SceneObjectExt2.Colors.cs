@@ -1,6 +1,6 @@
 namespace CXCommon;
 
-// Fading and blinking. These tweens have the coloured part for their target; for an object without one there is no tween.
+// Fading and blinking. The target of each tween is the object's coloured part. Without such a part, the result is null.
 public partial class SceneObjectExt2
 {
     private const float FadeSeconds = .5f;
@@ -39,14 +39,14 @@ public partial class SceneObjectExt2
         this SceneObject go, float duration = FadeSeconds, bool deActivate = false, Action? onComplete = null) =>
         go.FadeAll(each => each.FadeOut(duration, deActivate)).OnComplete(() => go.Deactivate(deActivate, onComplete));
 
-    /// <summary>So many times a second, until <see cref="StopBlink"/>.</summary>
+    /// <summary>Blinks <paramref name="freq"/> times a second, until <see cref="StopBlink"/>.</summary>
     public static Tween? Blink(this SceneObject go, float freq)
     {
         var part = go.PartStopped();
         return part == null || freq < 0 ? null : Blinking(part, 1, 1 / (2 * freq), Tween.Endless);
     }
 
-    /// <summary>Fades in and out so many times.</summary>
+    /// <summary>Fades in and out <paramref name="count"/> times.</summary>
     public static Tween? Blink2(this SceneObject go, int count, float period = .6f, float alphaMax = 1) =>
         go.PartStopped() is { } part ? Blinking(part, alphaMax, period / 2, 2 * count) : null;
 
@@ -70,7 +70,7 @@ public partial class SceneObjectExt2
         go.Active = true;
     }
 
-    /// <param name="autoDestruct">Switches the whole object off, and destroys nothing. Otherwise only its own graphic goes.</param>
+    /// <param name="autoDestruct">If true, deactivates the object, but destroys nothing. Otherwise hides only its own graphic.</param>
     public static void Deactivate(this SceneObject? go, bool autoDestruct, Action? onComplete = null)
     {
         if (!go.Exists())
@@ -125,7 +125,7 @@ public partial class SceneObjectExt2
         Tweens.Complete(go.Name);
         var all = new Sequence().Id(go.Name);
 
-        // Also what is switched off, or nothing that was faded out this way could be faded in again.
+        // Include inactive objects. Otherwise objects that were faded out in this way could not be faded in again.
         foreach (var each in go.SelfAndBelow(includeInactive: true).Where(each => ColoredPartOf(each) != null).ToList())
             all.Insert(0, fade(each)!);
         return all;

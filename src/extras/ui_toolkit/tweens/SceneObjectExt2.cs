@@ -1,21 +1,23 @@
 namespace CXCommon;
 
-/// <summary>Ready-made motions of an object. Each completes the object's running motions first, and answers with its tween.</summary>
+/// <summary>Ready-made motions of an object. Each first completes the object's running motions, and returns its tween.</summary>
 public static partial class SceneObjectExt2
 {
     private const float Overshoot = 1.7f;
 
     private static Ease Shaking => Ease.OutElastic with { Strength = .1f, Period = .15f };
 
-    /// <summary>Whole turns at an even pace. A negative duration also tells the loops: -1 is a round a second, without end.</summary>
+    /// <summary>
+    /// Turns the object <paramref name="count"/> times at an even speed. With a duration of -1, each round takes a second, without end.
+    /// </summary>
     public static Tween Round(this SceneObject go, int count, float dur, bool clockwise = true)
     {
-        // The goal is absolute, and an object that stands on it from its last round would not move.
+        // Remove earlier whole turns. Otherwise an object that already stands at the target angle would not move.
         go.AtRest().Rotation %= 360;
         return Spinning(go.TweenRotation((clockwise ? -360 : 360) * count, Math.Abs(dur), wholeTurns: true), dur);
     }
 
-    /// <summary>The sign of the angle tells the way round, whatever <paramref name="clockwise"/> says.</summary>
+    /// <summary>The sign of the angle decides the direction. <paramref name="clockwise"/> has no effect.</summary>
     public static Tween RoundX(this SceneObject go, float angle, float dur, bool clockwise = true) =>
         Spinning(go.AtRest().GetOrAdd<Tilt>().TurnBy(new Vector2(angle, 0), Math.Abs(dur)), dur);
 
@@ -26,7 +28,7 @@ public static partial class SceneObjectExt2
     /// <summary>Jumps to an angle and swings back.</summary>
     public static Tween ShakeRot(this SceneObject go, float dur, float angle) => go.AtRest().TweenRotation(angle, dur).From().Ease(Shaking);
 
-    /// <summary>Tips over by so many degrees about x and y, and swings back.</summary>
+    /// <summary>Tilts by <paramref name="offset"/> in degrees about x and y, and swings back.</summary>
     public static Tween Shake(this SceneObject go, float dur, Vector2 offset)
     {
         var tilt = go.AtRest().GetOrAdd<Tilt>();
@@ -68,7 +70,7 @@ public static partial class SceneObjectExt2
         return go.TweenScale(2, dur).From();
     }
 
-    /// <summary>By an offset in the world.</summary>
+    /// <summary>Moves by an offset in world units.</summary>
     public static Tween Slide(this SceneObject go, Vector3 offset, float dur, Ease? ease = null, float easeParam = Overshoot) =>
         Eased(go.AtRest().TweenPosition(offset, dur, Space.World).Relative(), ease, easeParam);
 
@@ -81,7 +83,7 @@ public static partial class SceneObjectExt2
     public static Tween SlideLocal2(this SceneObject go, Vector2 offset, float dur, Ease? ease = null, float easeParam = Overshoot) =>
         go.SlideLocal(new Vector3(offset, 0), dur, ease, easeParam);
 
-    /// <summary>To a local position.</summary>
+    /// <summary>Moves to a local position.</summary>
     public static Tween SlideLocalAbs(this SceneObject go, Vector3 offset, float dur, Ease? ease = null, float easeParam = Overshoot) =>
         Eased(go.AtRest().TweenPosition(offset, dur), ease, easeParam);
 
@@ -100,7 +102,7 @@ public static partial class SceneObjectExt2
     public static Tween SlideXYElastic(this SceneObject go, float xPos, float yPos, float dur, float amplitude, float period) =>
         go.SlideLocal2(new Vector2(xPos, yPos), dur, Ease.OutElastic with { Period = period }, amplitude);
 
-    /// <summary>Hops so many world units high, and lands where it stood.</summary>
+    /// <summary>Hops <paramref name="offsetY"/> world units high, and lands where it stood.</summary>
     public static Tween Bounce(this SceneObject go, float offsetY, int count, float period = .2f, object? tweenId = null)
     {
         var start = go.AtRest().Position.XY();
@@ -108,7 +110,7 @@ public static partial class SceneObjectExt2
         return tweenId == null ? hops : hops.Id(tweenId);
     }
 
-    /// <summary>Sets the local y at which the lower edge rests so many screen points above the foot of the view.</summary>
+    /// <summary>Moves the object so that its lower edge lies this many screen points above the lower edge of the view.</summary>
     public static void PositionFromBottom(this SceneObject go, float pixelOffset)
     {
         float halfHeight = go.Get<Graphic>() == null ? 0 : go.WorldRect.Height / 2;

@@ -1,6 +1,6 @@
 namespace CXCommon;
 
-/// <summary>An object's turn about x and y, as a flat view shows it: it grows narrower, and is mirrored when seen from behind.</summary>
+/// <summary>Turns an object about x and y, as a flat view shows it: it grows narrower, and is mirrored when seen from behind.</summary>
 internal sealed class Tilt : Component
 {
     private Vector2 upright = Vector2.One, shown = new(float.NaN);
@@ -11,7 +11,7 @@ internal sealed class Tilt : Component
         get;
         set
         {
-            // An axis that someone else has scaled since has a new size. Edge on there is none to tell, and the old one stays.
+            // If other code has scaled an axis meanwhile, take the new size. Seen from the edge there is none, and the old one stays.
             var seen = Foreshortening(field);
             for (int axis = 0; axis < 2; axis++)
             {
@@ -24,7 +24,7 @@ internal sealed class Tilt : Component
         }
     }
 
-    /// <summary>Turns on by so much, from where it is when the tween first moves. The tween's target is the object.</summary>
+    /// <summary>Turns by this many degrees, from the angles at the tween's first step. The tween's target is the object.</summary>
     public ValueTween TurnBy(Vector2 degrees, double seconds)
     {
         Vector2? start = null;

@@ -1,6 +1,6 @@
 namespace Q7RPlatform.Cmp;
 
-/// <summary>For a platform without a consent record: it says so, and gives the defaults.</summary>
+/// <summary>Used on a platform without a consent record. Logs each call, and returns the default.</summary>
 public sealed class DummyNativeDataStore : INativeDataStoreInterface
 {
     public int GetInt(string key, int defaultValue) => Tell(nameof(GetInt), defaultValue);

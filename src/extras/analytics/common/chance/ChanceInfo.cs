@@ -1,6 +1,6 @@
 namespace Q7RModule.CommonLog;
 
-/// <summary>What the event of one chance tells.</summary>
+/// <summary>The values of the event that reports one chance, which is an offer to the player.</summary>
 public sealed record ChanceInfo(
     string classification = "",
     string status = "",

@@ -1,6 +1,6 @@
 namespace Q7RModule.CommonLog;
 
-/// <summary>Times one step of a chance, and knows which values of the event are that step's to fill.</summary>
+/// <summary>Measures the time of one step of an offer, and fills the step's values into the event.</summary>
 public abstract class ChanceInfoMaker(Classification type)
 {
     protected const string Success = "success", Fail = "fail";

@@ -1,6 +1,6 @@
 namespace Q7RModule.CommonLog;
 
-/// <summary>The names of kinds as events carry them.</summary>
+/// <summary>The names of the values in lower case, as the events contain them.</summary>
 public static class ExtString
 {
     public static string ToLowerString(this Classification classification) => classification.ToString().ToLowerInvariant();

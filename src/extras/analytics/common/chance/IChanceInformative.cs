@@ -1,6 +1,6 @@
 namespace Q7RModule.CommonLog;
 
-/// <summary>What a maker is told at one step of a chance.</summary>
+/// <summary>What a <see cref="ChanceInfoMaker"/> gets at one step of an offer.</summary>
 public interface IChanceInformative
 {
     ChanceTimeStamp Time { get; }
@@ -19,7 +19,7 @@ public sealed record StartIn(Classification Classification, string DetailLocatio
     public ChanceTimeStamp Time => ChanceTimeStamp.START;
 }
 
-/// <summary>The looking, or what was picked, is over.</summary>
+/// <summary>The player no longer looks at the offer, or what they picked is over.</summary>
 public sealed record EndOut(Classification Classification, string UserCondition) : IChanceInformative
 {
     public ChanceTimeStamp Time => ChanceTimeStamp.END;

@@ -1,6 +1,6 @@
 namespace Q7RModule.CommonLog;
 
-/// <summary>A purchase, which also tells why it failed.</summary>
+/// <summary>A purchase. Also reports why it failed.</summary>
 public sealed class IapMaker() : PickMaker(Classification.IAP)
 {
     public override void BuildUp(ref ChanceInfo info)

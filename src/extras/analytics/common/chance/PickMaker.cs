@@ -1,6 +1,6 @@
 namespace Q7RModule.CommonLog;
 
-/// <summary>The step from the player's pick to its outcome. Its kinds differ only in what they tell.</summary>
+/// <summary>The step from the player's pick to its outcome. Subclasses differ only in the values that they report.</summary>
 public abstract class PickMaker(Classification type) : ChanceInfoMaker(type)
 {
     public override void BuildUp(ref ChanceInfo info) => info = info with

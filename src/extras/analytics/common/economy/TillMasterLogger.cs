@@ -3,7 +3,7 @@ using Q7RPlatform.Core;
 
 namespace Q7RModule.CommonLog;
 
-/// <summary>The economy events that the SDK offers every game: a line for each item that moves. This game writes its own.</summary>
+/// <summary>Sends an event for each item that the player gets or spends. The game has events of its own instead.</summary>
 public static class TillMasterLogger
 {
     private const string PurchasingCountKey = "TILLMASTERLOG.V9";
@@ -48,7 +48,7 @@ public static class TillMasterLogger
         transaction.SendInventoryLog(TillMasterStatus.Earn, where, earnItemId, earnCount);
     }
 
-    /// <summary>An item that an ad has granted, and that is spent at once.</summary>
+    /// <summary>Reports an item that an ad has granted and that the player spends at once.</summary>
     public static void ExchangeLogByAd(string where, string useItemId, int useCount)
     {
         var transaction = new TillMasterTransactionLogger();

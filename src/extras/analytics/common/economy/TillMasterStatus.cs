@@ -2,7 +2,7 @@ using Q7RModule.Utility;
 
 namespace Q7RModule.CommonLog;
 
-/// <summary>How an item has moved.</summary>
+/// <summary>How the player got or spent an item.</summary>
 public sealed class TillMasterStatus : EnumAlt<TillMasterStatus>
 {
     public static readonly TillMasterStatus Use = new(1, nameof(Use));

@@ -3,7 +3,7 @@ using Lexiglade.Store;
 
 namespace Q7RModule.CommonLog;
 
-/// <summary>Writes the economy lines that share one transaction id.</summary>
+/// <summary>Sends the economy events of one transaction. They share its id.</summary>
 public sealed class TillMasterTransactionLogger
 {
     private readonly string transactionId = Run.Random.NewGuid().ToString();

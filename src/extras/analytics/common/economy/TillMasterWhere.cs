@@ -1,6 +1,6 @@
 namespace Q7RModule.CommonLog;
 
-/// <summary>The standard tags for where an item has moved. An event has them in lower case.</summary>
+/// <summary>Standard names for the places where the player gets or spends an item. The events contain them in lower case.</summary>
 public static class TillMasterWhere
 {
     public const string SHOP = "shop", MAINSCENE = "mainscene", PACKAGESCENE = "packagescene", LEVELSCENE = "levelscene";

@@ -22,7 +22,7 @@ public sealed class PerformanceInfoPlayLogger : IDisposable
 
     public void AddMoveCount(int n) => moveCount += n;
 
-    /// <summary>The ten seconds under way are not reported.</summary>
+    /// <summary>Stops the reports. The ten seconds that have begun are not reported.</summary>
     public void Finish(FinishReason reason)
     {
         finishReason = reason;

@@ -1,6 +1,8 @@
 namespace Lexiglade.Analytics;
 
-/// <summary>The first day's play time for a game without milestone counters. Beside them it would count each session twice.</summary>
+/// <summary>
+/// Reports the play time of the first day, for a game without milestone counters. With both, each session would count twice.
+/// </summary>
 public static class Skan
 {
     private const string NextValueKey = "ConversionValue";

@@ -1,6 +1,6 @@
 namespace Lexiglade.Devtools;
 
-/// <summary>Stands among the pad's controls, and answers to nothing.</summary>
+/// <summary>A text between the controls of the cheat pad. It cannot be clicked.</summary>
 public sealed class CheatPadLabel : CheatPadElement
 {
     public override bool Interactable { get => false; set { } }

@@ -5,7 +5,9 @@ namespace TimeUtility;
 /// <summary>The time that is left of a timer, as its label shows it.</summary>
 public static class TimeSpanExtension
 {
-    /// <summary>From one day on the days, the begun one included; below that a clock; once it is over the end text, if any.</summary>
+    /// <summary>
+    /// From one day on the number of days, rounded up, and below that a clock. After the end, the end text if there is one.
+    /// </summary>
     public static string ToRemainTimeText(this TimeSpan remainTime, string localizedDayFormat, string? localizedEndTimeText = null)
     {
         if (remainTime.Days > 0)

@@ -1,4 +1,4 @@
-/// <summary>Plain console lines for developers, set off by a line of their own if they wish. This console shows no colours.</summary>
+/// <summary>Writes lines to the console for developers, each after a separator line if they wish. Colours have no effect.</summary>
 public static class ColoredDebug
 {
     private const string EnablePrefixKey = "ColoredDebug_EnablePrefix";

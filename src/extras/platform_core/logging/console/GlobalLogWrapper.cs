@@ -1,6 +1,6 @@
 namespace Q7RModule.Utility;
 
-/// <summary>What <see cref="StringExtension.WrapLog"/> puts around a line.</summary>
+/// <summary>The texts that <see cref="StringExtension.WrapLog"/> puts before and after a line.</summary>
 public static class GlobalLogWrapper
 {
     private sealed class State

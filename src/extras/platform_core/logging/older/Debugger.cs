@@ -2,7 +2,7 @@ using Current = Q7RPlatform.Diagnostics.Debugger;
 
 namespace Corvella.Diagnostics;
 
-/// <summary>The logger under the name by which the oldest modules call it.</summary>
+/// <summary>The same logger as <see cref="Current"/>, under the name that the oldest modules use.</summary>
 public static class Debugger
 {
     public static bool EnableLocalLog { get => Current.EnableLocalLog; set => Current.EnableLocalLog = value; }

@@ -1,6 +1,6 @@
 namespace Q7RModule.Utility;
 
-/// <summary>A recorder in memory in which one key holds a value of each type.</summary>
+/// <summary>A recorder in memory. One key can hold a value of each type.</summary>
 public sealed class DictionaryRecorder : IRecorder
 {
     private readonly Dictionary<string, Dictionary<Type, object?>> byKey = [];

@@ -1,6 +1,6 @@
 namespace Q7RModule.Utility;
 
-/// <summary>Typed values by key, as the older modules know them.</summary>
+/// <summary>Stores typed values by key, for the older modules.</summary>
 public interface IRecorder
 {
     T Get<T>(string key, T defaultValue);

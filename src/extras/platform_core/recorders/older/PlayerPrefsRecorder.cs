@@ -4,13 +4,13 @@ using Q7RModule.Recorder;
 namespace Q7RModule.Utility;
 
 /// <summary>
-/// The older recorder over the preference store. Its entries are those of the newer one, but one that does not fit throws.
+/// The older recorder for the preference store. Uses the same entries as the newer one, but throws if an entry does not fit.
 /// </summary>
 public sealed class PlayerPrefsRecorder : IRecorder
 {
     public static bool IsConcreteType(object? value) => value is int or bool or float or string or DateTime;
 
-    /// <summary>True for a value that the store takes as it is, or as the JSON text that comes with the answer.</summary>
+    /// <summary>Whether the store can hold the value, either directly or as the JSON text in <paramref name="json"/>.</summary>
     public static bool IsTypeValid<T>(T value, out bool isConcrete, out string json)
     {
         (isConcrete, json) = (IsConcreteType(value), "");

@@ -1,6 +1,6 @@
 namespace Tasks;
 
-/// <summary>A piece of work that is started once, and tells when it is done.</summary>
+/// <summary>A piece of work that is started once, and raises an event when it is done.</summary>
 public interface ITask
 {
     event Action? onComplete;

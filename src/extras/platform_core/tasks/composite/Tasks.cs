@@ -2,8 +2,10 @@ using System.Collections;
 
 namespace Tasks;
 
-/// <summary>Several routines as one, which takes one step of one of them a frame. It is filled, and then run once.</summary>
-/// <remarks>It follows a routine into the steps that this yields (<see cref="Wait.For"/>). Seconds and conditions last one step.</remarks>
+/// <summary>
+/// Combines several routines into one, which takes one step of one of them per frame. Add all routines first, and run it once.
+/// </summary>
+/// <remarks>If a routine yields other steps (<see cref="Wait.For"/>), these run first. Any other wait lasts one step.</remarks>
 public abstract class Tasks : IEnumerable<Wait>
 {
     public bool isRunning { get; protected set; }
@@ -27,7 +29,7 @@ public abstract class Tasks : IEnumerable<Wait>
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
-    /// <summary>The steps that are to come between a routine's wait and its next step, if any.</summary>
+    /// <summary>Returns the steps that must run before the routine's next step, or null.</summary>
     protected virtual IEnumerator<Wait>? StepsOf(Wait wait) => wait.Steps;
 
     /// <summary>Advances the innermost routine of a stack.</summary>

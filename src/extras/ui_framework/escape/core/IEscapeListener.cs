@@ -1,4 +1,4 @@
 namespace Q7RModule.Core;
 
-/// <summary>What can be handed the back key by the module core's <see cref="EscapeButtonHandler"/>.</summary>
+/// <summary>Something that can get the back key from the module core's <see cref="EscapeButtonHandler"/>.</summary>
 public interface IEscapeListener : Quokka.IEscapeListener;

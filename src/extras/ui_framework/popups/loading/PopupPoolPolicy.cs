@@ -11,7 +11,7 @@ public sealed class PopupPoolPolicy : IPopupMemoryPolicy
     {
         if (!popupInstances.TryGetValue(popupName, out var popup) && (popup = Pool.GetItem(popupName)) != null)
         {
-            // The pool hands it out switched on, and the manager would take it for open.
+            // The pool activates the popup, and <see cref="PopupManager"/> would take it for open.
             popup.Active = false;
             popupInstances[popupName] = popup;
         }

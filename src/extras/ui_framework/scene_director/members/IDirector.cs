@@ -1,4 +1,4 @@
 namespace Q7RModule.Core;
 
-/// <summary>Marks the handler of what steers other members.</summary>
+/// <summary>Marks a handler that controls other members.</summary>
 public interface IDirector : IHandlerBase;

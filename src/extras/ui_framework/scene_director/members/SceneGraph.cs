@@ -2,14 +2,14 @@ using Lexiglade.Puzzle;
 
 namespace CXCommon;
 
-/// <summary>Which of the director's scenes and popups each engine scene holds, as a resource tells it.</summary>
+/// <summary>Lists the director's scenes and popups in each engine scene. Read from a resource.</summary>
 public sealed class SceneGraph
 {
     private const string FileName = "SceneGraph.txt";
 
     public EngineScene[] uScenes = [];
 
-    /// <summary>Read anew each time. None, with an error line, when it is missing or damaged.</summary>
+    /// <summary>Reads the resource at each call. If it is missing or damaged, logs an error and returns null.</summary>
     public static SceneGraph? Get
     {
         get

@@ -39,6 +39,6 @@ public sealed class MessageBlock : Component
 
     public void Hide() => plane.FadeOut(FadeSeconds, deActivate: false, () => Owner.Active = false);
 
-    /// <summary>Tweens go on out of sight, and would keep the window awake for a minute.</summary>
+    /// <summary>Stops the circle's tween. It would go on while the block is hidden, and keep the window awake for a minute.</summary>
     protected override void OnDisabled() => circle.KillTweens();
 }

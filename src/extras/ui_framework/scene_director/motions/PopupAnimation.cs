@@ -19,10 +19,10 @@ public sealed class PopupAnimation : Component, IAnimationHandler
 
     public required Canvas Cam { get; set; }
 
-    /// <summary>What slides; it lies on <see cref="Cam"/>.</summary>
+    /// <summary>The object that slides. It lies on <see cref="Cam"/>.</summary>
     public required SceneObject Target { get; set; }
 
-    /// <summary>There from the start of the show to the start of the close.</summary>
+    /// <summary>The background. Active from the start of the opening to the start of the closing.</summary>
     public SceneObject? BG { get; set; }
 
     public DIRECTION ShowDirection { get; set; }
@@ -74,7 +74,9 @@ public sealed class PopupAnimation : Component, IAnimationHandler
 
     protected override void OnCreated() => (screenSize, originalPos) = (Cam.Owner.Size, Target.LocalPosition);
 
-    /// <summary>After an ad the director opens a popup without its slide, and it would still lie where the last close left it.</summary>
+    /// <summary>
+    /// Resets the position. After an ad the popup opens without its slide, and it would still lie where the last close left it.
+    /// </summary>
     protected override void OnEnabled() => PutInPlace();
 
     private void PutInPlace()
@@ -87,7 +89,7 @@ public sealed class PopupAnimation : Component, IAnimationHandler
     private void Play(Tween move, Ease ease, float period, Action then) =>
         new Sequence(this).Id(Id).Append(move.Ease(ease with { Strength = Amplitude, Period = period })).Call(then);
 
-    /// <summary>It also ends when the slide was cut short, as by a change of the engine's scene.</summary>
+    /// <summary>Waits for the end of the slide, also if it was cut short, such as by a change of the engine's scene.</summary>
     private IEnumerator<Wait> Awaited(Action<Action> animate)
     {
         const int FramesOfGrace = 2;
@@ -98,7 +100,7 @@ public sealed class PopupAnimation : Component, IAnimationHandler
             yield return Wait.NextFrame;
     }
 
-    /// <summary>A height of the screen away, sideways too.</summary>
+    /// <summary>One screen height away, also to the left and right.</summary>
     private Vector3 Edge(DIRECTION way) => screenSize.Y * way switch
     {
         DIRECTION.UP => Vector3.UnitY,

@@ -3,7 +3,7 @@ namespace Lexiglade.UiFramework;
 /// <summary>Squashes and stretches its object softly, once or for as long as it is shown.</summary>
 public sealed class PuddingAnimation : Component
 {
-    /// <summary>The scale that it reaches, whatever it rests at.</summary>
+    /// <summary>The scale at the strongest point. It does not depend on the object's scale at rest.</summary>
     public Vector2 targetScale = new(1.02f, .97f);
 
     /// <summary>Seconds there and back.</summary>

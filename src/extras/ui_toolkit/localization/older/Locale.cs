@@ -33,7 +33,7 @@ public static class Locale
 
     private static State Own => Run.State<State>();
 
-    /// <summary>The key itself when the tables have no text for it.</summary>
+    /// <summary>Returns the key itself if the tables have no text for it.</summary>
     public static string GetString(string key) => key == null ? key! : Own.StringTable.GetValueOrDefault(key, key);
 
     /// <summary>Adds the texts of a CSV resource: a row of keys, then a row for each locale. A key that has a text keeps it.</summary>
@@ -55,7 +55,7 @@ public static class Locale
         reader.ReadRow(row);
         string[] keys = [.. row];
 
-        // Without a row for the locale, the last one that was read serves.
+        // If there is no row for the locale, the last row is used.
         bool found = false;
         while (!found && reader.ReadRow(row))
             found = row[0] == own.Current.ToString();

@@ -3,7 +3,9 @@ using Q7RPlatform.Core;
 
 namespace Q7RModule.Utility;
 
-/// <summary>The older way to sprites by name: a fixed list first, then atlases. What it has found once, it keeps.</summary>
+/// <summary>
+/// Finds sprites by name for older code: in a fixed list first, and then in atlases. Keeps the sprites that it has found.
+/// </summary>
 public sealed class SpriteCacheManager : SingletonSceneComponent<SpriteCacheManager>
 {
     private readonly Dictionary<string, Sprite> spriteCache = [];

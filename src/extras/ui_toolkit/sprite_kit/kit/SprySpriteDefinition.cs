@@ -5,7 +5,7 @@ namespace Lexiglade.SpriteKit;
 
 /// <summary>One sprite of a collection: a quad, and the part of a texture that it shows.</summary>
 /// <param name="Quad">Its corners in the order bottom-left, bottom-right, top-left, top-right.</param>
-/// <param name="TexelSize">Units of its object in one of its pixels.</param>
+/// <param name="TexelSize">The object's units per pixel of the sprite.</param>
 /// <param name="FlipMode">Not 0 when it lies turned in the texture, whose axes are then swapped against the quad's.</param>
 public sealed record SprySpriteDefinition(
     string Name, MeshData Quad, Vector2 TexelSize, Vector2 UntrimmedSize, SKImage? Texture = null, int FlipMode = 0)

@@ -61,7 +61,7 @@ public partial class SprySpriteGeomGen
             Vector2.Lerp(spriteDef.Quad.Uvs[0], spriteDef.Quad.Uvs[3], Turned(new Vector2(shares[x].X, shares[y].Y), spriteDef.IsFlipped));
     }
 
-    /// <summary>Writes one region's tiles, the last of a row or column cut short, and answers the next free vertex.</summary>
+    /// <summary>Writes one region's tiles, the last of a row or column cut short. Returns the index of the next free vertex.</summary>
     private static int FillTileSlicedSpriteRect(
         (Vector3[] Pos, Vector2[] Uv, int Next) vertAndUv, Vector2 oPos, Vector2 iPos, Vector2 size, Vector2 scale,
         Vector2 oUv, Vector2 iUv, bool isFlipped)

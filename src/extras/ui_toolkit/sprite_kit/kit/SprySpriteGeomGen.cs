@@ -10,7 +10,7 @@ public static partial class SprySpriteGeomGen
 
     /// <summary>A grid of four by four corners over a quad, row by row from the bottom.</summary>
     /// <param name="middle">The part of the sprite that stretches, in shares of it.</param>
-    /// <param name="stretch">How much larger than the sprite the quad is seen: the borders take so much less of it.</param>
+    /// <param name="stretch">How much larger the quad is drawn than the sprite. The borders take a smaller share of it accordingly.</param>
     internal static MeshData NineSlices(Vector3[] quad, Vector2[] uvs, Rect middle, Vector2 stretch, bool borderOnly = false)
     {
         const int Centre = 4;
@@ -24,7 +24,9 @@ public static partial class SprySpriteGeomGen
             [.. cells.SelectMany(b => new[] { b, b + 4, b + 5, b, b + 5, b + 1 })]);
     }
 
-    /// <summary>Going by all four corners, it also finds the place in a texture that holds the sprite turned.</summary>
+    /// <summary>
+    /// Finds a position inside a quad by its four corners, so it also works for a sprite that lies rotated in its texture.
+    /// </summary>
     internal static Vector2 Within(Vector2[] quad, Vector2 share) =>
         Vector2.Lerp(Vector2.Lerp(quad[0], quad[1], share.X), Vector2.Lerp(quad[2], quad[3], share.X), share.Y);
 

@@ -2,13 +2,13 @@ using SkiaSharp;
 
 namespace Lexiglade.SpriteKit;
 
-/// <summary>The kit's text: it shows new words only once they are committed, and can run from one colour down into a second.</summary>
+/// <summary>The kit's text. Shows a new text only after <see cref="Commit"/>, and can have a vertical gradient.</summary>
 public sealed class SpryTextMesh : Text
 {
     public string text { get; set; } = "";
     public bool useGradient { get; init; }
 
-    /// <summary>At the foot of a gradient.</summary>
+    /// <summary>The colour at the lower end of the gradient.</summary>
     public Color color2
     {
         get;

@@ -1,6 +1,6 @@
 namespace Lexiglade.SpriteKit;
 
-/// <summary>Tells the kit's controls what the pointer does to the rectangle of its object.</summary>
+/// <summary>Raises events for the kit's controls when the pointer presses or leaves the rectangle of its object.</summary>
 public sealed class SpryUIItem : Component, IPressHandler, IHoverHandler
 {
     public event Action<SpryUIItem>? OnDown;

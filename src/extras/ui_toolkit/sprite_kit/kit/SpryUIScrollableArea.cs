@@ -1,14 +1,16 @@
 namespace Lexiglade.SpriteKit;
 
-/// <summary>The kit's scroll view, along one axis, told by lengths and a value. Like every scroll view it belongs in a canvas.</summary>
+/// <summary>The kit's scroll view. Scrolls along one axis, and is set by lengths and a value. It must lie in a canvas.</summary>
 public sealed class SpryUIScrollableArea : ScrollView
 {
     public SpryUIScrollableArea(bool horizontal = false) => (Horizontal, Vertical) = (horizontal, !horizontal);
 
-    /// <summary>Gives an upright area a bar of its own.</summary>
+    /// <summary>Whether a vertical area gets a scroll bar.</summary>
     public bool AutoScrollBar { get; init; }
 
-    /// <summary>What is scrolled lies on it. At the start its point is the middle of a lying area, or the top of an upright one.</summary>
+    /// <summary>
+    /// The parent of everything that scrolls. At the start, it is in the middle of a horizontal area, or at the top of a vertical one.
+    /// </summary>
     public SceneObject ContentContainer { get; private set; } = null!;
 
     /// <summary>Pressed for as long as the pointer holds the area, also when a drag began on a control inside.</summary>
@@ -53,7 +55,7 @@ public sealed class SpryUIScrollableArea : ScrollView
 
     protected override void OnAttached()
     {
-        // The mask lies a step down, so that it cuts off neither the bar nor a pager's icons.
+        // The mask is on a child, so that it cuts off neither the scroll bar nor a pager's icons.
         Content = Owner.Child("Viewport").Stretched().Add<Mask>().Owner.Child("Content");
         AnchorContent();
         ContentContainer = Content.Child("Container").Anchored(Horizontal ? Anchors.Left : Anchors.Top);

@@ -1,6 +1,6 @@
 namespace Lexiglade.SpriteKit;
 
-/// <summary>Fills the pages of a <see cref="SpryUIScrollPage"/>, and hears which one is current.</summary>
+/// <summary>Fills the pages of a <see cref="SpryUIScrollPage"/>, and is called when another page becomes the current one.</summary>
 public interface IScrollPage
 {
     void OnChangedPage(SpryUIScrollPage scrollPage, SceneObject page, int pageIndex);

@@ -7,7 +7,7 @@ public partial class SpryUIScrollPage
 {
     private const float PagingSeconds = .5f;
 
-    /// <summary>Scroll values are read back from a position, and so are the same only nearly.</summary>
+    /// <summary>Scroll values with a smaller difference count as equal, because they are calculated from a position.</summary>
     private const float Same = 1e-6f;
 
     private Tween? tween;

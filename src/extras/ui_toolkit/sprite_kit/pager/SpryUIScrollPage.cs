@@ -1,6 +1,6 @@
 namespace Lexiglade.SpriteKit;
 
-/// <summary>Makes a lying <see cref="SpryUIScrollableArea"/> a pager, over pages of its own or over three that it recycles.</summary>
+/// <summary>Makes a horizontal <see cref="SpryUIScrollableArea"/> a pager, with pages of its own or with three that it recycles.</summary>
 /// <remarks>Lengths are in the units of its object, which also needs a box collider.</remarks>
 public sealed partial class SpryUIScrollPage : Component
 {
@@ -17,7 +17,7 @@ public sealed partial class SpryUIScrollPage : Component
     /// <summary>Pages carry grids of level cells, and the listener must be an <see cref="IScrollLevel"/>.</summary>
     public bool useLevelPackage { get; init; }
 
-    /// <summary>Of pages of its own, only the current one and its neighbours stay active.</summary>
+    /// <summary>With <see cref="customPages"/>, only the current page and its neighbours stay active.</summary>
     public bool autoDeactivePage { get; set; } = true;
 
     /// <summary>A page is as long as the stage is wide, and not <see cref="PageGap"/>.</summary>
@@ -35,7 +35,9 @@ public sealed partial class SpryUIScrollPage : Component
     public Vector2 packageMargin { get; set; }
     public Vector2 packageOffset { get; set; }
 
-    /// <summary>Carries the listener, and gets "OnCompleteSwipe" with the page that was left once a move has settled.</summary>
+    /// <summary>
+    /// The object that has the listener. Also gets "OnCompleteSwipe" with the index of the page that was left, once a move has settled.
+    /// </summary>
     public SceneObject? eventListener { get; set; }
 
     public float PageGap
@@ -52,7 +54,7 @@ public sealed partial class SpryUIScrollPage : Component
         }
     }
 
-    /// <summary>Can be set once the pager has been created.</summary>
+    /// <summary>Can be set only after the pager has been created.</summary>
     public int PageCount
     {
         get => pageCount;
@@ -66,7 +68,7 @@ public sealed partial class SpryUIScrollPage : Component
         }
     }
 
-    /// <summary>Setting it fills the pages and tells the listener, but scrolls nothing: <see cref="ChangePage"/> does both.</summary>
+    /// <summary>Setting this fills the pages and calls the listener, but does not scroll. <see cref="ChangePage"/> does both.</summary>
     public int PageIndex
     {
         get => pageIndex;
@@ -91,7 +93,7 @@ public sealed partial class SpryUIScrollPage : Component
 
     internal Vector2 GridSize => (levelSize + packageMargin) * new Vector2(packageWidth, packageHeight) - packageMargin;
 
-    /// <summary>Has the current page and its neighbours filled again.</summary>
+    /// <summary>Fills the current page and its neighbours again.</summary>
     public void Invalidate()
     {
         if (pageCount == 0)
