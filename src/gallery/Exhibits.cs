@@ -6,7 +6,7 @@ internal static class Exhibits
     private const int PerRow = 3;
     private const float Width = 228, Height = 236, FirstRow = 450;
 
-    /// <summary>Adds the next place, and answers the square above its caption.</summary>
+    /// <summary>Adds the next place, and returns the square above its caption.</summary>
     public static SceneObject Exhibit(this SceneObject shelf, string caption)
     {
         var (row, column) = Math.DivRem(shelf.Children.Count, PerRow);

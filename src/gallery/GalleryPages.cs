@@ -66,7 +66,7 @@ public static class GalleryPages
         new("consent", ConsentPage.Layout),
     ];
 
-    /// <summary>Why the gallery cannot open on this page, or none when it can.</summary>
+    /// <summary>Returns why the gallery cannot open this page, or null if it can.</summary>
     public static string? Complaint(string? name) => name == null || All.Any(page => page.Name == name)
         ? null
         : $"the gallery has no page '{name}'; it has {string.Join(", ", All.Select(page => page.Name))}";

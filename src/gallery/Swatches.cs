@@ -18,7 +18,7 @@ internal static class Swatches
         return page.Child(heading.Split(' ')[0]).Span(24, top, 696, bottom).AddSwatch(Tone.Cream.Top).Owner;
     }
 
-    /// <summary>The engine's bare button: nothing but its tint answers the pointer.</summary>
+    /// <summary>The engine's plain button. Only its tint reacts to the pointer.</summary>
     public static Button TintedButton(this SceneObject parent, string words, Color color)
     {
         var face = parent.Child(words).Sized(200, 64).AddSwatch(color).Owner;

@@ -6,8 +6,8 @@ using Q7RPlatform.Ump;
 
 namespace Lexiglade.Gallery;
 
-/// <summary>Opens each way of asking for a consent, also those that the game never takes, and tells what is stored after it.</summary>
-/// <remarks>It puts the player's own answers back when it is left.</remarks>
+/// <summary>Opens each way to ask for a consent, also those that the game never uses, and shows what is stored afterwards.</summary>
+/// <remarks>Restores the player's own answers when the page is left.</remarks>
 internal sealed class ConsentPage : Component
 {
     private static readonly string[] TextKeys = [.. Enum.GetNames<Platform.CONSENT>(), Platform.TARGETING_ADS_AGREED_TIME_KEY];

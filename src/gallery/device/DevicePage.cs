@@ -5,10 +5,10 @@ using Q7RPlatform.Promotion;
 
 namespace Lexiglade.Gallery;
 
-/// <summary>Opens each of the device's sheets, also those that the game never opens, and tells how it was answered.</summary>
+/// <summary>Opens each of the device's sheets, also those that the game never opens, and shows the answer.</summary>
 internal static class DevicePage
 {
-    /// <summary>The name of a button, and what opens its sheet; that is handed a way to tell the answer.</summary>
+    /// <summary>The name of each button, and the method that opens its sheet. That method gets a callback for the answer.</summary>
     private static (string Name, Action<Action<string>> Open)[] Openers =>
     [
         ("Form", tell => new FormSheet(tell).Open()),
@@ -64,7 +64,7 @@ internal static class DevicePage
         void Tell(string told) => answer.Value = told;
     }
 
-    /// <summary>The plug-in only records its calls, so this reports in its place that the card's time is up.</summary>
+    /// <summary>Shows an ad card, and then reports that its time is up, because the plug-in only records its calls.</summary>
     private static async Task ShowGuardedCard(Action<string> tell)
     {
         const int Seconds = 2;

@@ -14,7 +14,7 @@ internal static class EasesPage
     {
         var shelf = page.Shelf();
 
-        // The even one comes last, so that each row is one curve: in, out and both.
+        // The linear ease comes last, so that each row shows one kind of curve: in, out and both.
         foreach (var (index, ease) in Ease.All.OrderBy(each => each == Ease.Linear).Index())
         {
             var (row, column) = Math.DivRem(index, PerRow);

@@ -7,7 +7,7 @@ using Tessel;
 
 namespace Lexiglade.Gallery;
 
-/// <summary>Opens what no rule of the game shows over a level: a hint, and the settings as a chapter's level would get them.</summary>
+/// <summary>Opens what the game never shows over a level: the hint to remove ads, and the settings as in a chapter's level.</summary>
 internal static class LevelPage
 {
     public static void Layout(SceneObject page)
@@ -24,7 +24,7 @@ internal static class LevelPage
 
     private static void OpenSettings()
     {
-        // The settings ask for both, and only the game's own start provides them.
+        // The settings need both objects, and only the game's own start makes them.
         Root.SetStaticInstance(new Data.Root { gameData = new Data.GameData { key = "gallery" } });
         if (!GildmoreHelper.GildmoreUsers.ContainsKey(GildmoreRushUser.RushKey))
             GildmoreHelper.SetGildmoreUser(new GildmoreRushUser());

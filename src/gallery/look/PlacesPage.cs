@@ -3,7 +3,7 @@ using Lexiglade.Shell;
 
 namespace Lexiglade.Gallery;
 
-/// <summary>Every background with what is in its air; the button fades to the next.</summary>
+/// <summary>Shows every background with the particles in its air. The button fades to the next one.</summary>
 internal static class PlacesPage
 {
     private static readonly string[] Scenes = [.. Numbered("play", 20), "bg_home", "bg_loading", .. Numbered("daily", 12)];

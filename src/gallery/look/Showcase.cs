@@ -2,7 +2,7 @@ using Lexiglade.Look;
 
 namespace Lexiglade.Gallery;
 
-/// <summary>What the pages that show the game's look have in common.</summary>
+/// <summary>Helpers for the pages that show the game's look.</summary>
 internal static class Showcase
 {
     /// <summary>A calm ground that every piece stands out from.</summary>

@@ -7,7 +7,7 @@ using static Lexiglade.UiFramework.PopupAnimation;
 
 namespace Lexiglade.Gallery;
 
-/// <summary>A small game of the scene director's: two scenes with every transition between them, two popups and an overlay.</summary>
+/// <summary>Shows the scene director: two scenes with every transition between them, two popups and an overlay.</summary>
 internal sealed class DirectorPage : Component
 {
     private const string Glade = "Glade", Farm = "Farm", First = "First", Second = "Second", Purse = "Purse";
@@ -27,7 +27,7 @@ internal sealed class DirectorPage : Component
         var purse = page.Layer("UIOverlay").Layer(Purse).Add<Member>().Owner.LayOutMember(depth: 1).Owner;
         purse.TextButton("Away", "An overlay", Tone.Marigold, 300, 76, icon: "coin").Put(360, 140).OnClick(() => Scene.CloseOverlay(Purse));
 
-        // Last, so that all members have been created when the director puts them away.
+        // Added last, because the director hides the scenes, popups and overlays above, which must exist by then.
         page.Child("Start").Add<DirectorPage>();
     }
 

@@ -6,7 +6,7 @@ namespace Lexiglade.Gallery;
 /// <summary>A popup of the SDK's stack that opens the next of its kind, over itself or after itself.</summary>
 internal sealed class SamplePopup : BasePopupHandler
 {
-    /// <summary>One name is one popup, so a stack takes several.</summary>
+    /// <summary>A popup can be open only once, so a stack needs several names.</summary>
     public static IReadOnlyList<string> Names => ["SamplePopup", "SecondPopup", "ThirdPopup"];
 
     public static Template[] Templates => [.. Names.Select((name, place) => new Template(name, root => Layout(root, place)))];

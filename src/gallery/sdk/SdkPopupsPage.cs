@@ -4,7 +4,7 @@ using Q7RModule.Quokka;
 
 namespace Lexiglade.Gallery;
 
-/// <summary>Opens popups of the SDK's stack, and tells what the first was closed with.</summary>
+/// <summary>Opens popups of the SDK's stack, and shows the value that the first was closed with.</summary>
 internal sealed class SdkPopupsPage : Component
 {
     public static void Layout(SceneObject page)
@@ -18,7 +18,7 @@ internal sealed class SdkPopupsPage : Component
             PopupUtility.Show(SamplePopup.Names[0], result => report.Value = $"Closed with {result ?? "nothing"}."));
     }
 
-    /// <summary>These popups outlive scenes, and would lie over the gallery's next page.</summary>
+    /// <summary>Closes the popups. They outlive scenes, and would lie over the gallery's next page.</summary>
     protected override void OnDestroyed()
     {
         PopupUtility.OnSceneChange();

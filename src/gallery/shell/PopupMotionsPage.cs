@@ -4,7 +4,9 @@ using Tessel;
 
 namespace Lexiglade.Gallery;
 
-/// <summary>Opens popups with animations that the game does not use, and one that hides by its canvas alone and so goes on counting.</summary>
+/// <summary>
+/// Opens popups with animations that the game does not use, and one that hides by its canvas alone and so goes on counting.
+/// </summary>
 internal sealed class PopupMotionsPage : Component
 {
     public static void Layout(SceneObject page)
@@ -33,7 +35,9 @@ internal sealed class PopupMotionsPage : Component
         page.TextButton("Drop", "The game's slide", Tone.Marigold).Put(360, 830).OnClick(() => TZLPopupManager.Show("Drop", null));
     }
 
-    /// <summary>The manager would take a popup that was left open for the top one, although it goes with the page.</summary>
+    /// <summary>
+    /// Clears the stack of popups. A popup that was left open is destroyed with the page, but would still count as the top one.
+    /// </summary>
     protected override void OnDestroyed() => PopupManager.Clear();
 
     private static void Popup<T>(SceneObject parent, string name, Tone tone, Func<SceneObject, Component> motion)

@@ -55,7 +55,7 @@ internal sealed class ScreenFitPage : Component
             ads.Stop();
     }
 
-    /// <summary>Builds the pieces anew. The stage has one shape in any window, so a tall screen lasts only as long as this takes.</summary>
+    /// <summary>Builds the pieces again. The screen is tall only during this call, because the stage has one shape in any window.</summary>
     private void Arrange()
     {
         var stage = View.ScreenSize;

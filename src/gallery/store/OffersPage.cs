@@ -42,7 +42,7 @@ internal sealed class OffersPage : Component
         Opener(page, "Rewards", 190, Bundle.Limited.Count).OnClick(ShowRewards);
     }
 
-    /// <summary>The popup of the rewards outlives scenes, and would lie over the gallery's next page.</summary>
+    /// <summary>Closes the popup of the rewards. It outlives scenes, and would lie over the gallery's next page.</summary>
     protected override void OnDestroyed()
     {
         PopupUtility.OnSceneChange();

@@ -3,7 +3,7 @@ using Lexiglade.SpriteKit;
 
 namespace Lexiglade.Gallery;
 
-/// <summary>Shows the sprite kit's sprites and buttons. Each answers the pointer.</summary>
+/// <summary>Shows the sprite kit's sprites and buttons. Each reacts to the pointer.</summary>
 internal static class SpriteKitPage
 {
     public static void Layout(SceneObject page)
