@@ -47,8 +47,7 @@ public partial class Kit
     }
 
     /// <summary>
-    /// Lets Enter click this button. Only for a main button that goes on or takes a gift: Enter must never buy, spend, join, leave or
-    /// choose.
+    /// Lets Enter click this button. Only for one that goes on or takes a gift: Enter must never buy, spend, join, leave or choose.
     /// </summary>
     public static T PressedByEnter<T>(this T button) where T : Button
     {

@@ -9,8 +9,9 @@ namespace Lexiglade.Net;
 /// <param name="sessionKey">Called at every attempt to connect.</param>
 /// <param name="timeOut">Seconds for each step of connecting, and for each sending.</param>
 /// <param name="changed">Called with true at every connect, and with false when that connection is lost or closed.</param>
-/// <param name="heard">Called with the name and the payload of each event. A text that looks like a date stays a text.</param>
-public sealed class ChatSocket(string address, Func<string?> sessionKey, float timeOut, Action<bool> changed, Action<string, JToken> heard)
+/// <param name="received">Called with the name and the payload of each event. A text that looks like a date stays a text.</param>
+public sealed class ChatSocket(
+    string address, Func<string?> sessionKey, float timeOut, Action<bool> changed, Action<string, JToken> received)
 {
     private const char Separator = '\u001e';
     private const string Hangup = "1", Ping = "2", Pong = "3", Nothing = "6", Connect = "40", Disconnect = "41", Event = "42";
@@ -123,7 +124,7 @@ public sealed class ChatSocket(string address, Func<string?> sessionKey, float t
                 break;
             case ['4', '2', .. var json]
                 when JsonConvert.DeserializeObject<JToken>(json, verbatim) is JArray and [JValue { Value: string name }, ..] parts:
-                Log.Guard(() => heard(name, parts.ElementAtOrDefault(1) ?? JValue.CreateNull()));
+                Log.Guard(() => received(name, parts.ElementAtOrDefault(1) ?? JValue.CreateNull()));
                 break;
             case Hangup or ['4', '1' or '4', ..]:
                 line.End("The server hung up.");

@@ -1,6 +1,6 @@
 namespace Lexiglade.Look;
 
-/// <summary>Who a row is about: a name, and below it the badge and name of a team.</summary>
+/// <summary>The player of a row: a name, and below it the badge and name of a team.</summary>
 public sealed class RowWho(Text player, TeamBadge shield, Text teamName) : Component
 {
     public string PlayerName { set => player.Value = value; }

@@ -9,7 +9,7 @@ using Q7RPlatform.Giftwell;
 namespace Lexiglade.Net;
 
 /// <summary>
-/// Fetches the player's flags and messages, which the server's operator can set for each device. Runs at every start and return.
+/// Fetches the flags and messages that the server's operator has set for this device, at every start and return from the background.
 /// </summary>
 public static partial class ControlCenter
 {
@@ -51,8 +51,7 @@ public static partial class ControlCenter
     }
 
     /// <summary>
-    /// Sets the player's flags from a link. Anyone can send a link, so it can set the testers' flags only if the module settings allow
-    /// that.
+    /// Sets the player's flags from a link. Anyone can send one, so it sets testers' flags only if the module settings allow that.
     /// </summary>
     public static void OnDeepLink(string host, IReadOnlyDictionary<string, string> query)
     {

@@ -54,9 +54,9 @@ public partial class FirebaseInitializer
         if (!ApplicationUtil.IsGoogleStore && !ApplicationUtil.IsAppleStore)
             return false;
 
-        if (!Own.HearsPush)
+        if (!Own.IsPushRegistered)
         {
-            Own.HearsPush = true;
+            Own.IsPushRegistered = true;
             HostedPush.TokenReceived += OnPushToken;
             HostedPush.MessageReceived += push => OnFIRMessageReceived(typeof(HostedPush), new(push.Title, push.Text, push.Data));
             HostedPush.Listen();

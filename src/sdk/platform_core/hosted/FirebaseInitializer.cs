@@ -21,7 +21,7 @@ public static partial class FirebaseInitializer
         public volatile bool CheckAndFixedFirebase, FinishedCheckFirebase;
         public string FirebaseDeviceToken = "";
         public FirebaseType Type;
-        public bool HearsPush;
+        public bool IsPushRegistered;
     }
 
     /// <summary>True once the services are known to be available.</summary>

@@ -39,8 +39,7 @@ public static class Debugger
     }
 
     /// <summary>
-    /// Like <see cref="OnSendAllowedLog"/>, but only for printed lines. If nobody uses the other event, the lines below the level are not
-    /// built.
+    /// Like <see cref="OnSendAllowedLog"/>, but only for printed lines. If nobody uses the other event, no other lines are built.
     /// </summary>
     public static event Action<LogLevel, string> OnSendAllowedPrintedLog
     {

@@ -6,8 +6,7 @@ namespace Q7RPlatform.Core;
 public static class AsyncUtility
 {
     /// <summary>
-    /// Runs the steps in order. Waits for the next frame whenever more than <paramref name="longTaskTime"/> seconds have passed without
-    /// one.
+    /// Runs the steps in order, and waits for a frame whenever <paramref name="longTaskTime"/> seconds have passed without one.
     /// </summary>
     /// <param name="longTaskTime">At most half a frame, so that animations keep moving.</param>
     public static async Task RunActions(string logName, int count, Func<int, Task> step, float longTaskTime = .008f)

@@ -105,8 +105,7 @@ public partial class Platform
         if (!first && !second)
             return;
 
-        // Every log line gets here, on any thread. If nothing is left to migrate, do not save: that could store half of another thread's
-        // changes.
+        // Every log line gets here, on any thread. A needless save could store half of another thread's changes.
         if (first && second && GetConsentAgree(CONSENT.TOS_Agreed))
             return;
 

@@ -27,8 +27,7 @@ public partial class Platform
     public static bool IsInitialized { get => Own.IsInitialized; private set => Own.IsInitialized = value; }
 
     /// <summary>
-    /// Runs the steps of the start, without waiting for a frame if all are quick. An exception in a step ends the start. Call this only
-    /// once.
+    /// Runs the steps of the start. Completes inside the call if all are quick. An exception ends the start. Call this only once.
     /// </summary>
     public static async Task InitAsync(IProgress<float>? progress = null)
     {

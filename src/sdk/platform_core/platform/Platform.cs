@@ -46,10 +46,7 @@ public static partial class Platform
     public static void InvokeOnEnterFromApplicationPause() => Own.Returned.Handlers?.Invoke();
     public static void ShowPushPermission() => Own.PushPermissionWanted.Handlers?.Invoke();
 
-    /// <summary>
-    /// Call this before the game sends the player elsewhere, such as to a web page. Their return then does not count as one from the
-    /// background.
-    /// </summary>
+    /// <summary>Call this before sending the player elsewhere, such as to a web page. Their return then raises no event.</summary>
     public static void SetRecoverPoint(string name)
     {
         Debugger.Assert(!string.IsNullOrEmpty(name), "Platform.SetRecoverPoint is null or empty");
@@ -63,8 +60,7 @@ public static partial class Platform
             RecoverPoint = null;
     }
 
-    /// <param name="callback">Gets true for the positive button. Never called if another alert is open, because this one is then
-    /// refused.</param>
+    /// <param name="callback">Gets true for the positive button. Never called if this alert is refused because another one is open.</param>
     public static void SystemAlert(
         string title, string message, string positiveButton, string? negativeButton = null, Action<bool>? callback = null)
     {

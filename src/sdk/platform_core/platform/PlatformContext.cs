@@ -116,8 +116,7 @@ public sealed partial class PlatformContext : IModuleContext, IApplicationEventL
             return;
         }
 
-        // The second run after any installation gets here, with a date in the new form. Some cultures' calendars would read that centuries
-        // off.
+        // The second run after any installation gets here with a date in the new form. Some cultures would misread it by centuries.
         if (ReadDate(key) != null)
             return;
 

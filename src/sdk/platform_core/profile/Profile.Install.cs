@@ -31,7 +31,7 @@ public partial class Profile
         set => SavedPreference.Set(InstallVersionKey, Own.InstallVersion = value);
     }
 
-    /// <summary>A dot and the name of the content's data set, such as ".a". Analytics groups players by it.</summary>
+    /// <summary>A dot and the name of the content's data set, such as ".MASTER". Analytics groups players by it.</summary>
     public static string Prefix => Own.Prefix;
 
     /// <summary>Equals <see cref="Prefix"/> until the game is first updated, and does not change after that.</summary>

@@ -1,8 +1,7 @@
 namespace Q7RModule.Pangolin;
 
 /// <summary>
-/// Marks a static property that is set at start-up, to an object whose class has <see cref="SendInterfaceAttribute"/> for the property's
-/// type.
+/// Marks a static property that start-up code sets, to an object of a class with a matching <see cref="SendInterfaceAttribute"/>.
 /// </summary>
 [AttributeUsage(AttributeTargets.Property)]
 public sealed class ReceiveInterfaceAttribute(ReceiveInterfaceAssignType assignType, params ReceiveInterfaceLoadType[] loadTypes)

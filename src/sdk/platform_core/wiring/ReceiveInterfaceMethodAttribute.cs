@@ -1,8 +1,7 @@
 namespace Q7RModule.Pangolin;
 
 /// <summary>
-/// Marks a static method that is called at start-up, once for each class that has <see cref="SendInterfaceAttribute"/> for its parameter's
-/// type.
+/// Marks a static method that start-up code calls, once for each class with a matching <see cref="SendInterfaceAttribute"/>.
 /// </summary>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class ReceiveInterfaceMethodAttribute(params ReceiveInterfaceLoadType[] loadTypes)

@@ -13,8 +13,7 @@ public static class ScreenLock
     public static bool IsLock { get => Run.State<State>().IsLock; private set => Run.State<State>().IsLock = value; }
 
     /// <summary>
-    /// Whether this lock or <see cref="ScreenMultiLock"/> is on. Locks stop clicks, but code that polls the pointer or a key must check
-    /// this.
+    /// Whether this lock or <see cref="ScreenMultiLock"/> is on. Locks stop clicks, but code that polls the input must check this.
     /// </summary>
     public static bool IsAnyLock => IsLock || ScreenMultiLock.IsLock;
 

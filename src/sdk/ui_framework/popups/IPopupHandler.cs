@@ -1,6 +1,6 @@
 namespace Q7RModule.Quokka;
 
-/// <summary>What <see cref="PopupManager"/> asks of a popup.</summary>
+/// <summary>The methods that <see cref="PopupManager"/> calls on a popup.</summary>
 public interface IPopupHandler : IHandler, IEscapeListener
 {
     void Show();

@@ -10,7 +10,7 @@ public sealed class PopupItem(IPopupHandler popup, object? param, Action<object?
 
     internal int Layer { get; set; }
 
-    /// <summary>This request, and all that wait behind it.</summary>
+    /// <summary>The request itself, and then all that wait behind it.</summary>
     internal IEnumerable<PopupItem> Chain
     {
         get

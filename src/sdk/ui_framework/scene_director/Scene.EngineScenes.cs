@@ -43,8 +43,7 @@ public partial class Scene
         Debugger.Assert(CurrentScene() == null);
         ChangeTo(sceneName, param);
 
-        // The old scene has faded to black. An ad would replace the second half of the fade, and the screen would stay black. So fade in
-        // here.
+        // The old scene has faded to black. If an ad replaces the second half of the fade, the screen would stay black. So fade in here.
         if (Transitions is { OfLastChange: InterstitialTransition, Current: FadeTransition fade })
             TaskManager.StartCoroutine(fade.CoTransitionIn(HalfTime));
         if (CurrentScene() != null)

@@ -32,9 +32,7 @@ public static partial class Scene
 
     public static void Lock(string message) => Lock(true, message);
 
-    /// <summary>
-    /// Blocks the front popup, or else the scene. <paramref name="enableCurtain"/> only decides whether the screen gets dark.
-    /// </summary>
+    /// <summary>Blocks the front popup, or else the scene and overlays. <paramref name="enableCurtain"/> also darkens the screen.</summary>
     public static void Lock(bool enableCurtain = false, string message = IndicatorWithMessage.Loading)
     {
         SetFrontCurtains(true);

@@ -1,6 +1,6 @@
 namespace Q7RModule.Localization;
 
-/// <summary>Something that shows texts, and is told when their language changes.</summary>
+/// <summary>Something that shows texts, and must change them when the language changes.</summary>
 public interface ILocalizationListener
 {
     void OnChangeLanguage(DeviceLanguage oldLanguage, DeviceLanguage newLanguage);

@@ -49,7 +49,9 @@ public sealed class LocalizationString
         }
     }
 
-    /// <summary>The row "Language" names the columns. Values beyond the columns named so far are left out, with an error line.</summary>
+    /// <summary>
+    /// The row "Language" names the columns. Values beyond the columns named so far are left out, and logged as an error.
+    /// </summary>
     public void LoadStringInfos(IEnumerable<LocalizationStringInfo?> rows)
     {
         List<DeviceLanguage> columns = [];

@@ -21,7 +21,7 @@ public static class CXSoundHelper
     public static bool EnableSFX { get => IsOn(SfxKey); set => Switch(SfxKey, value); }
     public static bool EnableHaptic { get => IsOn(HapticKey); set => Switch(HapticKey, value); }
 
-    /// <summary>Switching it off fades all music out; switching it on starts none.</summary>
+    /// <summary>Setting this to false fades all music out. Setting it to true starts no music.</summary>
     public static bool EnableBGM
     {
         get => IsOn(BgmKey);

@@ -126,9 +126,9 @@ public sealed class TimerManager : Singleton<TimerManager>
     {
         foreach (var listener in listeners)
         {
-            bool hearsEnd = listener is { eventType: TimerEventType.TimerEnd, isEventInvoked: false } && end < now;
-            listener.isEventInvoked |= hearsEnd;
-            if (hearsEnd || (listener.eventType == TimerEventType.TimerRunning && Runs(start, end, now)))
+            bool isEndDue = listener is { eventType: TimerEventType.TimerEnd, isEventInvoked: false } && end < now;
+            listener.isEventInvoked |= isEndDue;
+            if (isEndDue || (listener.eventType == TimerEventType.TimerRunning && Runs(start, end, now)))
                 listener.Tell(start, end);
         }
     }

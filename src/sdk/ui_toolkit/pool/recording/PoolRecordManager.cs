@@ -18,7 +18,7 @@ public static class PoolRecordManager
     public static void WriteSummary(List<PoolSetting.WarmUpInfo> warmUpInfos) =>
         WriteRecord(SummaryPrefix, JsonConvert.SerializeObject(warmUpInfos, Formatting.Indented));
 
-    /// <exception cref="FileNotFoundException">None was written today.</exception>
+    /// <exception cref="FileNotFoundException">No summary was written today.</exception>
     public static List<PoolSetting.WarmUpInfo> ReadLatestSummary()
     {
         int count = CountOf(SummaryPrefix);
