@@ -13,11 +13,14 @@ public static class AloneNotice
     public static Labelled AddTo(SceneObject parent, string fox, string heading, string text, float y = 840)
     {
         var notice = parent.ListNotice("Alone", fox, heading, text, y);
-        notice.Owner.Link("How to play with friends", 340).Put(360, y + 130).OnClick(static () =>
-        {
-            TZLSound.Play("btn");
-            Links.Open(HelpPage);
-        });
+        AddLink(notice.Owner, y + 130);
         return notice;
     }
+
+    /// <summary>Adds the button that opens the help page about playing with friends.</summary>
+    public static void AddLink(SceneObject parent, float y) => parent.Link("How to play with friends", 340).Put(360, y).OnClick(static () =>
+    {
+        TZLSound.Play("btn");
+        Links.Open(HelpPage);
+    });
 }

@@ -1,4 +1,5 @@
 using Lexiglade.Look;
+using Lexiglade.Rankings;
 
 namespace Q7RPlatform.Covey.UI;
 
@@ -14,6 +15,7 @@ public sealed class TeamListUI : TeamTableUI
         list.invitation = EmptyList(root, "Invitation", "No teams yet", "Be the first to found one!", 720).Owner;
         list.invitation.TextButton("Found", "Found a team", Tone.Leaf, 400, 80).Put(360, 880)
             .OnClick(() => root.GetComponentInParentRecursive<TeamTab>()?.TurnTo(TeamTab.TabIndex.Create));
+        AloneNotice.AddLink(list.invitation, 976);
     }
 
     public override void Redraw()

@@ -93,6 +93,7 @@ public sealed class LeaderboardHandler(DoubleBufferingObject<LeaderboardTableVie
         {
             target.SetActiveObject(true);
             target.SetItemDatas(groupType, rows);
+            target.IsLocal = subGroupType == SubGroup.Local;
         }
         else
         {

@@ -20,6 +20,9 @@ public sealed class LeaderboardTableView : Component, IBufferObject
     /// <summary>Null while there is no list, which is not the same as an empty one.</summary>
     private TallyboardItemData[]? itemDatas;
 
+    /// <summary>Whether the rows are those of the player's country, and not of the whole server.</summary>
+    public bool IsLocal { private get; set; }
+
     private int Count => itemDatas?.Length ?? 0;
 
     /// <summary>The pinned copy of the player's row, one for each group.</summary>
@@ -75,13 +78,15 @@ public sealed class LeaderboardTableView : Component, IBufferObject
         if (isEmpty)
             emptyNotice ??= Owner.ListNotice("Empty", "sleep", "", "The first ones will appear here.");
 
+        string where = IsLocal ? "in your country" : "yet";
         emptyNotice?.Owner.Active = isEmpty;
-        emptyNotice?.Value = isTeams ? "No teams yet" : "No players yet";
+        emptyNotice?.Value = $"{(isTeams ? "No teams" : "No players")} {where}";
 
         if (Count == 1)
-            aloneNotice ??= AloneNotice.AddTo(Owner, "wow", "Nobody else yet", "Everyone on your server gets a place here.");
+            aloneNotice ??= AloneNotice.AddTo(Owner, "wow", "", "Global shows everyone on your server.");
 
         aloneNotice?.Owner.Active = Count == 1;
+        aloneNotice?.Value = $"{(isTeams ? "No other team" : "Nobody else")} {where}";
     }
 
     public void HideMyItems()
