@@ -30,7 +30,7 @@ public partial class ClearPopup
                 return "The {daily puzzle} and {mission} are open.";
 
             return RoreZururo.GetLevel(packIndex, levelIndex) + 1 == GildmoreRushManager.UnlockLevel
-                ? "The {rush} and the {teams} are open."
+                ? "The {rush} and the {teams} await you."
                 : "";
         }
     }
