@@ -76,6 +76,7 @@ internal static class Commands
         new("hosted [down|fail|ok]", ServiceCommands.Hosted, NeedsRun: false),
         new("install [KEY=VALUE ... | ok]", ServiceCommands.Install, NeedsRun: false),
         new("push KEY=VALUE ...", ServiceCommands.Push),
+        new("memory warning|low|medium|high|critical", ServiceCommands.Memory),
         new("link [URL]", ServiceCommands.Link, NeedsRun: false),
         new("help", ServiceCommands.Help),
     ];

@@ -2,7 +2,7 @@ namespace Lexiglade.Device;
 
 public enum MemoryUsage { Unknown, Low, Medium, High, Critical }
 
-/// <summary>The warnings that a phone sends when its memory is nearly full. A desktop sends none, so only a test raises them.</summary>
+/// <summary>The warnings that a phone sends when its memory is nearly full. A desktop sends none, so only scripts and tests raise them.</summary>
 public sealed class MemoryWarnings
 {
     public event Action<MemoryUsage>? UsageChanged;

@@ -30,7 +30,6 @@ public sealed partial class SceneObject
 
     public int Id { get; }
     public string Name { get; set; }
-    public string Tag { get; set; } = "";
     public SceneObject? Parent { get; private set; }
     public bool IsDestroyed { get; private set; }
 

@@ -3,31 +3,13 @@ using SkiaSharp;
 
 namespace Lexiglade.Engine;
 
-/// <summary>Measures and draws words on a Skia canvas, on any thread: for lettering that is part of an <see cref="Art"/>.</summary>
-public static class TextPainter
+/// <summary>Draws a text that has its lines on a Skia canvas, on any thread.</summary>
+internal static class TextPainter
 {
     // How far glyphs may reach, in font sizes: accents on capitals, tails, and letters that lean over their neighbours.
     private const float Ascent = 1.1f, Descent = .35f, Overhang = .15f;
 
-    /// <summary>The width of the longest line. Tags are not read.</summary>
-    public static float Measure(string text, float size, TextStyle style) =>
-        TextLayout.Set(new ShapedText(text, style.Font), new TextSetting(style, size)).Width;
-
-    /// <summary>The size at which a text fits a width, at most the given one.</summary>
-    public static float Fit(string text, float size, float width, TextStyle style) =>
-        Measure(text, size, style) is var wanted && wanted > width ? size * width / wanted : size;
-
-    /// <summary>Draws a text centred on y by the height of its capitals; it begins at x, is centred on it or ends there.</summary>
-    public static void DrawText(
-        this SKCanvas canvas, string text, float x, float y, float size, Color color, TextStyle style, TextAlign align = TextAlign.Center)
-    {
-        canvas.Save();
-        canvas.Translate(x, y);
-        Draw(canvas, TextLayout.Set(new ShapedText(text, style.Font), new TextSetting(style, size) { Align = align }), color);
-        canvas.Restore();
-    }
-
-    internal static SKRect ReachOf(TextLayout layout)
+    public static SKRect ReachOf(TextLayout layout)
     {
         SKRect? reach = null;
         var style = layout.Style;
@@ -45,7 +27,7 @@ public static class TextPainter
 
     /// <summary>Draws a text in white, to be tinted.</summary>
     /// <remarks>Skia makes light letters fatter than dark ones. Most tints are dark, so they are drawn dark and then whitened.</remarks>
-    internal static void DrawWhite(SKCanvas canvas, TextLayout layout)
+    public static void DrawWhite(SKCanvas canvas, TextLayout layout)
     {
         using var whiten = SKColorFilter.CreateBlendMode(SKColors.White, SKBlendMode.SrcIn);
         using var paint = new SKPaint { ColorFilter = whiten };
@@ -54,7 +36,7 @@ public static class TextPainter
         canvas.Restore();
     }
 
-    internal static void Draw(SKCanvas canvas, TextLayout layout, Color face)
+    public static void Draw(SKCanvas canvas, TextLayout layout, Color face)
     {
         var style = layout.Style;
         var runs = RunsOf(layout);

@@ -41,9 +41,6 @@ public static class ObjectTweens
         public ValueTween TweenY(float to, double seconds, Space space = Space.Local) =>
             new(thing, PlaceIn(space), Axes.Y, new Vector4(to), seconds);
 
-        public ValueTween TweenDepth(float to, double seconds, Space space = Space.Local) =>
-            new(thing, PlaceIn(space), Axes.Z, new Vector4(to), seconds);
-
         public ValueTween TweenScale(float to, double seconds) => thing.TweenScale(new Vector2(to), seconds);
         public ValueTween TweenScale(Vector2 to, double seconds) => new(thing, Scaling, Axes.XY, Wide(to), seconds);
         public ValueTween TweenScaleX(float to, double seconds) => new(thing, Scaling, Axes.X, new Vector4(to), seconds);

@@ -38,10 +38,20 @@ internal static class BoardPage
         Plate("CORAL", 470, 240).ShowFound();
 
         page.PassagePanel().Span(38, 304, 682, 392);
-        page.PassageWord("Hidden", "robin", 30).Put(90, 348);
-        page.PassageWord("Partly", "robin", 30).Put(244, 348).ShowOpen(revealed: 2);
-        page.PassageWord("Revealed", "robin", 30).Put(398, 348).ShowOpen(revealed: 5);
-        page.PassageWord("Found", "robin", 30).Put(552, 348).ShowFound();
+        Passage("Hidden", 90, null);
+        Passage("Revealed", 270, PassageLetter.Revealed);
+        Passage("Found", 450, PassageLetter.Found);
+
+        void Passage(string name, float x, Color? color)
+        {
+            foreach (char letter in "robin")
+            {
+                var piece = page.PassageLetter($"{name} {letter}", 30);
+                piece.Value = letter.ToString();
+                piece.Put(x + piece.Label.PreferredWidth / 2, 348).Show(color);
+                x += piece.Label.PreferredWidth;
+            }
+        }
 
         WordPlate Plate(string word, float x, float y)
         {

@@ -90,10 +90,6 @@ public partial class Kit
         });
     }
 
-    /// <summary>A word of the daily passage. Its position is its left end.</summary>
-    public static PassageWord PassageWord(this SceneObject parent, string name, string word, float size = 25) =>
-        parent.Child(name).Anchored(Anchors.Center, Anchors.Left).Add(new PassageWord(word, size));
-
     /// <summary>One letter of a word in the passage, a dash at first.</summary>
     public static PassageLetter PassageLetter(this SceneObject parent, string name, float size = 25)
     {

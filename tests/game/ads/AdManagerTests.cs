@@ -110,6 +110,17 @@ public sealed class AdManagerTests
     }
 
     [Fact]
+    public void A_phone_that_runs_out_of_memory_leaves_lines_in_the_log()
+    {
+        using var game = Start();
+        Debugger.EnableLocalLog = true;
+        game.Play("memory critical", "memory warning");
+        Assert.Equal(
+            ["OnMemoryUsagedChanged : before - Unknown | after - Critical", "OnLowMemory"],
+            game.TakeLog().Select(line => line.Text.Split(" | Reserved")[0].Split(" :: ")[^1]).TakeLast(2));
+    }
+
+    [Fact]
     public void Limited_data_use_is_asked_for_once_and_muting_reaches_the_network()
     {
         using var game = Start();

@@ -42,6 +42,17 @@ internal static class ServiceCommands
         script.Host.Step();
     }
 
+    public static void Memory(Script script, Words words)
+    {
+        string word = words.Word();
+        if (word == "warning")
+            MemoryWarnings.Instance.TellLow();
+        else if (Enum.TryParse(word, ignoreCase: true, out MemoryUsage usage))
+            MemoryWarnings.Instance.TellUsage(usage);
+        else
+            throw words.Misuse();
+    }
+
     public static void Link(Script script, Words words)
     {
         var outside = script.Host.Outside;
