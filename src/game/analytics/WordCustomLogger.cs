@@ -30,7 +30,7 @@ public sealed class WordCustomLogger : Singleton<WordCustomLogger>
 
     /// <summary>Call it before the coins are paid: it also tells the balance that they are added to.</summary>
     public static void SendCoinsEarned(string reason, int coins, int packIndex, int levelIndex) =>
-        AnalyticsHelper.LogEvent("Get_Coin", reason, coins, RoreZururo.GetStageName(packIndex, levelIndex), Wallet.GetItemCount("coin"));
+        AnalyticsHelper.LogEvent("Get_Coin", reason, coins, RoreZururo.GetStageName(packIndex, levelIndex), Wallet.GetItemCount(ItemId.Coin));
 
     /// <summary>A milestone, for every sender.</summary>
     public void SendEvent(string eventName) => AnalyticsHelper.LogEvent(eventName, ANALYTICS_TYPE.ALL, "Success");

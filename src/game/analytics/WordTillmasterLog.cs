@@ -44,7 +44,7 @@ public sealed class WordTillmasterLog
     {
         During(on => isLock = on, callback);
         WordCustomLogger.Instance.SendLog(
-            EventName, txID, nameof(Status.Earn), "initial", RoreZururo.GetStageName(0, 0), "coin", 150, .75f, 150, 0);
+            EventName, txID, nameof(Status.Earn), "initial", RoreZururo.GetStageName(0, 0), ItemId.Coin, 150, .75f, 150, 0);
     }
 
     /// <summary>All that the callback changes is one deal.</summary>
@@ -71,7 +71,7 @@ public sealed class WordTillmasterLog
 
         BeginDeal();
         var status = isAds ? Status.Earn_ad : count >= 1 ? Status.Earn : Status.Use;
-        string itemId = isInst && item.id != "coin" ? $"inst_{item.id}" : item.id;
+        string itemId = isInst && item.id != ItemId.Coin ? $"inst_{item.id}" : item.id;
         Send(status, TillMasterWhere.GetWhere(customWhere), itemId, Math.Abs(count), Math.Abs(ValueOf(item.id, count)), item.count);
     }
 
@@ -97,10 +97,10 @@ public sealed class WordTillmasterLog
     /// <summary>The worth in dollars; negative for an item that only marks ownership.</summary>
     private static float ValueOf(string itemId, int count) => (float)(count * itemId switch
     {
-        "coin" => .01m,
-        "board" or "inst_board" => 1,
-        "magic" or "inst_magic" => 2,
-        "answer" or "inst_answer" => .75m,
+        ItemId.Coin => .01m,
+        ItemId.Magnifier or "inst_board" => 1,
+        ItemId.Wand or "inst_magic" => 2,
+        ItemId.Bulb or "inst_answer" => .75m,
         "starter" or "adsfree" => -1,
         _ => 0,
     });

@@ -1,6 +1,7 @@
 using Lexiglade.Look;
 using Lexiglade.Puzzle;
 using Lexiglade.Shell;
+using Lexiglade.Store;
 using Tessel;
 
 namespace Lexiglade.Rewards;
@@ -28,7 +29,7 @@ public sealed class GetObject(SceneObject coin, Image icon) : Component
     /// <summary>Only coins have an icon of their own; any other item leaves it as it is.</summary>
     public void Set(string item)
     {
-        if (item == "coin")
+        if (item == ItemId.Coin)
             icon.ShowIcon(item);
     }
 

@@ -18,10 +18,10 @@ public static class Payout
 
     private static IEnumerator<Wait> Collect(this CoinBar bar, Func<Vector3> from)
     {
-        float gain = Wallet.GetItemCount("coin") - bar.coin;
+        float gain = Wallet.GetItemCount(ItemId.Coin) - bar.coin;
         for (int flown = 1; flown <= Coins; flown++)
         {
-            RoreZururo.GetItem("coin", from(), bar.target.Position, FliesIn);
+            RoreZururo.GetItem(ItemId.Coin, from(), bar.target.Position, FliesIn);
             bar.CoinCountAnimation(gain * flown / Coins, FliesIn);
             yield return Wait.Seconds(Apart);
         }

@@ -62,7 +62,7 @@ internal sealed record Bundle(string Button, Tone Tone, params string[] Behind)
     /// <summary>A product that the catalogue lacks is shown empty; filling in its price logs that.</summary>
     public ShopItem Item => TillMasterInstance.Instance?.GetShopItemByID(Button.ToLowerInvariant()) ?? new ShopItem();
 
-    public int Coins => CountOf("coin");
+    public int Coins => CountOf(ItemId.Coin);
 
     /// <summary>Coins first. Markers, such as that of the starter bundle, are no goods.</summary>
     public Good[] Goods =>

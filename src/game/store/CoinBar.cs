@@ -25,7 +25,7 @@ public sealed partial class CoinBar : Component
     /// <summary>Shows what the wallet holds. That also ends a payout, so the bar settles to its usual size.</summary>
     public void Set()
     {
-        balance = Wallet.IsValid() ? Wallet.GetItemCount("coin") : 0;
+        balance = Wallet.IsValid() ? Wallet.GetItemCount(ItemId.Coin) : 0;
         Show(balance);
         if (Owner.Scale.X != 1)
             Owner.TweenScale(1, SettleSeconds);
@@ -39,7 +39,7 @@ public sealed partial class CoinBar : Component
         yield return Wait.Seconds(delay);
 
         // A refresh in the middle of a payout has counted these coins already.
-        Show(Math.Min(balance + (long)MathF.Floor(value), Math.Max(balance, Wallet.GetItemCount("coin"))));
+        Show(Math.Min(balance + (long)MathF.Floor(value), Math.Max(balance, Wallet.GetItemCount(ItemId.Coin))));
         sparkles.Play();
         Owner.TweenScale(Pressed, PulseSeconds);
         Owner.TweenScale(Swollen, PulseSeconds).Delay(PulseSeconds);

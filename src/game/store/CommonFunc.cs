@@ -76,7 +76,7 @@ public static class CommonFunc
     private static async Task PurchaseAsync(string bundleName, string place, Action<bool>? onAction)
     {
         Scene.Lock(enableCurtain: true);
-        int coinsBefore = Wallet.GetItemCount("coin");
+        int coinsBefore = Wallet.GetItemCount(ItemId.Coin);
         WordCustomLogger.Instance.SetChangeLock(true);
 
         bool ok = false;

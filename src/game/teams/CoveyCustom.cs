@@ -10,7 +10,6 @@ public sealed class CoveyCustom : Covey
     public const int UnlockLevel = 0;
     public const int TeamCreatePrice = 100;
 
-    private const string Coin = "coin";
 
     /// <summary>Raised when a team has been paid for, so that the coin bar can follow.</summary>
     public Action? OnRefresh { get; set; }
@@ -27,14 +26,14 @@ public sealed class CoveyCustom : Covey
 
     public override bool BeforeCreateMyTeam(out string failMessage)
     {
-        bool canPay = Wallet.GetItemCount(Coin) >= TeamCreatePrice;
+        bool canPay = Wallet.GetItemCount(ItemId.Coin) >= TeamCreatePrice;
         failMessage = canPay ? "" : "Insufficient coins!\nYou need more coins to\ncreate your team.";
         return canPay;
     }
 
     public override void AfterCreateMyTeam(Team team)
     {
-        Wallet.Use(Coin, TeamCreatePrice, "team");
+        Wallet.Use(ItemId.Coin, TeamCreatePrice, "team");
         Wallet.Save();
         OnRefresh?.Invoke();
     }

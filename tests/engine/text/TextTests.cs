@@ -224,7 +224,7 @@ public sealed class TextTests : IDisposable
         }
     }
 
-    private static float WidthOf(string value) => TextPainter.Measure(value, 30, TextStyle.Default);
+    private static float WidthOf(string value) => TextLayout.Set(new ShapedText(value, TextStyle.Default.Font), new TextSetting(TextStyle.Default, 30)).Width;
 
     private static Text Place(Text text, float width, float height) => SceneObject.Create("Text").Sized(width, height).Add(text);
 

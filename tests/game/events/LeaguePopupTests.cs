@@ -117,10 +117,10 @@ public class LeaguePopupTests
         string given = FirebaseRanking.GetUserName();
         string bad = Resources.Text("profanity-blacklist.txt")!.Split('\n').First(line => line != "");
         game.Play("popup WeekendNameInputPopup", "wait .5", "key ctrl+a", "key backspace", "key enter", "wait .2");
-        game.Play("tap Panel/Name", $"type {bad.ToUpperInvariant()}", "tap Panel/Ok", "wait .2", "until WeekendNameInputPopup 0");
+        game.Play("tap Panel/Name", $"type {bad.ToUpperInvariant()}", "tap Panel/OK", "wait .2", "until WeekendNameInputPopup 0");
         Assert.Equal(given, FirebaseRanking.GetUserName());
 
-        game.Play("tap Panel/Name", "key ctrl+a", "type Ab c_1!", "tap Panel/Ok", "gone WeekendNameInputPopup", "wait .3");
+        game.Play("tap Panel/Name", "key ctrl+a", "type Ab c_1!", "tap Panel/OK", "gone WeekendNameInputPopup", "wait .3");
         Assert.Equal("\"Abc1\"", game.MyLeaf("name"));
     }
 }

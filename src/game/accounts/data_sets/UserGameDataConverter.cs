@@ -12,7 +12,7 @@ public sealed class UserGameDataConverter() : GameDataConverter<UserGameData>(Da
     {
         // Not the cursor: it goes back when an old level is played again, and a restore would lock all that lies behind it.
         var (pack, level) = RoreZururo.FurthestPlace;
-        return new UserGameData { maxPackIndex = pack, maxLevelIndex = level, coinCount = Wallet.GetItemCount("coin") };
+        return new UserGameData { maxPackIndex = pack, maxLevelIndex = level, coinCount = Wallet.GetItemCount(ItemId.Coin) };
     }
 
     protected override void Write(UserGameData data)

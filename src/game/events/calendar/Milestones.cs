@@ -18,7 +18,7 @@ internal static class Milestones
         foreach (int index in owed)
         {
             Preferences.Set(MarkOf(season, index), 1);
-            Wallet.Gain("coin", season.eventCoins[index], "clear");
+            Wallet.Gain(ItemId.Coin, season.eventCoins[index], "clear");
             Preferences.Save();
         }
 

@@ -1,5 +1,6 @@
 using Lexiglade.Look;
 using Lexiglade.Rewards;
+using Lexiglade.Store;
 
 namespace Lexiglade.Events;
 
@@ -19,7 +20,7 @@ public static class PlacePrizes
     };
 
     public static string IconOf(Prize prize) =>
-        prize.Item switch { "answer" => "bulb", "board" => "magnifier", "magic" => "wand", _ => "coin" };
+        prize.Item switch { ItemId.Bulb => "bulb", ItemId.Magnifier => "magnifier", ItemId.Wand => "wand", _ => "coin" };
 
     /// <summary>The three steps with their prizes, standing on its place.</summary>
     public static SceneObject Podium(SceneObject parent)

@@ -1,4 +1,3 @@
-using Lexiglade.Accounts;
 using Lexiglade.Look;
 using Lexiglade.Shell;
 using Q7RPlatform.Covey.UI;
@@ -9,46 +8,33 @@ namespace Lexiglade.Events;
 /// <summary>Asks for the player's name in the league: letters and digits, and no bad word. Closes with whether it stored one.</summary>
 public sealed class WeekendNameInputPopup : TZLPopupHandler
 {
-    private PaperField nameText = null!;
-    private TextButton okButton = null!;
+    private NameForm form = null!;
 
     public static void Layout(SceneObject root) => root.Add<WeekendNameInputPopup>().Build();
 
     public override void OnWillEnter(object? param)
     {
-        nameText.SetSilently(FirebaseRanking.GetUserName());
-        okButton.Interactable = true;
-        nameText.Select();
+        form.Field.SetSilently(FirebaseRanking.GetUserName());
+        form.Ok.Interactable = true;
+        form.Field.Select();
     }
 
     protected override void OnClose() => Answer(false);
 
     private void Build()
     {
-        var panel = Dialog(330, 874, "Your name").Owner;
-        panel.Face("Face", OrrinHelper.UserId ?? "", 128).Put(192, 500);
-        panel.Lines("Text", "Other players\nsee you like this.", 26, Palette.Soft, TextAlign.Left).Put(280, 500);
-        nameText = panel.Field("Name", 496, 76, "Name").Put(360, 634);
-        panel.Note("Rule", "Letters and digits only", 20, align: TextAlign.Left).Put(116, 701);
-        okButton = panel.TextButton("Ok", "OK", Tone.Leaf).Put(360, 786).OnClick(OnOk);
-
-        (nameText.Limit, nameText.Filter) = (InputNamePopup.LongestName, char.IsAsciiLetterOrDigit);
-        nameText.Changed += name => okButton.Interactable = name.Length > 0;
-        nameText.Submitted += _ => okButton.Click();
-
-        // The field is in use from the start, and would keep the first Escape for itself.
-        nameText.Ended += _ =>
-        {
-            if (Input.BackIsDown)
-                OnEscape();
-        };
+        form = NameForm.AddTo(Dialog(NameForm.Top, NameForm.Bottom, NameForm.Title).Owner, OnEscape);
+        form.Error.Value = "Letters and digits only";
+        form.Field.Filter = char.IsAsciiLetterOrDigit;
+        form.Field.Changed += name => form.Ok.Interactable = name.Length > 0;
+        form.Ok.OnClick(OnOk);
     }
 
     private void OnOk()
     {
-        if (!BadWordFilter.IsContainBadWord(nameText.Value))
+        if (!BadWordFilter.IsContainBadWord(form.Field.Value))
         {
-            FirebaseRanking.SetUserName(nameText.Value);
+            FirebaseRanking.SetUserName(form.Field.Value);
             Answer(true);
             return;
         }

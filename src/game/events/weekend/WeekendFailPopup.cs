@@ -66,11 +66,11 @@ public sealed partial class WeekendFailPopup : TZLPopupHandler
                 AdManager.Instance.ShowVideo(AdZone, OnVideoClosed);
                 WordCustomLogger.Instance.SendEvent("reward");
                 break;
-            case "Play" when Wallet.GetItemCount("coin") < ReplayPrice:
+            case "Play" when Wallet.GetItemCount(ItemId.Coin) < ReplayPrice:
                 coinBar.OpenShop();
                 break;
             case "Play":
-                WeekendStake.Use("coin", ReplayPrice, "Weekend_Play");
+                WeekendStake.Use(ItemId.Coin, ReplayPrice, "Weekend_Play");
                 coinBar.Set();
                 Hide(name);
                 break;
@@ -92,7 +92,7 @@ public sealed partial class WeekendFailPopup : TZLPopupHandler
 
     private void BuyTime()
     {
-        if (Wallet.GetItemCount("coin") < Price)
+        if (Wallet.GetItemCount(ItemId.Coin) < Price)
         {
             coinBar.OpenShop();
             ShopPopup.ReportLackOfCoins(chanceLogger);
@@ -102,7 +102,7 @@ public sealed partial class WeekendFailPopup : TZLPopupHandler
         Director.Instance.continueBuyCount++;
         using (Preferences.SaveTogether())
         {
-            WeekendStake.Use("coin", Price, "Weekend_Continue");
+            WeekendStake.Use(ItemId.Coin, Price, "Weekend_Continue");
             Preferences.SetDate(LastDayKey, Today);
         }
 

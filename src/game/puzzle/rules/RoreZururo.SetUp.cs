@@ -40,7 +40,7 @@ public partial class RoreZururo
     public static void InitData()
     {
         using var together = Preferences.SaveTogether();
-        WordCustomLogger.Instance.InitialEarnLog(() => Wallet.Gain("coin", StartingCoins, "initial"));
+        WordCustomLogger.Instance.InitialEarnLog(() => Wallet.Gain(ItemId.Coin, StartingCoins, "initial"));
         AdvanceTo(1);
     }
 

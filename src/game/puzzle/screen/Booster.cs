@@ -1,3 +1,5 @@
+using Lexiglade.Store;
+
 namespace Lexiglade.Puzzle;
 
 /// <summary>What there is to know about one of the three boosters.</summary>
@@ -7,15 +9,15 @@ namespace Lexiglade.Puzzle;
 public sealed record Booster(string Button, string Item, string Icon, int Price, LevelInfo From, string LessonKey, string Lesson)
 {
     public static readonly Booster Wand = new(
-        "Magic", "magic", "wand", RoreZururo.magicItemPrice, new LevelInfo(2, 1), "Tutorial_MagicHint",
+        "Magic", ItemId.Wand, "wand", RoreZururo.magicItemPrice, new LevelInfo(2, 1), "Tutorial_MagicHint",
         "<size=37>Use <color=#009DFF>Magic Wand</color> to remove\nuseless letters! Try these\n3 Magic Wands for free now!</size>");
 
     public static readonly Booster Magnifier = new(
-        "Board", "board", "magnifier", RoreZururo.boardItemPrice, new LevelInfo(1, 0), "Tutorial_BoardHint",
+        "Board", ItemId.Magnifier, "magnifier", RoreZururo.boardItemPrice, new LevelInfo(1, 0), "Tutorial_BoardHint",
         "<size=40>Use <color=#009DFF>Magnifier</color> to find a letter.\nTry these 3 Magnifiers\nfor free now!</size> ");
 
     public static readonly Booster Bulb = new(
-        "Answer", "answer", "bulb", RoreZururo.answerItemPrice, new LevelInfo(0, 2), "Tutorial_AnswerHint",
+        "Answer", ItemId.Bulb, "bulb", RoreZururo.answerItemPrice, new LevelInfo(0, 2), "Tutorial_AnswerHint",
         "<size=40>Use <color=#009DFF>Bulb</color> to reveal one letter.\nTry these 3 Bulbs for free now!</size>");
 
     public string Sound => $"item_{Icon}";

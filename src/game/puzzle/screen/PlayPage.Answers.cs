@@ -39,7 +39,7 @@ public partial class PlayPage
         using (Preferences.SaveTogether())
         {
             if (coinTiles.Length > 0)
-                Wallet.Gain(Coin, coinTiles.Length, "quest");
+                Wallet.Gain(ItemId.Coin, coinTiles.Length, "quest");
 
             SaveData();
         }
@@ -141,9 +141,9 @@ public partial class PlayPage
     private IEnumerator<Wait> FlyCoins(AnswerBlock[] tiles)
     {
         foreach (var tile in tiles)
-            GetItem(Coin, tile.Owner.Position, coinBar.target.Position, CoinFlight);
+            GetItem(ItemId.Coin, tile.Owner.Position, coinBar.target.Position, CoinFlight);
 
-        coinBar.CoinCountAnimation(Wallet.GetItemCount(Coin) - coinBar.coin, CoinFlight);
+        coinBar.CoinCountAnimation(Wallet.GetItemCount(ItemId.Coin) - coinBar.coin, CoinFlight);
         yield return Wait.Seconds(1);
         coinBar.Set();
     }

@@ -61,7 +61,7 @@ public partial class PlayPage
     private void Earn(int coins, string reason, string source)
     {
         WordCustomLogger.SendCoinsEarned(reason, coins, packIndex, levelIndex);
-        Wallet.Gain(Coin, coins, source);
+        Wallet.Gain(ItemId.Coin, coins, source);
     }
 
     private IEnumerator<Wait> CoBonusWordAnimation(string word, bool isFull)

@@ -9,7 +9,6 @@ namespace Lexiglade.Puzzle;
 // Wand, magnifier and bulb: how a use is paid, and what it does.
 public partial class PlayPage
 {
-    private const string Coin = "coin";
     private const float MarkedWordFoundAfter = 1.5f;
 
     /// <summary>The button under the turning light.</summary>
@@ -71,13 +70,13 @@ public partial class PlayPage
         if (Wallet.GetItemCount(booster.Item) > 0)
             return Spend(booster.Item, 1);
 
-        if (Wallet.GetItemCount(Coin) < booster.Price)
+        if (Wallet.GetItemCount(ItemId.Coin) < booster.Price)
             return false;
 
         // The economy log shows it as one item, bought and used.
         WordCustomLogger.Instance.TxIDFixAndInstLog(() =>
         {
-            Spend(Coin, booster.Price);
+            Spend(ItemId.Coin, booster.Price);
             Wallet.Gain(booster.Item, 1);
             Wallet.Use(booster.Item, 1);
         });

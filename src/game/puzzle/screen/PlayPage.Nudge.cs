@@ -41,7 +41,7 @@ public partial class PlayPage
 
     private Component Recommended()
     {
-        int coins = Wallet.GetItemCount(Coin);
+        int coins = Wallet.GetItemCount(ItemId.Coin);
         bool isCrowded = playBoard.GetNotUseWordList().Count >= CrowdedBoard;
         var hint = BulbTarget != null ? bulbButton : magnifierButton;
         if (coins >= Booster.Wand.Price)

@@ -214,7 +214,7 @@ public partial class WeekendGame
             Progress.SaveContext();
             Director.ForgetDummyData();
             if (isWeekendEnding)
-                Wallet.Gain("coin", PracticePrize, "clear");
+                Wallet.Gain(ItemId.Coin, PracticePrize, "clear");
 
             WeekendStake.Settle();
         }

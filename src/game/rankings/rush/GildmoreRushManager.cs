@@ -1,3 +1,4 @@
+using Lexiglade.Events;
 using Lexiglade.Net;
 using Lexiglade.Shell;
 using Lexiglade.Store;
@@ -44,12 +45,8 @@ public sealed class GildmoreRushManager
     public bool FirstJoin { get; set; }
 
     /// <summary>Only for show: the result's popup pays.</summary>
-    public IReadOnlyDictionary<int, ItemReward[]> RewardInfos { get; } = new Dictionary<int, ItemReward[]>
-    {
-        [1] = [new("coin", 150), new("answer", 1), new("board", 1), new("magic", 1)],
-        [2] = [new("coin", 100), new("answer", 1), new("board", 1)],
-        [3] = [new("coin", 50), new("answer", 2)],
-    };
+    public IReadOnlyDictionary<int, ItemReward[]> RewardInfos { get; } = Enumerable.Range(1, PlacePrizes.LastBoxed)
+        .ToDictionary(place => place, place => PlacePrizes.Of(place).Select(prize => new ItemReward(prize.Item, prize.Count)).ToArray());
 
     public bool HaveEverSeenThisSeasonOpenPopup
     {

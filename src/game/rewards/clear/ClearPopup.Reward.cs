@@ -38,7 +38,7 @@ public partial class ClearPopup
             WordCustomLogger.Instance.PrevLevelLog(() => Pay(Chapter.reward));
     }
 
-    private static void Pay(int coins) => Wallet.Gain("coin", coins, "clear");
+    private static void Pay(int coins) => Wallet.Gain(ItemId.Coin, coins, "clear");
 
     private void LogCoins(string source, int coins) => WordCustomLogger.SendCoinsEarned(source, coins, packIndex, levelIndex);
 

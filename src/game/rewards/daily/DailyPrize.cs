@@ -46,7 +46,7 @@ public static class DailyPrize
         if (prize == WholeMonth)
             WordCustomLogger.Instance.TxIDFix(PayWholeMonth);
         else
-            Wallet.Gain("coin", coins, Source);
+            Wallet.Gain(ItemId.Coin, coins, Source);
     }
 
     private static int? Reached(DailyMonth month) => month.ClearCount == month.Days
@@ -55,8 +55,8 @@ public static class DailyPrize
 
     private static void PayWholeMonth()
     {
-        Wallet.Gain("coin", WholeMonthCoins, Source);
-        Wallet.Gain("board", 1, Source);
-        Wallet.Gain("answer", 1, Source);
+        Wallet.Gain(ItemId.Coin, WholeMonthCoins, Source);
+        Wallet.Gain(ItemId.Magnifier, 1, Source);
+        Wallet.Gain(ItemId.Bulb, 1, Source);
     }
 }

@@ -138,7 +138,7 @@ public sealed partial class DailyPuzzlePopup : TZLPopupHandler
     private void Play()
     {
         bool isFree = IsFree;
-        if (!isFree && Wallet.GetItemCount("coin") < EarlierDay.Price)
+        if (!isFree && Wallet.GetItemCount(ItemId.Coin) < EarlierDay.Price)
         {
             RefuseForLackOfCoins();
             return;

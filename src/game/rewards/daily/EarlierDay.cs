@@ -19,7 +19,7 @@ public static class EarlierDay
     public static void Pay(int month, int day)
     {
         Preferences.Set(PaidKey, string.Join(' ', Paid.Append(Named(month, day))));
-        Wallet.Use("coin", Price);
+        Wallet.Use(ItemId.Coin, Price);
     }
 
     public static void Leave(int month, int day)

@@ -65,10 +65,10 @@ public sealed class CCCustomPopup : TZLPopupHandler
     private static string ImageOf(string item) => item switch
     {
         "adsfree" => "img_adsfree",
-        "magic" => "img_magicwand_shop",
+        ItemId.Wand => "img_magicwand_shop",
         "level" => "icon_levelnotice",
-        "board" or "boxofmagnifiers" => "img_glass_shop",
-        "answer" or "boxofhints" => "img_hint_shop",
+        ItemId.Magnifier or "boxofmagnifiers" => "img_glass_shop",
+        ItemId.Bulb or "boxofhints" => "img_hint_shop",
         _ => "img_coin_400",
     };
 }

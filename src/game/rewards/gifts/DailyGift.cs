@@ -31,10 +31,10 @@ public static class DailyGift
         return prize;
     }
 
-    private static (string[] Items, float[] Weights) ChooseTable() => Wallet.GetItemCount("coin") switch
+    private static (string[] Items, float[] Weights) ChooseTable() => Wallet.GetItemCount(ItemId.Coin) switch
     {
         _ when Owns(Prize.Hint) || Owns(Prize.Magnifier) || Owns(Prize.Wand) => (["coin_10", "coin_25", "coin_30"], [40, 30, 30]),
-        < 75 => CheckStuck() ? (["answer", "board", "magic"], [45, 40, 15]) : (["coin_25", "coin_30", "coin_45"], [25, 40, 35]),
+        < 75 => CheckStuck() ? ([ItemId.Bulb, ItemId.Magnifier, ItemId.Wand], [45, 40, 15]) : (["coin_25", "coin_30", "coin_45"], [25, 40, 35]),
         < 150 => (["coin_10", "coin_25", "coin_30", "coin_45"], [20, 45, 30, 5]),
         <= 750 => (["coin_10", "coin_25", "coin_30"], [35, 50, 15]),
         _ => (["coin_10", "coin_25", "coin_30"], [55, 40, 5]),
@@ -45,9 +45,9 @@ public static class DailyGift
     /// <summary>A booster that the player has not met yet is paid at its price.</summary>
     private static Prize PrizeFor(string drawn) => drawn switch
     {
-        "answer" => RoreZururo.IsCleared(0, 2) ? Prize.Hint : Prize.Coins(RoreZururo.answerItemPrice),
-        "board" => RoreZururo.IsCleared(1, 0) ? Prize.Magnifier : Prize.Coins(RoreZururo.boardItemPrice),
-        "magic" => RoreZururo.IsCleared(2, 1) ? Prize.Wand : Prize.Coins(RoreZururo.magicItemPrice),
+        ItemId.Bulb => RoreZururo.IsCleared(0, 2) ? Prize.Hint : Prize.Coins(RoreZururo.answerItemPrice),
+        ItemId.Magnifier => RoreZururo.IsCleared(1, 0) ? Prize.Magnifier : Prize.Coins(RoreZururo.boardItemPrice),
+        ItemId.Wand => RoreZururo.IsCleared(2, 1) ? Prize.Wand : Prize.Coins(RoreZururo.magicItemPrice),
         _ => Prize.Coins(int.Parse(drawn[CoinPrefix.Length..], System.Globalization.CultureInfo.InvariantCulture)),
     };
 

@@ -7,13 +7,13 @@ namespace Lexiglade.Rewards;
 /// <summary>So many of one item of the wallet, as a gift holds them.</summary>
 public sealed record Prize(string Item, int Count, string Sprite)
 {
-    public static readonly Prize Hint = new("answer", 1, SpriteNames.Hint);
-    public static readonly Prize Magnifier = new("board", 1, SpriteNames.Magnifier);
-    public static readonly Prize Wand = new("magic", 1, SpriteNames.Wand);
+    public static readonly Prize Hint = new(ItemId.Bulb, 1, SpriteNames.Hint);
+    public static readonly Prize Magnifier = new(ItemId.Magnifier, 1, SpriteNames.Magnifier);
+    public static readonly Prize Wand = new(ItemId.Wand, 1, SpriteNames.Wand);
 
-    public bool IsCoins => Item == "coin";
+    public bool IsCoins => Item == ItemId.Coin;
 
-    public static Prize Coins(int count) => new("coin", count, SpriteNames.Coin);
+    public static Prize Coins(int count) => new(ItemId.Coin, count, SpriteNames.Coin);
 
     /// <summary>Pays a gift, coins first; several prizes are booked as one transaction.</summary>
     public static void Pay(params Prize[] prizes)

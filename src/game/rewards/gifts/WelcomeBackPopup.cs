@@ -48,8 +48,8 @@ public sealed class WelcomeBackPopup : GiftPopup
     /// <summary>Who has little gets more, and boosters go only to a player who has met them.</summary>
     private static int GetGiftBoxType()
     {
-        bool isWellSupplied = Wallet.GetItemCount("coin") >= CoinsOfTheWellSupplied
-            || ((string[])["shuffle", "answer", "board"]).Any(item => Wallet.GetItemCount(item) > 0);
+        bool isWellSupplied = Wallet.GetItemCount(ItemId.Coin) >= CoinsOfTheWellSupplied
+            || ((string[])["shuffle", ItemId.Bulb, ItemId.Magnifier]).Any(item => Wallet.GetItemCount(item) > 0);
         if (isWellSupplied)
             return RoreZururo.IsCleared(0, 2) ? 3 : 1;
 

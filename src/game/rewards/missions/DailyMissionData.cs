@@ -1,3 +1,4 @@
+using Lexiglade.Store;
 using Q7RModule.QuestBook;
 
 namespace Lexiglade.Rewards;
@@ -5,5 +6,5 @@ namespace Lexiglade.Rewards;
 /// <summary>What every daily mission pays.</summary>
 public static class DailyMissionData
 {
-    public static readonly IReadOnlyList<RewardData> DailyMissionReward = [new("coin", "coinsprite01", 20)];
+    public static readonly IReadOnlyList<RewardData> DailyMissionReward = [new(ItemId.Coin, "coinsprite01", 20)];
 }

@@ -52,7 +52,7 @@ public sealed class RewardPopup : VideoPopup
         using (Preferences.SaveTogether())
         {
             RoreZururo.RewardAdCountDown(location);
-            WordCustomLogger.Instance.TxIDFix(() => Wallet.Gain("coin", Coins, "ads"), isAds: true);
+            WordCustomLogger.Instance.TxIDFix(() => Wallet.Gain(ItemId.Coin, Coins, "ads"), isAds: true);
         }
 
         StartRoutine(ShowPayout());

@@ -18,7 +18,6 @@ public partial class MainPage
     private SideCard starterObj = null!, weeklyObj = null!, wordMasterObj = null!, dailyMissionBanner = null!, eventButtonObj = null!;
     private ProgressBar dailyMissionProgress = null!;
     private Badge eventLabel = null!;
-    private long shownSecond;
 
     private static QuestController Quest => DailyMissionQuestInstance.DailyQuestInstance;
 
@@ -50,23 +49,17 @@ public partial class MainPage
         call.Append(button.TweenScale(1, .2)).Wait(5).LoopsWhileAwake().Id(id);
     }
 
-    /// <summary>Nothing here changes more often than a clock's second, and a page without a clock is left to rest.</summary>
     private void KeepBannersCurrent()
     {
-        var (second, rest) = Math.DivRem(Run.Clock.UtcNow.Ticks, TimeSpan.TicksPerSecond);
-        if (second != shownSecond)
-        {
-            shownSecond = second;
-            if (IsMissionOver)
-                ShowMission();
-            else
-                ShowBanners();
+        if (OrrinHelper.currentState == LoginState.SessionExpired)
+            return;
 
-            GreetNewDay();
-        }
+        if (IsMissionOver)
+            ShowMission();
+        else
+            ShowBanners();
 
-        if (ShowsClock)
-            Run.WakeIn(1 - (double)rest / TimeSpan.TicksPerSecond);
+        GreetNewDay();
     }
 
     private void ShowBanners()

@@ -57,6 +57,7 @@ public partial class MainPage
         page.itemFlight = new ItemFlight(ui, page.playButton.Owner, page.buttonEffectObj);
         page.BuildTutorial(ui);
         page.popupCurtain = ui.Curtain("ShopCurtain", opacity: 1, fadeSeconds: .5f).Hidden();
+        root.Add(new EverySecond(page.KeepBannersCurrent, needsFrames: () => page.ShowsClock));
     }
 
     private static IEnumerable<SceneObject> SheetsOf(params Tessel.TZLPageHandler[] tabs) => tabs.Select(tab => tab.PageCanvas.Owner);

@@ -159,7 +159,6 @@ public sealed partial class MainPage : TZLPageHandler
             return;
 
         removeAdsObj.Active = BannerRoom.OffersRemoval;
-        KeepBannersCurrent();
         if (Input.BackPressed && Input.UseBack())
             RoreZururo.OnEscape(OnEscape);
     }

@@ -56,7 +56,7 @@ public sealed partial class LoadingHandler : Component
     /// <summary>Without it the player would see an empty wallet.</summary>
     private static void RequireCatalogue()
     {
-        foreach (string id in (string[])["coin", "magic", "board", "answer"])
+        foreach (string id in (string[])[ItemId.Coin, ItemId.Wand, ItemId.Magnifier, ItemId.Bulb])
         {
             if (TillMasterInstance.Instance?.GetInventoryItemByID(id) is not { consumable: true })
                 throw new InvalidDataException($"The catalogue has no item '{id}' to spend.");

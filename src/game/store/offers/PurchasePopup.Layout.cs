@@ -1,5 +1,6 @@
 using Lexiglade.Events;
 using Lexiglade.Look;
+using Lexiglade.Shell;
 
 namespace Lexiglade.Store;
 

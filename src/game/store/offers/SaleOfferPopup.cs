@@ -1,4 +1,5 @@
 using Lexiglade.Look;
+using Lexiglade.Shell;
 
 namespace Lexiglade.Store;
 

@@ -10,7 +10,7 @@ public sealed partial class IapRewardPopup : BasePopupHandler
 
     private List<ItemReward> rewards = [];
     private List<RewardDrawer>? drawers;
-    private ItemReward coinRewardInfo = new("coin", 0);
+    private ItemReward coinRewardInfo = new(ItemId.Coin, 0);
     private bool holdsLock, hasLeft;
 
     public sealed record Param(IReadOnlyList<ItemReward>? RewardInfos);
@@ -100,7 +100,7 @@ public sealed partial class IapRewardPopup : BasePopupHandler
 
     private void InitializeDrawers()
     {
-        int coin = rewards.FindIndex(reward => reward.name == "coin");
+        int coin = rewards.FindIndex(reward => reward.name == ItemId.Coin);
         if (coin >= 0)
             coinRewardInfo = rewards[coin];
 

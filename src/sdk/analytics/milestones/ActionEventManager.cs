@@ -1,3 +1,4 @@
+using Lexiglade.Store;
 using Q7RPlatform.Core;
 
 namespace Lexiglade.Analytics;
@@ -8,7 +9,7 @@ public static class ActionEventManager
     private sealed class State
     {
         public readonly OrderedDictionary<string, ActionEventBase> allActionEvent = [];
-        public string CoinInventoryId = "coin";
+        public string CoinInventoryId = ItemId.Coin;
     }
 
     /// <summary>The item whose gains and uses count as money.</summary>

@@ -11,7 +11,7 @@ public class RewardDrawer : Component
     public const float OriginFontSize = 38.4f;
 
     private static readonly IReadOnlyDictionary<string, string> SPRITE_NAMES =
-        new Dictionary<string, string> { ["coin"] = "coin", ["answer"] = "answer", ["board"] = "board", ["magic"] = "magic" };
+        new Dictionary<string, string> { [ItemId.Coin] = "coin", [ItemId.Bulb] = "answer", [ItemId.Magnifier] = "board", [ItemId.Wand] = "magic" };
 
     public required Image rewardImage { get; init; }
     public required Text rewardCount { get; init; }

@@ -43,10 +43,10 @@ public static class StoreSheetScreen
         string number = count.ToString(CultureInfo.InvariantCulture);
         return item switch
         {
-            "coin" => new Good("coin", number),
-            "answer" => new Good("bulb", $"x{number}"),
-            "board" => new Good("magnifier", $"x{number}"),
-            "magic" => new Good("wand", $"x{number}"),
+            ItemId.Coin => new Good("coin", number),
+            ItemId.Bulb => new Good("bulb", $"x{number}"),
+            ItemId.Magnifier => new Good("magnifier", $"x{number}"),
+            ItemId.Wand => new Good("wand", $"x{number}"),
             _ => null,
         };
     }

@@ -8,7 +8,6 @@ namespace Lexiglade.Rankings;
 /// <summary>Offers the next season once the last is finished. Closes with true to join it.</summary>
 public sealed class RushJoinPopup : BasePopupHandler
 {
-    private const float PodiumFoot = 716;
     private const string HowToPlay = "HowToPlay";
 
     private SceneObject timeToJoin = null!;
@@ -20,9 +19,7 @@ public sealed class RushJoinPopup : BasePopupHandler
     {
         var popup = root.Add<RushJoinPopup>();
         var panel = popup.Dialog(420, 1010, "New rush", fox: "happy").Owner;
-        Step(panel, 2, 196, 112);
-        Step(panel, 3, 524, 96);
-        Step(panel, 1, 360, 132);
+        PlacePrizes.Podium(panel).Put(360, 716);
 
         popup.timeToJoin = panel.Layer("TimeToJoin");
         popup.timeToJoin.Note("Label", "Time to join", 26, align: TextAlign.Right).Put(330, 786);
@@ -77,17 +74,4 @@ public sealed class RushJoinPopup : BasePopupHandler
     }
 
     protected override void OnCreated() => Debugger.Log("rush tutorial button set how to play Button");
-
-    private static void Step(SceneObject panel, int place, float x, float height)
-    {
-        var goods = RushRewardHolder.GoodsOf(place);
-        var step = panel.Sheet($"Place{place}", 156, height, 20, place == 1 ? Tone.Marigold : Tone.Cream, lip: 6, shadow: .2f)
-            .Put(x, PodiumFoot - height / 2).Owner;
-        step.Icon("Medal", place switch { 1 => "medal_gold", 2 => "medal_silver", _ => "medal_bronze" }, 62).At(0, height / 2 + 30);
-        step.Goods("Coins", goods[..1], 42, place == 1 ? Color.Hex("#6B3400") : Palette.Ink).At(0, height / 2 - 31);
-
-        string[] boosters = [.. goods[1..].SelectMany((good, i) => Enumerable.Repeat(good.Icon, Manager.RewardInfos[place][i + 1].amount))];
-        foreach (var (i, icon) in boosters.Index())
-            step.Icon("Booster", icon, 37).At((i - (boosters.Length - 1) / 2f) * 41, height / 2 - 73);
-    }
 }
