@@ -104,6 +104,18 @@ public sealed class ServerGiftTests : IDisposable
     }
 
     [Fact]
+    public void A_second_offer_during_a_slow_claim_does_not_pay_again()
+    {
+        game.Play("server gift me coin 50", "net delay 3 /Receive");
+        var first = GiftwellHelper.ShowDefaultReceiveItemsPopup();
+        UntilAlert();
+        game.Play("alert OK", "wait .5");
+        game.Await(GiftwellHelper.ShowDefaultReceiveItemsPopup(), 20);
+        game.Await(first, 20);
+        Assert.Equal(150, Coins);
+    }
+
+    [Fact]
     public void A_gift_that_an_older_copy_of_the_servers_data_offers_again_is_not_paid_twice()
     {
         game.Play("server gift me coin 50");

@@ -41,6 +41,19 @@ public sealed class RushSeasonTests
         Assert.Contains("Robin", game.Play("text Table/List"));
     }
 
+    [Fact]
+    public void The_server_promises_the_prizes_that_the_game_pays()
+    {
+        using var game = Start();
+        game.AtHome().Play("until RushPlate/Rush 20");
+        var promised = Manager.TargetRanking!.rewardInfo!;
+        for (int place = 1; place <= PlacePrizes.LastPaid + 1; place++)
+        {
+            var paid = PlacePrizes.Of(place).ToDictionary(prize => prize.Item, prize => prize.Count);
+            Assert.Equal(paid, promised.GetValueOrDefault($"{place}") ?? []);
+        }
+    }
+
     [Theory]
     [InlineData("offline")]
     [InlineData("net fail 500 /GetRankings")]

@@ -75,6 +75,17 @@ public sealed class DailyMissionTests
     }
 
     [Fact]
+    public void Units_of_a_level_that_was_left_outlast_a_look_at_the_mission()
+    {
+        using var game = InLevel(Wednesday);
+        int all = WordsWithE;
+        game.Play($"find {Words.First(word => Has(word, 'E')).answer}", "page MainPage", "wait 2");
+        SceneObject.FindAll<DailyMissionPlay>().First().MarkShown();
+        game.Play("kill", "open 3 0", "solve", "until ClearPopup");
+        Assert.Equal(all, Mission.CollectCount);
+    }
+
+    [Fact]
     public void Kept_units_are_not_shown_as_collected_while_the_server_gives_no_time()
     {
         using var game = InLevel(Wednesday);

@@ -20,12 +20,17 @@ public class DailyPuzzleTests
     {
         SkipLessons();
         RoreZururo.InitDailyPuzzleData();
-        foreach (var puzzle in Root.Data.daily[Run.Clock.LocalDate.Month - 1].levels.Take(clearedDays))
+        ClearDays(clearedDays);
+    });
+
+    private static void ClearDays(int count)
+    {
+        foreach (var puzzle in Root.Data.daily[Run.Clock.LocalDate.Month - 1].levels.Take(count))
         {
             puzzle.record.state = ProgressState.Cleared;
             puzzle.SaveContext();
         }
-    });
+    }
 
     private static Game InCalendar(string at, int coins = 100)
     {
@@ -117,6 +122,16 @@ public class DailyPuzzleTests
             game.UntilFirstPage().Wait(5);
             Assert.Equal(150, Coins);
         }
+    }
+
+    [Fact]
+    public void A_prize_that_is_still_owed_is_paid_before_the_next_one()
+    {
+        using var game = AtHome("2026-04-09T10:00", clearedDays: 3);
+        DailyPrize.Earn(month: 4);
+        ClearDays(9);
+        DailyPrize.Earn(month: 4);
+        Assert.Equal((115, 1), (Coins, DailyPrize.Owed));
     }
 
     [Fact]
