@@ -81,7 +81,7 @@ public sealed class DailyMissionTests
         int all = WordsWithE;
         game.Play($"find {Words.First(word => Has(word, 'E')).answer}", "page MainPage", "wait 2");
         SceneObject.FindAll<DailyMissionPlay>().First().MarkShown();
-        game.Play("kill", "open 3 0", "solve", "until ClearPopup");
+        game.Play("restart", "open 3 0", "solve", "until ClearPopup");
         Assert.Equal(all, Mission.CollectCount);
     }
 
