@@ -32,7 +32,7 @@ public partial class Kit
     public static PaperButton CloseButton(this SceneObject parent, string name = "Close") =>
         parent.RoundButton(name, "close", 74, Tone.Coral, fill: .76f);
 
-    /// <summary>Adds what a click does, in the line that makes the button.</summary>
+    /// <summary>Adds an action for a click, and returns the button.</summary>
     public static T OnClick<T>(this T button, Action action) where T : Button
     {
         button.Clicked += _ => action();

@@ -5,7 +5,7 @@ namespace Lexiglade.Look;
 /// </summary>
 public static class Motions
 {
-    /// <summary>The way a popup opens: from nothing, a little too far, and settling, in a quarter of a second.</summary>
+    /// <summary>Opens the object like a popup: it grows from nothing, a little too far, and settles.</summary>
     public static Sequence PopIn(this SceneObject thing, double seconds = .25) => new Sequence(thing.Scaled(0))
         .Append(thing.TweenScale(1.02f, .48 * seconds))
         .Append(thing.TweenScale(.995f, .32 * seconds))

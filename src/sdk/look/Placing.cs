@@ -38,7 +38,7 @@ public static class Placing
         return thing;
     }
 
-    /// <summary>Switches the object off until the screen needs it.</summary>
+    /// <summary>Deactivates the object, until the screen shows it.</summary>
     public static SceneObject Hidden(this SceneObject thing)
     {
         thing.Active = false;

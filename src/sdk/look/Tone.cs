@@ -3,22 +3,22 @@ namespace Lexiglade.Look;
 /// <summary>The colours of thick paper: the face from top to bottom, the darker lip below, and the shade under white text.</summary>
 public sealed record Tone(Color Top, Color Face, Color Lip, Color Shade)
 {
-    /// <summary>Sheets, round buttons, and "no".</summary>
+    /// <summary>For sheets, round buttons, and "no".</summary>
     public static readonly Tone Cream = Hex("#FFFDF5", "#FFF3D9", "#DDBF8C", "#FFFFFF");
 
-    /// <summary>Go on, ribbons, counts, where you are.</summary>
+    /// <summary>For "go on", ribbons, counts, and the player's own place.</summary>
     public static readonly Tone Leaf = Hex("#9FDB5A", "#5DB936", "#2F8431", "#3B8B2B");
 
-    /// <summary>Play, rewards, prices.</summary>
+    /// <summary>For "play", rewards, and prices.</summary>
     public static readonly Tone Marigold = Hex("#FFC24A", "#FF9420", "#CC6410", "#C4600C");
 
-    /// <summary>Second choice, timers, trouble.</summary>
+    /// <summary>For second choices, timers, and trouble.</summary>
     public static readonly Tone Sky = Hex("#6BCBF3", "#2F9CDF", "#1B6AA3", "#1F71AC");
 
-    /// <summary>Close, leave, discounts, hard levels.</summary>
+    /// <summary>For "close", "leave", discounts, and hard levels.</summary>
     public static readonly Tone Coral = Hex("#FF9077", "#F05C45", "#B53A2E", "#B93F31");
 
-    /// <summary>Disabled.</summary>
+    /// <summary>For disabled buttons.</summary>
     public static readonly Tone Stone = Hex("#E9DFC8", "#D8CBAE", "#B7A786", "#FFFFFF");
 
     /// <summary>The whiter paper of the device's sheets and the testers' tools, and their "no".</summary>
@@ -35,7 +35,7 @@ public sealed record Tone(Color Top, Color Face, Color Lip, Color Shade)
     public static readonly Tone Pine = Of(Color.Hex("#2A8A6C"));
     public static readonly Tone Pumpkin = Of(Color.Hex("#F2752C"));
 
-    /// <summary>The inside of a fold.</summary>
+    /// <summary>The colour inside a fold.</summary>
     public Color Deep => Lip.Mix(Color.Hex("#0A2A20"), .45f);
 
     /// <summary>Makes a tone from any swipe, chapter or event colour.</summary>

@@ -3,8 +3,7 @@ namespace Lexiglade.Net;
 /// <summary>Repeats something that has failed for want of the network or of the server, until it succeeds. For the main thread.</summary>
 /// <remarks>
 /// The next try comes when the network returns, when a screen calls <see cref="Hurry"/>, or after a pause. The pauses begin with
-/// 5 seconds, and double up to 5 minutes. The player must not notice a try, so the work must neither lock the screen nor open anything
-/// unasked.
+/// 5 seconds, and double up to 5 minutes. The player must not notice a try, so the work must neither lock the screen nor open a popup.
 /// </remarks>
 /// <param name="work">Calls <see cref="Begin"/> when it has failed.</param>
 public sealed class Retry(Func<Task> work)

@@ -5,7 +5,7 @@ public static class RandomExtension
 {
     private const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    /// <summary>From now on both give the same numbers, and neither advances the other.</summary>
+    /// <summary>Returns a copy. From now on both give the same numbers, and neither advances the other.</summary>
     public static Random DeepClone(this Random random) => (Random)Copy(random, new(ReferenceEqualityComparer.Instance))!;
 
     // The framework keeps a generator's state to itself, so it is copied field by field.

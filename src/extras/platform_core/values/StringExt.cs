@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 
 namespace Corvella;
 
-/// <summary>Texts as Base64, and against wildcards.</summary>
+/// <summary>Converts texts to Base64 and back, and compares them with wildcards.</summary>
 public static class StringExt
 {
     public static string Base64Encode(this string src, Encoding enc) => Convert.ToBase64String(enc.GetBytes(src));

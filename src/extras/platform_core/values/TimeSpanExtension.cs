@@ -1,6 +1,6 @@
 namespace Q7RModule.Utility;
 
-/// <summary>Time spans as a countdown shows them.</summary>
+/// <summary>Formats time spans for a countdown.</summary>
 public static class TimeSpanExtension
 {
     /// <summary>Whole days beyond one day, else hours, minutes and seconds.</summary>

@@ -31,7 +31,7 @@ public static class StoreService
         ProcessRestoreAllPurchasesDetail(callback);
     }
 
-    /// <summary>Asks the player first.</summary>
+    /// <summary>Restores all purchases if the player agrees.</summary>
     public static void ProcessRestoreAllPurchasesDetail(Action<RestoreOutput>? callback)
     {
         Debugger.Assert(callback != null);

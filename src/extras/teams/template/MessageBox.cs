@@ -1,6 +1,6 @@
 namespace Q7RPlatform.Covey.UI;
 
-/// <summary>The paper of a message, and the beak that points at who said it.</summary>
+/// <summary>The paper of a message, and the beak that points at the speaker.</summary>
 public sealed class MessageBox : Component
 {
     public Graphic? boxImage, arrowImage;

@@ -3,7 +3,7 @@ namespace Lexiglade.Look;
 /// <summary>The look of the coin bar: a coin, the balance in plain digits, and the green plus that leads to the shop.</summary>
 public sealed class CoinPill(SceneObject plus) : Pill
 {
-    /// <summary>Where paid coins fly to.</summary>
+    /// <summary>The coin icon, to which new coins fly.</summary>
     public required Image Coin { get; init; }
 
     /// <summary>The tag that hangs below while a sale runs; hidden at first.</summary>

@@ -1,6 +1,6 @@
 namespace Lexiglade.Look;
 
-/// <summary>A text field in a well. In use it has a sky edge, with a fault a coral one.</summary>
+/// <summary>A text field. Its edge is blue while it is in use, and red if <see cref="Fault"/> is set.</summary>
 public sealed class PaperField : TextInput
 {
     private static readonly Color Hint = Color.Hex("#A8946A");

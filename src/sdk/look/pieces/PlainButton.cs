@@ -1,6 +1,6 @@
 namespace Lexiglade.Look;
 
-/// <summary>A quiet button without a glint, whose letters stay as written. It sinks when pressed and lies flat while it is off.</summary>
+/// <summary>A plain button without a highlight or capitals. It sinks when pressed, and lies flat while it is disabled.</summary>
 public sealed class PlainButton(string label, Tone tone) : Button
 {
     private const float Lip = 4, SinksBy = 3, MovesIn = .08f;

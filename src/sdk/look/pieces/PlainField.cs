@@ -1,6 +1,8 @@
 namespace Lexiglade.Look;
 
-/// <summary>A white text field with its name above it, or inside a low one. In use its edge is moss, with a fault coral.</summary>
+/// <summary>
+/// A white text field with its name above it, or inside a low one. Its edge is green in use, and red if <see cref="Fault"/> is set.
+/// </summary>
 public sealed class PlainField(string caption) : TextInput
 {
     private const float LowBelow = 60;

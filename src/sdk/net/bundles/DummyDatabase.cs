@@ -1,6 +1,6 @@
 namespace Q7RModule.AssetBundleManager;
 
-/// <summary>The catalog store until a real one is installed: it holds nothing and takes nothing.</summary>
+/// <summary>Used until a real database is set. It contains nothing, and stores nothing.</summary>
 public sealed class DummyDatabase : IDatabase
 {
     public Task<T?> GetValueAsync<T>(string key, CancellationToken cancellationToken) => Task.FromResult<T?>(default);

@@ -1,6 +1,6 @@
 namespace Q7RModule.AssetBundleManager;
 
-/// <summary>The file store until a real one is installed: it is never ready.</summary>
+/// <summary>Used until a real storage is set. It is never ready.</summary>
 public sealed class DummyStorage : IStorage
 {
     public bool Initialized => false;

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Q7VXConfig;
 
-/// <summary>The JSON of the back end's clients. It works from the first load stage on, before a serialiser is installed.</summary>
+/// <summary>Reads and writes the JSON of the back end's clients. Works from the first load stage on, before a serializer is set.</summary>
 public static class JsonConverter
 {
     public static string Serialize(object? value) => JsonConvert.SerializeObject(value);

@@ -18,7 +18,7 @@ public static class Request
         public readonly Dictionary<string, string> Headers = [];
     }
 
-    /// <summary>For the next request only.</summary>
+    /// <summary>Sets a header for the next request only.</summary>
     /// <exception cref="ArgumentException">The name is set already.</exception>
     public static void SetHeader(string name, string value)
     {

@@ -9,7 +9,7 @@ public sealed class GoogleNTPTimeGetter(string hostName) : BaseTimeGetter
 {
     private const int Port = 123, PacketLength = 48, TransmitStamp = 40;
 
-    /// <summary>No leap warning, version 3, a client.</summary>
+    /// <summary>The first byte of an NTP request: no leap warning, version 3, client mode.</summary>
     private const byte Greeting = 0x1B;
 
     private static readonly DateTime Epoch = new(1900, 1, 1, 0, 0, 0, DateTimeKind.Utc);

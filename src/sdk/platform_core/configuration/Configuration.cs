@@ -54,7 +54,7 @@ public static class Configuration
     public static string LoadJson() => GetTextOrDefault(Resources.Text($"{FileName}.json"));
     public static Task<string> LoadJsonAsync() => Workers.Run(LoadJson);
 
-    /// <summary>The text of an empty object when there is no resource.</summary>
+    /// <summary>Returns an empty JSON object if the resource is null.</summary>
     public static string GetTextOrDefault(string? resource) => resource ?? "{}";
 
     /// <summary>Replaces all settings, also those that were set or remembered.</summary>

@@ -4,7 +4,9 @@ using Newtonsoft.Json;
 
 namespace Q7RPlatform.Core;
 
-/// <summary>Keeps the log from crash reports and dumps while a player whose country asks for consent has not agreed to the terms.</summary>
+/// <summary>
+/// Keeps the log out of crash reports and dumps until the player has agreed to the terms, if their country requires consent.
+/// </summary>
 [SendInterface(typeof(IDebuggerInitializer))]
 public sealed class DebuggerInitializer : IDebuggerInitializer
 {

@@ -3,7 +3,7 @@ namespace Q7RPlatform.Diagnostics;
 /// <summary>How much a line matters. Log dumps carry these names.</summary>
 public enum LogLevel { Verbose, Debug, Info, Warning, Error, Assert, Silent }
 
-/// <summary>Levels as the engine's console knows them, and back.</summary>
+/// <summary>Converts log levels to those of the engine's console, and back.</summary>
 public static class LogLevelMethods
 {
     public static LogLevel FromLogType(LogKind kind) => kind switch

@@ -1,6 +1,6 @@
 namespace Q7RPlatform.Core;
 
-/// <summary>The modules of the SDK, in the order in which they come up.</summary>
+/// <summary>The modules of the SDK, in the order in which they are initialised.</summary>
 public static class Module
 {
     private sealed class State

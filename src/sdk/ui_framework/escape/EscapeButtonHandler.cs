@@ -1,4 +1,4 @@
 namespace Q7RModule.Quokka;
 
-/// <summary>Hands Escape to the SDK's popups and, beneath them, to its current page.</summary>
+/// <summary>Passes Escape to the SDK's popups and, beneath them, to its current page.</summary>
 public sealed class EscapeButtonHandler : EscapeRouter<EscapeButtonHandler>;

@@ -12,8 +12,7 @@ public static class LockOut
     public const double Longest = 4.5;
 
     /// <summary>
-    /// Two locks count as one wait if less than this many seconds lie between them. A page fades in for a second, and takes no click
-    /// until then.
+    /// In seconds. Locks with a shorter time between them count as one wait, because a new page takes no click for a second.
     /// </summary>
     private const double TimeToClick = 1.5;
 

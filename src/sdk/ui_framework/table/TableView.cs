@@ -35,7 +35,7 @@ public partial class TableView : ScrollView
 
     private int Across => 1 - Along;
 
-    /// <summary>1 where the list runs the way its axis does, to the right or upwards; else -1.</summary>
+    /// <summary>1 if the list runs to the right or upwards, and otherwise -1.</summary>
     private int Heading => isVertical == (Align == ItemAlign.LeftOrTop) ? -1 : 1;
 
     private (Vector2 Anchor, string Complaint) Start => (Vertical, Align) switch

@@ -1,6 +1,6 @@
 namespace Q7RModule.ResourceCacheSystem;
 
-/// <summary>A named look for letters of any font: their weight, outline and drop.</summary>
+/// <summary>A named look for texts in any font: weight, outline and drop shadow.</summary>
 /// <param name="Style">Null leaves each text the look that its layout gave it.</param>
 public sealed record Material(string Name, TextStyle? Style = null)
 {

@@ -1,6 +1,6 @@
 namespace Q7RModule.CXSound;
 
-/// <summary>The bridge to the device's vibrator.</summary>
+/// <summary>Makes the device vibrate.</summary>
 public abstract class Vibration
 {
     public enum IOSVibrationType { NONE = -1, LIGHT, MIDIUM, HEAVY }

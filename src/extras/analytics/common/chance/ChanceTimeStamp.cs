@@ -1,4 +1,4 @@
 namespace Q7RModule.CommonLog;
 
-/// <summary>How far a chance has come: shown, picked, over.</summary>
+/// <summary>How far an offer has come: shown, picked, over.</summary>
 public enum ChanceTimeStamp { OPEN, START, END, DONE }

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace TimeUtility;
 
-/// <summary>The time that is left of a timer, as its label shows it.</summary>
+/// <summary>Formats the time that is left of a timer.</summary>
 public static class TimeSpanExtension
 {
     /// <summary>

@@ -1,6 +1,6 @@
 namespace Q7RModule.Core;
 
-/// <summary>How a popup of the scene director comes and goes. The director waits for each to end.</summary>
+/// <summary>The opening and closing animation of a popup of the scene director, which waits for their end.</summary>
 public interface IAnimationHandler
 {
     IEnumerator<Wait> CoShowAnimation();

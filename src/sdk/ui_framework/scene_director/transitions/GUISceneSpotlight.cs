@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Lexiglade.UiFramework;
 
-/// <summary>An iris: black over the whole window, with a shaped hole that shrinks and grows. It dies with its engine scene.</summary>
+/// <summary>An iris: black over the whole window, with a shaped hole that shrinks and grows. Destroyed with its engine scene.</summary>
 public static class GUISceneSpotlight
 {
     public const string Circle = "Spotlight", Star = "StarSpotlight", Hexagon = "HexagonSpotlight", Custom = "Custom";
