@@ -3,7 +3,7 @@ namespace Lexiglade.Engine;
 /// <summary>A control that is clicked.</summary>
 public class Button : Control, IClickHandler
 {
-    /// <summary>Carries the button's object, so that one method can serve many buttons by their names.</summary>
+    /// <summary>Passes the button's object, so that one method can handle many buttons by their names.</summary>
     public event Action<SceneObject>? Clicked;
 
     /// <summary>The key Enter clicks this button while its screen lies on top.</summary>
@@ -18,7 +18,7 @@ public class Button : Control, IClickHandler
             screen.GetAllBelow<Button>().FirstOrDefault(static button => button.IsPressedByEnter)?.Click();
     }
 
-    /// <summary>Clicks it from code; a button that does not answer the player does not answer this either.</summary>
+    /// <summary>Clicks the button from code. Does nothing while the player cannot click it either.</summary>
     public void Click()
     {
         if (IsInteractable)

@@ -1,6 +1,6 @@
 namespace Lexiglade.Engine;
 
-/// <summary>Something that the player works: it takes the pointer in its rectangle, has a state to watch, and can be selected.</summary>
+/// <summary>Base class of buttons, sliders, text fields and the like. Takes the pointer, has a state, and can be selected.</summary>
 public abstract class Control : Component, IHoverHandler, IPressHandler
 {
     private bool isHeld;
@@ -12,7 +12,7 @@ public abstract class Control : Component, IHoverHandler, IPressHandler
 
     public ControlState State { get; private set; }
 
-    /// <summary>The control's own switch. While it is off the control still stops the pointer, and passes its click up.</summary>
+    /// <summary>Switches the control on or off. While off, it still covers what lies behind it, and its parents get the clicks.</summary>
     public bool Interactable
     {
         get;
@@ -29,18 +29,18 @@ public abstract class Control : Component, IHoverHandler, IPressHandler
     public bool IsSelected { get; private set; }
     public bool IsHovered { get; private set; }
 
-    /// <summary>Without them nothing is tinted: the look is left to whoever watches the state.</summary>
+    /// <summary>The colours for each state. If null, nothing is tinted, and <see cref="StateChanged"/> can drive the look.</summary>
     public Tints? Tints { get; set; }
 
     /// <summary>The graphic that is tinted; by default the first on the object or below it.</summary>
     public Graphic? Target { get => field ??= Owner.GetAllBelow<Graphic>().FirstOrDefault(graphic => graphic is not HitArea); set; }
 
-    /// <summary>While this holds for the selected control, the host turns its text input and input method on.</summary>
+    /// <summary>If true for the selected control, the host turns on typed text and the input method.</summary>
     public virtual bool WantsText => false;
 
     bool IPressHandler.TakesPress => IsInteractable;
 
-    /// <summary>A control that follows the pointer stays pressed wherever that goes; others only while a release would click.</summary>
+    /// <summary>Whether the control stays pressed wherever the pointer goes. Others do only while a release would click them.</summary>
     protected virtual bool FollowsPointer => false;
 
     public void Select() => Input.Selected = this;
@@ -59,7 +59,7 @@ public abstract class Control : Component, IHoverHandler, IPressHandler
     protected virtual void OnSelected() { }
     protected virtual void OnDeselected() { }
 
-    /// <summary>Only while it is selected, as the next two; in the order in which the player wrote.</summary>
+    /// <summary>Called for each key that goes down or repeats while the control is selected, in order with <see cref="OnText"/>.</summary>
     protected virtual void OnKey(KeyStroke stroke) { }
 
     protected virtual void OnText(string text) { }
@@ -67,7 +67,7 @@ public abstract class Control : Component, IHoverHandler, IPressHandler
     /// <inheritdoc cref="InputEvent.Composition"/>
     protected virtual void OnComposition(string text, int caret) { }
 
-    /// <param name="instant">The control has just been shown, so it takes the look of its state without a fade.</param>
+    /// <param name="instant">True when the control has just been shown. It then takes the look of its state without a fade.</param>
     protected virtual void OnStateChanged(ControlState state, bool instant)
     {
         (fadeFrom, faded) = (shade, instant ? 1 : 0);
@@ -91,7 +91,7 @@ public abstract class Control : Component, IHoverHandler, IPressHandler
         Deselect();
     }
 
-    // Canvas groups and a pointer that slips away tell no one, so the state is also looked at once a frame.
+    // No event tells that a canvas group has changed or that the held pointer has slipped away, so the state is checked once a frame.
     protected internal override void OnUpdate()
     {
         Refresh();

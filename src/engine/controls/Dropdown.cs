@@ -15,7 +15,7 @@ public class Dropdown : Control, IClickHandler
 
     public float RowHeight { get; set; } = 64;
 
-    /// <summary>A longer list scrolls.</summary>
+    /// <summary>The most rows that the open list shows. A longer list scrolls.</summary>
     public int MostRows { get; set; } = 8;
 
     /// <summary>Gives the open list its background.</summary>
@@ -24,7 +24,7 @@ public class Dropdown : Control, IClickHandler
     /// <summary>Gives a row its look. The row is a toggle that is on for the chosen option, and its first text shows the option.</summary>
     public Action<Toggle> RowLayout { get; set; } = row => row.Owner.Child("Label").Stretched().Add(new Text { Tags = false });
 
-    /// <summary>Setting them closes the list and keeps the value within them, without raising <see cref="Changed"/>.</summary>
+    /// <summary>The texts to choose from. Setting them closes the list and keeps the value in range, without an event.</summary>
     public IReadOnlyList<string> Options
     {
         get;
@@ -67,7 +67,7 @@ public class Dropdown : Control, IClickHandler
 
         open = SceneObject.Build("DropdownList", null, BuildList);
 
-        // Early, so that the back key closes the list before the page behind it can take it.
+        // EarlyStep lets the back key close the list before the page behind it can use the key.
         Run.EarlyStep += CloseOnBack;
     }
 
@@ -116,7 +116,7 @@ public class Dropdown : Control, IClickHandler
         list.Show(chosen);
     }
 
-    /// <summary>Below the control, or above it where there is more room; never off the stage.</summary>
+    /// <summary>Places the open list below the control if it fits there, and otherwise above. The list never leaves the stage.</summary>
     private void PlaceSheet(SceneObject sheet, SceneObject screen)
     {
         var own = Rect.Between(screen.ToLocal(Owner.WorldRect.Min), screen.ToLocal(Owner.WorldRect.Max));

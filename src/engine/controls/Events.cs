@@ -1,6 +1,6 @@
 namespace Lexiglade.Engine;
 
-/// <summary>Raises a control's event so that a listener that fails is logged, and the others are still told.</summary>
+/// <summary>Raises the events of controls. If a listener throws, the error is logged, and the other listeners still run.</summary>
 internal static class Events
 {
     public static void Raise<T>(this Action<T>? listeners, T news)

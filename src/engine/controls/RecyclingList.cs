@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Lexiglade.Engine;
 
-/// <summary>A scrolling list of equal rows, of which only those in sight exist. Make one with <see cref="ScrollView.AddTo{T}"/>.</summary>
+/// <summary>A scrolling list of equal rows, which reuses the few visible ones. Make one with <see cref="ScrollView.AddTo{T}"/>.</summary>
 /// <param name="rowLayout">Builds an empty row on an object that is as wide as the list.</param>
 /// <param name="fill">Makes a row show the entry with this index, whatever it showed before.</param>
 public sealed class RecyclingList(float rowHeight, Action<SceneObject> rowLayout, Action<SceneObject, int> fill) : ScrollView
 {
     private const int None = -1;
 
-    // Entry i is always shown by row i modulo their number, so a step of the list refills only the row that comes into sight.
+    // Row i % rows.Count always shows entry i, so scrolling by one entry refills only one row.
     private readonly List<(SceneObject Row, int Index)> rows = [];
 
     public int Count
@@ -26,7 +26,7 @@ public sealed class RecyclingList(float rowHeight, Action<SceneObject> rowLayout
     /// <summary>The index of the entry that a row shows, given the row or anything in it; -1 for other objects.</summary>
     public int IndexOf(SceneObject part) => rows.Where(each => part.IsWithin(each.Row)).Select(each => each.Index).FirstOrDefault(None);
 
-    /// <summary>The entries have changed: all rows are filled anew before the next picture.</summary>
+    /// <summary>Call this when the entries have changed. All rows are filled again before the next picture.</summary>
     public void Refresh()
     {
         Content.SetLength(1, Count * rowHeight);

@@ -5,21 +5,24 @@ namespace Lexiglade.Engine;
 // How the content follows drag and wheel, glides on and springs back. Distances are in the viewport's units, times unscaled.
 public partial class ScrollView : IDragHandler, IWheelHandler
 {
-    /// <summary>So near to where it is going, and so slow, the content stops for good: a page at rest is not drawn.</summary>
+    /// <summary>
+    /// The content stops when less than <c>Near</c> units are left of its way, or when it is slower than <c>Slow</c> units a second.
+    /// Otherwise a page would never come to rest.
+    /// </summary>
     private const float Near = .25f, Slow = 8;
 
-    /// <summary>What rounding alone can put between two places that are the same.</summary>
+    /// <summary>Positions that differ by less than this count as equal, because of rounding.</summary>
     private const float Hair = .1f;
 
-    /// <summary>A press on a list that is faster than this only stops it.</summary>
+    /// <summary>If the content is faster than this, in units a second, a press only stops it and does not click.</summary>
     private const float CatchSpeed = 200;
 
     private const float TopSpeed = 8000;
 
-    /// <summary>In so many seconds a turn of the wheel covers about two thirds of its way.</summary>
+    /// <summary>The time in which the content covers about two thirds of the way that a turn of the wheel moves it.</summary>
     private const float GlideSeconds = .06f;
 
-    /// <summary>How much of the pointer's way the content follows just beyond its end.</summary>
+    /// <summary>The share of the pointer's movement that the content follows just beyond its end.</summary>
     private const float Give = .55f;
 
     private Vector2 velocity, glide, grip;
@@ -29,16 +32,16 @@ public partial class ScrollView : IDragHandler, IWheelHandler
     /// <summary>The share of its speed that a flung content still has after a second.</summary>
     public float Deceleration { get; set; } = .135f;
 
-    /// <summary>About the seconds that it takes to spring back.</summary>
+    /// <summary>About how many seconds the content takes to spring back from beyond its end.</summary>
     public float Elasticity { get; set; } = .1f;
 
-    /// <summary>The way of one notch of the wheel.</summary>
+    /// <summary>How far one notch of the wheel moves the content.</summary>
     public float WheelStep { get; set; } = 140;
 
     public Vector2 Velocity { get => velocity; set => velocity = value; }
     public bool IsDragging { get; private set; }
 
-    // A view without ends is a pager, whose owner decides where it rests.
+    // An unrestricted view shows pages, and its owner decides where they stop. So the wheel does not move it.
     bool IWheelHandler.TakesWheel => (Horizontal || Vertical) && WheelStep > 0 && Movement != ScrollMovement.Unrestricted;
 
     private Vector2 Axes => new(Horizontal ? 1 : 0, Vertical ? 1 : 0);
@@ -53,7 +56,7 @@ public partial class ScrollView : IDragHandler, IWheelHandler
         (IsDragging, grip) = (true, (pointer with { Position = pointer.Position - pointer.Delta }).In(Viewport));
     }
 
-    // Step by step rather than from the drag's start, so that code may move or resize the content in mid-drag.
+    // Adds up the steps of the drag instead of measuring from its start, so that code may move or resize the content meanwhile.
     public virtual void OnDrag(PointerEvent pointer)
     {
         if (!IsDragging)
@@ -90,7 +93,7 @@ public partial class ScrollView : IDragHandler, IWheelHandler
 
     void IWheelHandler.OnWheel(Vector2 notches)
     {
-        // A plain wheel has only one axis, and serves a row as well as a column.
+        // An ordinary wheel has only one axis, which must also scroll a horizontal list.
         var way = Vertical ? -notches : new Vector2(notches.Y - notches.X, 0);
         var position = Content.AnchoredPosition;
         (velocity, glide) = (Vector2.Zero, (Within(Range, position + glide + way * WheelStep) - position) * Axes);
@@ -99,7 +102,7 @@ public partial class ScrollView : IDragHandler, IWheelHandler
     private Vector2 Within(in Rect range, Vector2 position) =>
         Movement == ScrollMovement.Unrestricted ? position : Vector2.Max(range.Min, Vector2.Min(range.Max, position));
 
-    /// <summary>Beyond an end the content follows ever less, and never further than the viewport is long.</summary>
+    /// <summary>Returns the new position of pulled content. Beyond its end it follows less and less, at most a viewport's length.</summary>
     private float Pulled(float position, float way, in Rect range, int axis)
     {
         if (Movement == ScrollMovement.Unrestricted)

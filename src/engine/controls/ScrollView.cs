@@ -2,19 +2,19 @@ using System.Numerics;
 
 namespace Lexiglade.Engine;
 
-/// <summary>What a scroll view does at the ends of its content: give way and spring back, stop dead, or know none.</summary>
+/// <summary>What a scroll view does at the ends of its content: give way and spring back, stop, or scroll on without end.</summary>
 public enum ScrollMovement { Elastic, Clamped, Unrestricted }
 
 /// <summary>Moves a content that is larger than its parent, the viewport, by drag and wheel.</summary>
-/// <remarks>Its place is the content's own position: code may set or tween that at any time, and the view reports it.</remarks>
+/// <remarks>The position of <see cref="Content"/> tells how far it is scrolled. Code may set or tween that position at any time.</remarks>
 public partial class ScrollView : Component
 {
-    /// <summary>After every other late update, so that whatever moved the content in this frame is reported in it.</summary>
+    /// <summary>Updates this after all other components, so that <see cref="Moved"/> reports a movement in the same frame.</summary>
     private const int LastOfAll = 10_000;
 
     private (Vector2 Position, Vector2 Size, Vector2 View)? reported;
 
-    /// <summary>Carries <see cref="NormalizedPosition"/>. Raised before the layout step, when place or sizes have changed.</summary>
+    /// <summary>Raised with the <see cref="NormalizedPosition"/> when a position or size has changed, before the layout step.</summary>
     public event Action<Vector2>? Moved;
 
     /// <summary>Must be set before the view is shown.</summary>
@@ -44,7 +44,7 @@ public partial class ScrollView : Component
 
     protected internal override int UpdateOrder => LastOfAll;
 
-    /// <summary>The positions that the content may rest at. One that is smaller than the viewport rests where its pivot says.</summary>
+    /// <summary>The positions at which the content may rest. For content smaller than the viewport, the pivot decides.</summary>
     private Rect Range
     {
         get
@@ -56,11 +56,11 @@ public partial class ScrollView : Component
         }
     }
 
-    /// <summary>Makes an object a scroll view: it cuts off what leaves it, and gets an empty "Content" to be filled and sized.</summary>
+    /// <summary>Makes an object a scroll view. Adds a mask and an empty child "Content", which the caller fills and sizes.</summary>
     public static ScrollView AddTo(SceneObject viewport, bool horizontal = false) =>
         AddTo(viewport, new ScrollView { Horizontal = horizontal, Vertical = !horizontal });
 
-    /// <summary>The same for a view of a derived kind. The content spans the upper edge, or the left one.</summary>
+    /// <summary>Adds a view of a derived class. The content lies along the upper edge, or the left one if it scrolls sideways.</summary>
     public static T AddTo<T>(SceneObject viewport, T view) where T : ScrollView
     {
         viewport.GetOrAdd<Mask>();
@@ -69,7 +69,7 @@ public partial class ScrollView : Component
         return viewport.Add(view);
     }
 
-    /// <summary>Hangs up the content that <see cref="AddTo{T}"/> has made.</summary>
+    /// <summary>Anchors the content that <see cref="AddTo{T}"/> has made.</summary>
     protected virtual void AnchorContent() => (Content.AnchorMin, Content.AnchorMax, Content.Pivot) = Vertical
         ? (Anchors.TopLeft, Anchors.TopRight, Anchors.Top)
         : (Anchors.BottomLeft, Anchors.TopLeft, Anchors.Left);
@@ -97,7 +97,7 @@ public partial class ScrollView : Component
         reported = now;
         Moved.Raise(NormalizedPosition);
 
-        // A listener may have moved or resized the content, and the next frame must see that.
+        // A listener may have moved or resized the content, which the next frame must report.
         Run.WakeIn(0);
     }
 
@@ -109,7 +109,7 @@ public partial class ScrollView : Component
 
     private void SetNormalized(int axis, float share)
     {
-        // Rows that were added just now count: "add a message, go to the end" is one thought.
+        // Lays out the rows that were added just now, so that code can add a message and go to the end at once.
         Content.LayOutNow();
         var (range, position) = (Range, Content.AnchoredPosition);
         position[axis] = range.Max[axis] - share * range.Size[axis];

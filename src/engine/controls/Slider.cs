@@ -7,7 +7,7 @@ public class Slider : Control, IDragHandler, IClickHandler
 
     public event Action<float>? Changed;
 
-    /// <summary>Also raised by a silent set: for the look, which must follow the value however it came.</summary>
+    /// <summary>Raised whenever the value is set, even silently. Update the look of the slider here.</summary>
     public event Action<float>? Shown;
 
     public float Min { get; set; }
@@ -17,7 +17,7 @@ public class Slider : Control, IDragHandler, IClickHandler
     /// <summary>Stretched from its parent's left edge to the value.</summary>
     public SceneObject? Fill { get; set; }
 
-    /// <summary>Hung on its parent at the value. That parent is then the track that the pointer is measured on.</summary>
+    /// <summary>The knob, which is anchored to its parent at the value. The pointer is measured on that parent.</summary>
     public SceneObject? Handle { get; set; }
 
     public float Value
@@ -56,10 +56,10 @@ public class Slider : Control, IDragHandler, IClickHandler
     bool IDragHandler.TakesDrag(PointerEvent pointer) => IsInteractable;
     void IDragHandler.OnDrag(PointerEvent pointer) => Follow(pointer);
 
-    // The press has set the value already; the click is taken only to keep it from the row or card that the slider lies on.
+    // The press has already set the value. Without this handler, the click would go to the row or card that holds the slider.
     void IClickHandler.OnClick(PointerEvent pointer) { }
 
-    // The range is plain settings, which code may change at any time.
+    // Code may have changed Min or Max.
     protected internal override void OnLateUpdate() => Show();
 
     private float Allowed(float value) => Math.Max(Min, Math.Min(Max, WholeNumbers ? MathF.Round(value) : value));

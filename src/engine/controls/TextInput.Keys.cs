@@ -31,13 +31,13 @@ public partial class TextInput : IClickHandler, IDragHandler
         Show();
     }
 
-    // The press has done all there is to do; the click only must not go on to what lies behind the field.
+    // The press has already placed the caret. Without this handler, the click would go to a parent of the field.
     void IClickHandler.OnClick(PointerEvent pointer) { }
 
     bool IDragHandler.TakesDrag(PointerEvent pointer) => IsSelected && composition == "" && (Multiline || pointer.IsSideways);
     void IDragHandler.OnDrag(PointerEvent pointer) => MoveCaret(PlaceUnder(pointer), selecting: true);
 
-    /// <summary>Goes on to the next field below an object, or back to the one before. After the last comes the first.</summary>
+    /// <summary>Selects the next text field below an object, or the one before. After the last comes the first.</summary>
     public static void SelectNext(SceneObject form, bool backwards)
     {
         var fields = form.GetAllBelow<TextInput>().Where(field => field.IsInteractable).ToList();
@@ -50,7 +50,7 @@ public partial class TextInput : IClickHandler, IDragHandler
 
     protected override void OnKey(KeyStroke stroke)
     {
-        // While a character is being put together the keys belong to the input method, and Escape must close no popup.
+        // While the input method composes a character, all keys belong to it. So Escape must not close a popup then.
         if (composition != "")
         {
             Input.Use(stroke.Key);
@@ -79,7 +79,7 @@ public partial class TextInput : IClickHandler, IDragHandler
     private int PlaceBefore(bool word) => word && IsSecret ? 0 : draft.Before(word);
     private int PlaceAfter(bool word) => word && IsSecret ? Value.Length : draft.After(word);
 
-    // One letter may show as several dots.
+    // In a secret field, one letter can show as several dots. The caret must not stand inside it.
     private int PlaceUnder(PointerEvent pointer) => TextDraft.Shortened(Value, Label.IndexNear(pointer.In(Label.Owner))).Length;
 
     private int PlaceBeside(float right, int linesUp)

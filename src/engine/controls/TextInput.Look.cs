@@ -16,7 +16,7 @@ public partial class TextInput
     private (Vector2 Room, float FontSize, TextStyle Style, TextAlign Align) shownFor;
     private double blinkingSince;
 
-    /// <summary>Where the words are seen. Stretch it anew for other margins.</summary>
+    /// <summary>The part of the field that shows the text. Call its Stretched method to change the margins.</summary>
     public SceneObject Area { get; private set; } = null!;
 
     /// <summary>Shows the value: set its style, size, colour and alignment.</summary>
@@ -25,10 +25,10 @@ public partial class TextInput
     /// <summary>Shown while the field is empty.</summary>
     public Text Placeholder { get; } = new() { Align = TextAlign.Left, Color = Color.Grey, Ellipsis = true };
 
-    /// <summary>Of the caret and, paler, of the selection.</summary>
+    /// <summary>The colour of the caret and, paler, of the selection.</summary>
     public Color CaretColor { get; set; } = Color.Hex("#2F9CDF");
 
-    /// <summary>The caret needs a little room of its own at both ends of a line.</summary>
+    /// <summary>The size of <see cref="Area"/> without the room that the caret needs at both ends of a line.</summary>
     private Vector2 Room => Area.Size - new Vector2(2 * CaretWidth, 0);
 
     protected internal override void OnAttached()
@@ -48,7 +48,7 @@ public partial class TextInput
         if (shownFor != (Room, Label.FontSize, Label.Style, Label.Align))
             Show();
 
-        // The caret stands still once the page is at rest, so that a field that was left alone costs no drawing.
+        // The caret stops blinking when the player has done nothing for a while, so that the page need not be drawn.
         double blinked = Run.Clock.UnscaledTime - blinkingSince;
         bool blinks = IsSelected && Ambient.Strength > 0;
         bool isLit = !blinks || blinked % (2 * BlinkSeconds) < BlinkSeconds;

@@ -5,7 +5,7 @@ namespace Lexiglade.Engine;
 /// <summary>A field that the player writes in while it is selected. Its frame is left to the game's look.</summary>
 public partial class TextInput : Control
 {
-    /// <summary>Holds where no limit is set, against a whole book from the clipboard.</summary>
+    /// <summary>The limit on the player's text if <see cref="Limit"/> is 0. The clipboard may contain a whole book.</summary>
     private const int MostCharacters = 5000;
 
     private readonly TextDraft draft = new();
@@ -14,16 +14,16 @@ public partial class TextInput : Control
     private int compositionCaret;
     private bool isTelling;
 
-    /// <summary>The player or code changed the value. What a listener of this or the next two events writes back raises nothing.</summary>
+    /// <summary>Raised when the player or code has changed the value, unless a listener of this class's events has done so.</summary>
     public event Action<string>? Changed;
 
     /// <summary>The player pressed Enter; <see cref="Ended"/> follows.</summary>
     public event Action<string>? Submitted;
 
-    /// <summary>Writing is over: by Enter, by a press elsewhere, or by Escape, which has put the earlier value back.</summary>
+    /// <summary>Raised when the player stops writing: by Enter, a press elsewhere, or Escape, which restores the earlier value.</summary>
     public event Action<string>? Ended;
 
-    /// <summary>Also raised by a silent set: for the look, which must follow the value however it came.</summary>
+    /// <summary>Raised whenever the value changes, even silently. Update the look of the field here.</summary>
     public event Action<string>? Shown;
 
     public string Value

@@ -2,7 +2,7 @@ namespace Lexiglade.Engine;
 
 public enum ControlState { Normal, Highlighted, Pressed, Selected, Disabled }
 
-/// <summary>What a control's graphics are multiplied with in each of its states.</summary>
+/// <summary>The colours by which a control's graphic is multiplied, one for each state.</summary>
 public sealed record Tints
 {
     public Color Normal { get; init; } = Color.White;

@@ -7,7 +7,7 @@ public class Toggle : Control, IClickHandler
 
     public event Action<bool>? Changed;
 
-    /// <summary>Also raised by a silent set: for the look, which must follow the value however it came.</summary>
+    /// <summary>Raised whenever the toggle changes, even silently. Update the look of the toggle here.</summary>
     public event Action<bool>? Shown;
 
     public bool IsOn

@@ -1,20 +1,20 @@
 namespace Lexiglade.Engine;
 
 /// <summary>
-/// The pulse of whatever only sways, drifts or glitters. It eases to a stop when the player has done nothing for a while,
-/// so that a page at rest is not drawn at all, and the next input wakes it.
+/// The clock of decoration that sways, drifts or glitters. When the player has done nothing for some seconds, it slows down and stops, so
+/// that the page need not be drawn. The next input starts it again.
 /// </summary>
 public static class Ambient
 {
     private const float CalmsAfter = 7, RestsAfter = 9.5f, WakesIn = .5f;
 
-    /// <summary>1 while the player is around, 0 at rest. Multiply the reach of a sway with it.</summary>
+    /// <summary>1 while the player is active, and 0 at rest. Multiply the size of a movement by it.</summary>
     public static float Strength => Run.State<Breath>().Strength;
 
-    /// <summary>Seconds that slow down with <see cref="Strength"/> and stand still at rest: the clock of all that drifts.</summary>
+    /// <summary>Seconds that pass more slowly with less <see cref="Strength"/>, and not at all at rest.</summary>
     public static double Time => Run.State<Breath>().Time;
 
-    /// <summary>Input does this by itself; a page that opens without any may ask for it.</summary>
+    /// <summary>Starts the clock again. Any input does this, but a page that opens without input may call it.</summary>
     public static void Wake() => Run.State<Breath>().Quiet = 0;
 
     internal sealed class Breath

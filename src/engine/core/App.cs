@@ -1,23 +1,22 @@
 namespace Lexiglade.Engine;
 
-/// <summary>A program for a host to run: its load stages, in the order in which they come. It keeps no state, a run does.</summary>
-/// <remarks>The first stage runs while the window opens, so it knows neither its size nor its thread.</remarks>
+/// <summary>A program that a host runs: its load stages in order. It keeps no state, which belongs to the <see cref="Run"/>.</summary>
+/// <remarks>The first stage runs on another thread while the window opens. It must not use the window's size or the main thread.</remarks>
 public class App
 {
     /// <summary>The scene that opens between the last two stages; it must be defined by then.</summary>
     public virtual string? FirstScene => null;
 
     /// <summary>
-    /// The first scene's look alone. A window shows it after the first stage, so that the others do not hold the first picture up.
+    /// Builds only the look of the first scene. A window shows it right after the first stage, so that the player need not wait for the
+    /// others.
     /// </summary>
     public virtual Action<SceneObject>? FirstPicture => null;
 
     /// <summary>The art of the first scene that takes longest to draw. A window has other threads draw it while it opens.</summary>
     public virtual IEnumerable<Func<Art?>> FirstArt => [];
 
-    /// <summary>
-    /// Runs on a worker as the window shows, beside the later stages, to make slow first uses. A headless host skips it.
-    /// </summary>
+    /// <summary>Runs slow code once, on a worker beside the later stages, so that its next use is fast. Only a window calls it.</summary>
     public virtual void WarmUp() { }
 
     public virtual void RegisterSubsystems() { }
@@ -25,7 +24,7 @@ public class App
     public virtual void BeforeSplashScreen() { }
     public virtual void BeforeSceneLoad() { }
 
-    /// <summary>The end of the stage before, in a frame of its own.</summary>
+    /// <summary>Continues <see cref="BeforeSceneLoad"/> in the next frame.</summary>
     public virtual void DefineScenes() { }
 
     public virtual void AfterSceneLoad() { }

@@ -1,9 +1,9 @@
 namespace Lexiglade.Engine;
 
-/// <summary>A call at a time of the wall clock. It comes on the main thread, also in the background, where no frame runs.</summary>
+/// <summary>Calls a method at a time of the wall clock, on the main thread, even in the background, where no frames run.</summary>
 public sealed class Appointment
 {
-    /// <summary>The wall clock can be set and the machine can sleep, so a host does not trust a longer wait.</summary>
+    /// <summary>After this many seconds the host looks at the clock again. It can be changed, and the machine can sleep.</summary>
     private const double LongestWait = 60;
 
     private sealed class State
@@ -13,17 +13,17 @@ public sealed class Appointment
 
     private readonly Action call;
 
-    /// <summary>It belongs to the run, and can be given one time after another.</summary>
+    /// <summary>Makes an appointment without a time. Set <see cref="At"/> for each call.</summary>
     public Appointment(Action call)
     {
         this.call = call;
         Run.State<State>().All.Add(this);
     }
 
-    /// <summary>In local time. It is none again when the call comes.</summary>
+    /// <summary>When to make the call, in local time. Becomes null just before the call.</summary>
     public DateTime? At { get; set; }
 
-    /// <summary>For the host: makes the calls that are due, and answers in how many seconds to ask again.</summary>
+    /// <summary>For the host: makes the calls that are due, and returns in how many seconds to call this again.</summary>
     public static double KeepAll()
     {
         var all = Run.State<State>().All;

@@ -8,14 +8,14 @@ public sealed class Chance(int? seed)
     /// <summary>From 0 to 1.</summary>
     public float Value => Range(0f, 1f);
 
-    /// <summary>From <paramref name="least"/> up to but without <paramref name="bound"/>; an empty range gives its start.</summary>
+    /// <summary>Returns a number from least up to, but not including, bound. An empty range returns least.</summary>
     public int Range(int least, int bound)
     {
         lock (random)
             return bound <= least ? least : random.Next(least, bound);
     }
 
-    /// <summary>Both ends can come.</summary>
+    /// <summary>Returns a number from least to most. Both are possible.</summary>
     public float Range(float least, float most)
     {
         lock (random)
@@ -24,7 +24,7 @@ public sealed class Chance(int? seed)
 
     public T Pick<T>(IReadOnlyList<T> items) => items[Range(0, items.Count)];
 
-    /// <summary>For an id that others keep: no seed repeats it, and drawing it does not change what the run draws next.</summary>
+    /// <summary>For an id that leaves the program. No seed repeats it, and it does not change the run's next random numbers.</summary>
     public static Guid NewUnseededGuid() => Guid.NewGuid();
 
     public Guid NewGuid()

@@ -3,10 +3,10 @@ namespace Lexiglade.Engine;
 /// <summary>The clocks of a run, in seconds: game time, frame time, real time and the device's wall clock.</summary>
 public sealed class Clock(TimeProvider provider)
 {
-    /// <summary>A hitch longer than this is not made up for: the game would leap.</summary>
+    /// <summary>The most seconds that one frame counts. After a longer hitch, everything that moves would jump.</summary>
     private const double LongestFrame = 1 / 3.0;
 
-    /// <summary>Durations are written as floats, and frames add up to them only nearly.</summary>
+    /// <summary>Times that differ by fewer seconds count as equal, because frames add up to a duration only roughly.</summary>
     internal const double Tolerance = 1e-5;
 
     private readonly long started = provider.GetTimestamp();
@@ -25,13 +25,13 @@ public sealed class Clock(TimeProvider provider)
     /// <summary>0 during the load stages, then 1, 2, ...</summary>
     public int Frame { get; private set; }
 
-    /// <summary>The frames that a window has slept through over a still picture. A frame rate that leaves them out looks slow.</summary>
+    /// <summary>How many frames a window has left out because nothing moved. Add them when you measure the frame rate.</summary>
     public double SkippedFrames { get; internal set; }
 
-    /// <summary>It is 0 while the clock is held, and then what was set last.</summary>
+    /// <summary>How fast game time passes; 1 is normal. Returns 0 while <see cref="IsHeld"/> is true.</summary>
     public float Scale { get => IsHeld ? 0 : field; set => field = Math.Max(0, value); } = 1;
 
-    /// <summary>For the device, while a window of its own lies over the game.</summary>
+    /// <summary>Stops game time. The device sets this while one of its own windows covers the game.</summary>
     public bool IsHeld { get; set; }
 
     public DateTime UtcNow => provider.GetUtcNow().UtcDateTime;

@@ -32,9 +32,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     public static Color FromBytes(uint r, uint g, uint b, uint a = 255) => new(r / 255f, g / 255f, b / 255f, a / 255f);
 
-    /// <summary>
-    /// From <paramref name="a"/> at 0 to <paramref name="b"/> at 1; beyond both it goes on, as an overshooting ease needs.
-    /// </summary>
+    /// <summary>Returns a for 0 and b for 1, and goes on beyond them, as an ease with overshoot needs.</summary>
     public static Color Lerp(Color a, Color b, float t) =>
         new(float.Lerp(a.R, b.R, t), float.Lerp(a.G, b.G, t), float.Lerp(a.B, b.B, t), float.Lerp(a.A, b.A, t));
 

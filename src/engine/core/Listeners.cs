@@ -1,6 +1,6 @@
 namespace Lexiglade.Engine;
 
-/// <summary>The subscribers of an engine event. One that fails is logged, and the others are still told.</summary>
+/// <summary>The listeners of an engine event. If one throws, the error is logged, and the others still run.</summary>
 internal sealed class Listeners
 {
     private Action? all;

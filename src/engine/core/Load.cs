@@ -16,7 +16,7 @@ public sealed class Load<T>
     public Task<T> Task { get; }
     public bool IsDone => value.IsValueCreated || Task.IsCompleted;
 
-    /// <summary>Asking early finishes the load inside the call.</summary>
+    /// <summary>Blocks until the load has finished.</summary>
     public T Result => value.Value;
 
     public TaskAwaiter<T> GetAwaiter() => (value.IsValueCreated ? System.Threading.Tasks.Task.FromResult(Result) : Task).GetAwaiter();

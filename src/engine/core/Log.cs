@@ -1,6 +1,6 @@
 namespace Lexiglade.Engine;
 
-/// <summary>The one console of a run, for every thread.</summary>
+/// <summary>Writes the log of a run, from any thread.</summary>
 public static class Log
 {
     private sealed class State
@@ -10,7 +10,7 @@ public static class Log
         public Action<LogLine>? Hooks;
     }
 
-    /// <summary>Gets each line on the thread that writes it. What is written inside a hook is printed and not hooked again.</summary>
+    /// <summary>Called for each line, on the thread that writes it. Lines that a hook itself writes are only printed.</summary>
     public static event Action<LogLine> Hook
     {
         add => Change(hooks => hooks + value);
@@ -24,12 +24,12 @@ public static class Log
     public static void Exception(Exception error) =>
         Write(new LogLine(LogKind.Exception, $"{error.GetType().Name}: {error.Message}", error));
 
-    /// <summary>Whether lines of a kind are printed with the place where they were written. Hooks get the bare text either way.</summary>
+    /// <summary>Sets whether lines of a kind are printed with a stack trace. Hooks always get the text without it.</summary>
     public static void SetStackTrace(LogKind kind, StackTraceKind stack) => Run.State<State>().Stacks[(int)kind] = stack;
 
     public static void PrintToTerminal(LogLine line) => (line.Kind == LogKind.Plain ? Console.Out : Console.Error).WriteLine(line);
 
-    /// <summary>Runs someone else's code: an error in it is logged and ends only that.</summary>
+    /// <summary>Runs code that may fail. An error is logged, and the caller goes on.</summary>
     public static void Guard(Action? code) => Guard(static action => action?.Invoke(), code);
 
     /// <inheritdoc cref="Guard(Action)"/>

@@ -12,7 +12,7 @@ public sealed record LogLine(LogKind Kind, string Text, Exception? Error = null)
     /// <summary>A plain line that is of use to a player too, and not only to a developer.</summary>
     public bool IsNotice { get; init; }
 
-    /// <summary>Where the error arose, or else where the line was written. That is found when asked for, so ask inside the hook.</summary>
+    /// <summary>The stack trace of the error, or else of the call that writes the line. The latter is only right inside a hook.</summary>
     public string Stack => Error?.StackTrace ?? new StackTrace(skipFrames: 1).ToString();
 
     public override string ToString() => Kind switch

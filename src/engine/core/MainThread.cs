@@ -2,10 +2,10 @@ using System.Collections.Concurrent;
 
 namespace Lexiglade.Engine;
 
-/// <summary>The synchronisation context of a run: it brings awaits and posted work back into the frame.</summary>
+/// <summary>The synchronisation context of a run: posted work and the code behind an await run on its main thread, in a frame.</summary>
 internal sealed class MainThread(Action? wake) : SynchronizationContext
 {
-    /// <summary>A chain of continuations that is longer goes on later, so that a loop of yields cannot freeze the frame.</summary>
+    /// <summary>After this many rounds of continuations the rest waits, so that endless yields cannot freeze the frame.</summary>
     private const int LongestChain = 64;
 
     private readonly ConcurrentQueue<Work> posted = new();
@@ -43,7 +43,7 @@ internal sealed class MainThread(Action? wake) : SynchronizationContext
 
     public void Post(Action work) => Enqueue(new Work(static action => ((Action)action!)(), work));
 
-    // A task resumes only its first waiter inside the call and posts the others: those must not lose a frame.
+    // A task that ends resumes its first waiter directly and posts the others. They must still run in the same frame.
     public override void Post(SendOrPostCallback callback, object? state)
     {
         if (IsCallingThread && !ended)
@@ -62,7 +62,7 @@ internal sealed class MainThread(Action? wake) : SynchronizationContext
 
     public override SynchronizationContext CreateCopy() => this;
 
-    /// <summary>Runs what was posted so far; what that posts in turn waits for the next frame.</summary>
+    /// <summary>Runs the work that was posted so far. Work that this posts in turn waits for the next frame.</summary>
     public void RunPosted()
     {
         Settle();
@@ -72,7 +72,7 @@ internal sealed class MainThread(Action? wake) : SynchronizationContext
         Settle();
     }
 
-    /// <summary>Resumes the waiters of what has ended on the main thread.</summary>
+    /// <summary>Runs the continuations of tasks that have ended on the main thread.</summary>
     public void Settle()
     {
         for (int round = 0; round < LongestChain && resumed.Count > 0; round++)

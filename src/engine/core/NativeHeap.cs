@@ -2,25 +2,25 @@ using System.Runtime.InteropServices;
 
 namespace Lexiglade.Engine;
 
-/// <summary>Gives back the free memory that the C library of most Linux systems hoards. Elsewhere the system's own ways hold.</summary>
+/// <summary>Returns free memory to the system, which most Linux systems do not do by themselves. Does nothing elsewhere.</summary>
 /// <remarks>
-/// To have it hand back each picture at once (M_MMAP_THRESHOLD) would cost the opening of every popup 15 ms:
-/// fresh memory from the system is slow to touch for the first time.
+/// With a small M_MMAP_THRESHOLD the library would return each picture at once. But opening a popup would then take 15 ms longer, because
+/// new memory from the system is slow at its first use.
 /// </remarks>
 internal static unsafe class NativeHeap
 {
     private const int TopPad = -2, MmapThreshold = -3, MostArenas = -8;
 
-    /// <summary>What may lie free at the end of a heap while the game is busy.</summary>
+    /// <summary>How many free bytes the library may keep at the end of a heap while the game is busy.</summary>
     private const int MostAtEnd = 8 << 20;
 
-    /// <summary>Larger ones come straight from the system. The library would find a size by itself, if the other settings were its own.</summary>
+    /// <summary>Larger pieces come directly from the system. The library only chooses this size if no setting is changed.</summary>
     private const int LargestPiece = 32 << 20;
 
-    /// <summary>Whoever frees a piece of this size has the library look at the end of the heap that it lay in.</summary>
+    /// <summary>When a piece of this many bytes is freed, the library checks the end of its heap.</summary>
     private const int Probe = 128 << 10;
 
-    /// <summary>More than there are heaps: the runtime has made half a dozen before the game begins.</summary>
+    /// <summary>How many threads to use. It is more than there are heaps: the runtime has made about six before the game begins.</summary>
     private const int Probes = 16;
 
     private static readonly nint Library =
@@ -43,8 +43,8 @@ internal static unsafe class NativeHeap
         Set(TopPad, MostAtEnd);
     }
 
-    /// <summary>For a worker, now and then: other threads may have to wait for memory meanwhile.</summary>
-    /// <param name="all">Also what lies at the ends of the heaps, and would be wanted again at once by a busy game.</param>
+    /// <summary>Returns free memory to the system. Call it on a worker and not often, because other threads may have to wait.</summary>
+    /// <param name="all">Whether to return the free ends of the heaps too, which a busy game would need again at once.</param>
     public static void GiveBack(bool all)
     {
         if (Trim != null)
@@ -54,8 +54,8 @@ internal static unsafe class NativeHeap
     }
 
     /// <summary>
-    /// Of all heaps but the first the library trims the end only when a larger piece of that heap is freed.
-    /// It deals its heaps out to new threads in turn, so enough threads at once reach them all.
+    /// Returns the free ends of all heaps. The library trims each heap but the first only when a larger piece of it is freed. It gives its
+    /// heaps to new threads in turn, so enough threads at once reach them all.
     /// </summary>
     private static void TrimEnds()
     {

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Lexiglade.Engine;
 
-/// <summary>The run's door to the world: network, facts of program and device, clipboard and links.</summary>
+/// <summary>A run's access to everything outside it: network, clipboard, links, and facts about the program and the device.</summary>
 public abstract class Outside
 {
     private readonly ConcurrentDictionary<Type, object> modes = new();
@@ -15,7 +15,7 @@ public abstract class Outside
     public abstract string Clipboard { get; set; }
     public abstract Facts Facts { get; }
 
-    /// <summary>Requests to the program's own server pass no proxy, even as https. Those to the web are not concerned.</summary>
+    /// <summary>Whether requests to the program's own server bypass the proxy even over https. Other requests are not affected.</summary>
     public bool IsOwnServerDirect { get; set; }
 
     public Sockets Sockets { get; set; } = new();
@@ -28,12 +28,12 @@ public abstract class Outside
     public string? LaunchLink { get; set; }
 
     /// <summary>
-    /// The one T of this outside: how a service of the device behaves, which a test or a script may change.
-    /// A headless host keeps its outside from run to run, so a mode may be set before the start and holds across restarts.
+    /// Returns the settings of type T, which tell how a service of the device behaves. A test or a script may change them. A headless host
+    /// keeps them from run to run, so they may be set before the start.
     /// </summary>
     public T Mode<T>() where T : class, new() => (T)modes.GetOrAdd(typeof(T), static _ => new T());
 
-    /// <summary>Tells something to a player who is not looking at the window.</summary>
+    /// <summary>Shows a notification to a player who is not looking at the window.</summary>
     public abstract void Notify(string title, string text);
 
     /// <summary>Opens an address in the player's browser or mail program; false when that could not be done.</summary>
@@ -43,6 +43,6 @@ public abstract class Outside
     /// <summary>Lets the player pick a picture from their files; null when they pick none.</summary>
     public abstract Task<string?> PickPicture();
 
-    /// <summary>Shows a folder of ours in the desktop's file manager.</summary>
+    /// <summary>Opens a folder in the desktop's file manager.</summary>
     public abstract void OpenFolder(string folder);
 }

@@ -3,7 +3,10 @@ using System.Text;
 
 namespace Lexiglade.Engine;
 
-/// <summary>What the build made of the content, by its path below the resource folder. Missing is none, without a log line.</summary>
+/// <summary>
+/// The files that the build made of the content, by their path below the resource folder. For a missing file, all methods return null
+/// without a log line.
+/// </summary>
 public static class Resources
 {
     private sealed class Templates
@@ -11,7 +14,7 @@ public static class Resources
         public readonly ConcurrentDictionary<string, Template> ByPath = new(StringComparer.OrdinalIgnoreCase);
     }
 
-    /// <summary>A resource that is there but cannot be read is none too, with a line that says why.</summary>
+    /// <summary>Returns null if the resource is missing. If it cannot be read, logs an error too.</summary>
     public static byte[]? Bytes(string path) => Start(path, most: int.MaxValue)?.Bytes;
 
     /// <summary>Reads only the first bytes of a resource, with the length of the whole.</summary>
@@ -39,7 +42,7 @@ public static class Resources
 
     public static string? Text(string path) => Bytes(path) is { } bytes ? Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF') : null;
 
-    /// <summary>What a reader makes of a text. One that it refuses is none, with a line that says why.</summary>
+    /// <summary>Returns what <paramref name="read"/> makes of a text. If that throws, logs the error and returns null.</summary>
     public static T? Data<T>(string path, Func<string, T?> read) where T : class
     {
         try
@@ -72,7 +75,7 @@ public static class Resources
     public static void Define(string path, Template template) => Run.State<Templates>().ByPath[path] = template;
     public static Template? Template(string path) => Run.State<Templates>().ByPath.GetValueOrDefault(path);
 
-    // Some paths are made from words and names that came from outside: none may lead out of the folder.
+    // Some paths contain names from outside the program. No path may lead out of the folder.
     private static string? Locate(string path) =>
         path.AsSpan().ContainsAny('\\', ':', '\0') || path.StartsWith('/') || path.Split('/').Contains("..")
             ? null

@@ -1,6 +1,6 @@
 namespace Lexiglade.Engine;
 
-// The frame, step by step. System events come before it and drawing after it: both are the host's.
+// The steps of a frame. The host handles system events before a frame, and draws after it.
 public partial class Run
 {
     private readonly Listeners early = new();
@@ -13,25 +13,25 @@ public partial class Run
     }
 
     /// <summary>
-    /// How long nothing is due after the last frame, in seconds. A host whose picture stands still may sleep for so long;
-    /// it should still run a few frames a second, for the updates and conditions that only look.
+    /// How many seconds after the last frame the next thing is due. A host may sleep that long if the picture stands still. It should still
+    /// run a few frames a second, for updates and conditions that poll.
     /// </summary>
     public double IdleFor { get; private set; }
 
-    /// <summary>The frame after this one is wanted at once, and not at its beat.</summary>
+    /// <summary>Whether the next frame should run at once instead of at its usual time.</summary>
     public bool IsHurried { get; private set; }
 
-    /// <summary>For work that goes on in the next frame while the player only waits for its end. It holds for this frame only.</summary>
+    /// <summary>Makes the next frame run at once, for work that the player is waiting for. Call it again in each frame.</summary>
     public static void Hurry() => Current.IsHurried = true;
 
-    /// <summary>Tells a host that would sleep that something is due in so many seconds. It holds for this frame only.</summary>
+    /// <summary>Makes the host run a frame within this many seconds, even over a still picture. Call it again in each frame.</summary>
     public static void WakeIn(double seconds)
     {
         var run = Current;
         run.IdleFor = Math.Min(run.IdleFor, Math.Max(0, seconds));
     }
 
-    /// <summary>Runs one frame that took so many seconds. In the background it only keeps appointments.</summary>
+    /// <summary>Runs a frame, this many seconds after the last one. In the background, only an <see cref="Appointment"/> runs.</summary>
     public void Frame(double seconds)
     {
         if (HasEnded)

@@ -6,7 +6,7 @@ public partial class Run
     private readonly List<Func<bool>> quitHandlers = [];
     private bool quitAsked;
 
-    /// <summary>Asked in turn before the program closes; one that answers false keeps it open.</summary>
+    /// <summary>Called before the program closes. A listener that returns false keeps it open.</summary>
     public static event Func<bool> MayQuit
     {
         add => Current.quitHandlers.Add(value);
@@ -17,7 +17,7 @@ public partial class Run
     public bool HasFocus { get; private set; } = true;
     public bool HasEnded { get; private set; }
 
-    /// <summary>Ends with <see cref="App.WarmUp"/>; at once where the host skips that.</summary>
+    /// <summary>Completes when <see cref="App.WarmUp"/> has finished. Complete from the start if the host does not call that.</summary>
     public Task WarmedUp { get; internal set; } = Task.CompletedTask;
 
     /// <summary>Closes the program when this frame is over.</summary>
@@ -30,7 +30,7 @@ public partial class Run
         StartScene(app);
     }
 
-    /// <summary>The first stage. It needs no window, so a host may run it on another thread while it opens one.</summary>
+    /// <summary>Runs the first stage. It needs no window, so a host may run it on another thread while it opens one.</summary>
     public void StartSubsystems(App app)
     {
         Enter();
@@ -44,8 +44,10 @@ public partial class Run
         OpenScene(app);
     }
 
-    /// <summary>The stages before the first scene.</summary>
-    /// <param name="betweenStages">A host that shows a picture already lets a frame pass here: together they would hold up several.</param>
+    /// <summary>Runs the stages before the first scene.</summary>
+    /// <param name="betweenStages">
+    /// Called between the stages. A host that already shows a picture runs a frame here, so that the picture does not freeze for long.
+    /// </param>
     public void PrepareScene(App app, Action? betweenStages = null)
     {
         Enter();
@@ -57,7 +59,7 @@ public partial class Run
         Log.Guard(app.DefineScenes);
     }
 
-    /// <summary>The first scene, and the stage after it.</summary>
+    /// <summary>Opens the first scene, and runs the stage after it.</summary>
     public void OpenScene(App app)
     {
         Enter();
@@ -68,7 +70,7 @@ public partial class Run
         mainThread.Settle();
     }
 
-    /// <summary>Goes to the background or comes back. Listeners hear only changes, so they always get pairs.</summary>
+    /// <summary>Sends the game to the background, or brings it back. Components get a call only if that changes something.</summary>
     public void Pause(bool paused)
     {
         if (HasEnded || paused == IsPaused)
@@ -100,7 +102,7 @@ public partial class Run
         mainThread.Settle();
     }
 
-    /// <summary>Ends the run as a player would. False when a quit handler kept it open.</summary>
+    /// <summary>Ends the run as if the player closed it. Returns false if a listener of <see cref="MayQuit"/> kept it open.</summary>
     public bool Close()
     {
         if (HasEnded)
@@ -127,7 +129,7 @@ public partial class Run
         }
     }
 
-    /// <summary>Ends the run without a word to anyone: what was not saved is lost.</summary>
+    /// <summary>Ends the run at once, without calling any component. Everything that was not saved is lost.</summary>
     public void Kill()
     {
         if (HasEnded)
@@ -141,7 +143,7 @@ public partial class Run
         foreach (var state in states.Values.OfType<IDisposable>())
             Log.Guard(state.Dispose);
 
-        // A window's process still has the server inside it to close, and lets go of the store as it ends.
+        // In a window, the store stays locked until the process ends, because the server inside the process must still close.
         if (!Setup.OwnsProcess)
             claim.Dispose();
     }

@@ -2,10 +2,10 @@ using System.Collections.Concurrent;
 
 namespace Lexiglade.Engine;
 
-/// <summary>One life of the program: everything that changes belongs to a run, and ends with it.</summary>
+/// <summary>The program from one start to its end. All state belongs to a run, and ends with it.</summary>
 /// <remarks>
-/// The static members speak of the run of the calling flow. Tasks and threads inherit that flow, so what an ended run left
-/// behind can never reach the next one, and two runs can live side by side. The instance members are for hosts.
+/// The static members use the run that the calling code belongs to. Tasks and threads inherit it from the code that starts them. So tasks
+/// that an ended run left behind cannot reach the next one, and two runs can exist side by side. The instance members are for hosts.
 /// </remarks>
 public sealed partial class Run
 {
@@ -47,7 +47,7 @@ public sealed partial class Run
 
     public static bool OnMainThread => Current.mainThread.IsCallingThread;
 
-    /// <summary>Ask anew each time: in a window, another thread takes over when the first scene opens.</summary>
+    /// <summary>Do not store this. In a window, another thread becomes the main thread after the first load stage.</summary>
     public static int MainThreadId => Current.mainThread.ThreadId;
 
     public RunSetup Setup { get; }
@@ -56,7 +56,10 @@ public sealed partial class Run
     internal SceneTree Tree { get; } = new();
     internal Scheduler Scheduler { get; } = new();
 
-    /// <summary>The one T of this run, made at first use, on any thread. A disposable one is disposed when the run ends.</summary>
+    /// <summary>
+    /// Returns the run's only instance of T, which is made at the first use, on any thread. If T is disposable, it is disposed when the run
+    /// ends.
+    /// </summary>
     public static T State<T>() where T : class, new() => Current.Get<T>();
 
     /// <summary>
@@ -69,7 +72,7 @@ public sealed partial class Run
         if (states.TryGetValue(typeof(T), out object? known))
             return (T)known;
 
-        // Each has a lock of its own: what a worker takes long to make must not hold up the others that the frame makes.
+        // Each type has its own lock. So a frame can make one state while a worker takes long to make another.
         lock (making.GetOrAdd(typeof(T), static _ => new Lock()))
             return (T)states.GetOrAdd(typeof(T), static _ => new T());
     }

@@ -1,6 +1,6 @@
 namespace Lexiglade.Engine;
 
-/// <summary>All that a host gives a run: its folders, its clocks, its chance and its outside.</summary>
+/// <summary>What a host gives to a run: its folders, its clock, its random numbers and its access to the outside.</summary>
 public sealed record RunSetup
 {
     public required string DataFolder { get; init; }
@@ -12,18 +12,18 @@ public sealed record RunSetup
 
     public TimeProvider Time { get; init; } = TimeProvider.System;
 
-    /// <summary>The same seed gives the same chance; none gives another in every run.</summary>
+    /// <summary>The same seed gives the same random numbers. If null, they differ in every run.</summary>
     public int? Seed { get; init; }
 
     /// <summary>Where log lines are printed. Called on the writing thread.</summary>
     public Action<LogLine> Console { get; init; } = Log.PrintToTerminal;
 
-    /// <summary>The loudspeaker; without one the run is silent, and its sounds end by its clock.</summary>
+    /// <summary>If null, the run is silent, and its sounds end by its clock.</summary>
     public IAudioOutput? AudioOutput { get; init; }
 
     /// <summary>Called from any thread when work was posted, so that a sleeping host runs a frame.</summary>
     public Action? Wake { get; init; }
 
-    /// <summary>The process does nothing else, so at rest the run may hold it up to give memory back.</summary>
+    /// <summary>Whether the process does nothing else. If so, the run may pause it at rest to return memory to the system.</summary>
     public bool OwnsProcess { get; init; }
 }

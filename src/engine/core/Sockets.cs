@@ -4,7 +4,7 @@ using System.Net.Sockets;
 
 namespace Lexiglade.Engine;
 
-/// <summary>The little network that is not HTTP: names, pings and single datagrams. Failures are thrown.</summary>
+/// <summary>Network access besides HTTP: host names, pings and single datagrams. Failures throw.</summary>
 public class Sockets
 {
     public virtual Task<IPAddress[]> Resolve(string host) => Dns.GetHostAddressesAsync(host);
@@ -17,7 +17,7 @@ public class Sockets
         return reply.Status == IPStatus.Success ? (int)reply.RoundtripTime : -1;
     }
 
-    /// <summary>Sends one datagram and answers the first that comes back from there.</summary>
+    /// <summary>Sends one datagram, and returns the first that comes back from the peer.</summary>
     public virtual async Task<byte[]> Exchange(IPEndPoint peer, byte[] request, TimeSpan patience)
     {
         using var socket = new UdpClient(peer.AddressFamily);

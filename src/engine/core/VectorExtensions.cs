@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Lexiglade.Engine;
 
-/// <summary>Places have a depth and sizes have none: the short ways from one kind of vector to the other.</summary>
+/// <summary>Converts between positions, which have a depth, and sizes, which have none.</summary>
 public static class VectorExtensions
 {
     public static Vector2 XY(this Vector3 v) => new(v.X, v.Y);

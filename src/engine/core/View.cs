@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Lexiglade.Engine;
 
-/// <summary>The one view on the world. Screen points are layout units from the stage's lower left corner, in any window.</summary>
+/// <summary>The part of the world in the window. Screen points are layout units from the stage's lower left corner.</summary>
 public static class View
 {
     /// <summary>Layout units in one world unit.</summary>

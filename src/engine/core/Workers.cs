@@ -1,10 +1,7 @@
 namespace Lexiglade.Engine;
 
-/// <summary>Work beside the frame that ends by itself: reading, decoding, drawing ahead.</summary>
-/// <remarks>
-/// A headless host steps far faster than real time, so it waits for this work between two frames:
-/// a script then comes out the same on a quick machine and on a slow one.
-/// </remarks>
+/// <summary>Runs short jobs on worker threads: reading, decoding, drawing ahead.</summary>
+/// <remarks>A headless host waits for these jobs between two frames, so that a script has the same result on any machine.</remarks>
 public static class Workers
 {
     private sealed class State
@@ -15,7 +12,7 @@ public static class Workers
     public static Task Run(Action work) => Run(work, TaskCreationOptions.None);
     public static Task<T> Run<T>(Func<T> work) => Run(work, TaskCreationOptions.None);
 
-    /// <summary>For work that mostly sleeps: it has a thread of its own, so that it takes none from the others.</summary>
+    /// <summary>Runs work that mostly sleeps, on a thread of its own, so that it does not block a worker thread.</summary>
     public static Task RunSlowly(Action work) => Run(work, TaskCreationOptions.LongRunning);
 
     private static Task Run(Action work, TaskCreationOptions options) => Run(() =>

@@ -1,6 +1,6 @@
 namespace Lexiglade.Engine;
 
-/// <summary>What can be asked of all the art in a tree.</summary>
+/// <summary>Draws art before it is shown.</summary>
 public static class ArtExtensions
 {
     /// <summary>Has workers draw the pictures of an object and of all below it, so that its first frame is a short one.</summary>

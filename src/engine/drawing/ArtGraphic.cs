@@ -8,10 +8,10 @@ public enum FillWay { Rightwards, Leftwards, Upwards, Downwards, Clockwise, Anti
 /// <summary>A graphic that is drawn once for each size, and from then on only copied, moved, tinted and faded.</summary>
 public abstract class ArtGraphic : Graphic
 {
-    /// <summary>Art of a larger area, in layout units, is too dear to be drawn anew in every frame while its size is tweened.</summary>
+    /// <summary>Art of a larger area, in square layout units, is too slow to draw again in each frame of a tween of its size.</summary>
     private const float LargeArea = 200 * 200;
 
-    /// <summary>Such art is stretched instead, by this share at most.</summary>
+    /// <summary>How far such art is stretched instead, as a share of its size.</summary>
     private const float MostStretch = .12f;
 
     private readonly PictureHolder holder = new();
@@ -26,18 +26,18 @@ public abstract class ArtGraphic : Graphic
 
     public FillWay FillWay { get; set; }
 
-    /// <summary>What the picture is multiplied with.</summary>
+    /// <summary>The colour by which the picture is multiplied.</summary>
     protected internal virtual Color Tint => Color * Shade;
 
     /// <summary>Draws its picture ahead on a worker thread, for the size that its object has now.</summary>
-    /// <param name="scale">At which the object will be shown, but for fittings.</param>
+    /// <param name="scale">The scale at which the object will be shown, not counting any <see cref="SceneObject.Fitting"/>.</param>
     public Task Prepare(float scale = 1) =>
         ArtFor(Owner.Size * ArtUnits)?.Prepare(scale * Owner.FittedZoom) ?? Task.CompletedTask;
 
-    /// <summary>The look has changed: <see cref="MakeArt"/> is asked again before the next picture.</summary>
+    /// <summary>Call this when the look has changed. <see cref="MakeArt"/> then runs again before the next picture.</summary>
     protected void Invalidate() => artSize = null;
 
-    /// <summary>The art for a rectangle of this size in layout units, drawn around its centre. None draws nothing.</summary>
+    /// <summary>Returns the art for a rectangle of this size in layout units, drawn around its centre. Null draws nothing.</summary>
     protected abstract Art? MakeArt(Vector2 size);
 
     internal Art? ArtFor(Vector2 size)

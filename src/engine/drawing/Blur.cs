@@ -5,15 +5,18 @@ namespace Lexiglade.Engine;
 
 /// <summary>Covers the window with a blurred picture of all that lies below it, as under a popup.</summary>
 /// <remarks>
-/// The picture is taken once, and while it is opaque nothing below it is drawn at all. It is taken anew when the window has
-/// another size, or when things below have come or gone; what only moves there stands still.
+/// The picture is taken once, and while it is opaque, nothing below it is drawn. It is taken again when the window gets another size, or
+/// when graphics below appear or disappear. It does not show what moves below.
 /// </remarks>
 public sealed class Blur : Graphic
 {
     /// <summary>The picture is shrunk until the blur is this many pixels wide: few pixels to blur, and still no blocks.</summary>
     private const float SmallSigma = 2.25f;
 
-    /// <summary>A change must have lasted for so many frames: a window being dragged takes no picture of every size.</summary>
+    /// <summary>
+    /// For how many frames a change must last before the picture is taken again. So a window that is being resized does not take one for
+    /// every size.
+    /// </summary>
     private const int SettlesIn = 4;
 
     private const float Faint = .5f;
@@ -35,7 +38,7 @@ public sealed class Blur : Graphic
     /// <summary>Takes the picture anew in the next frame.</summary>
     public void Retake() => Drop();
 
-    /// <summary>Tells it, before it is shown, a hash of the window and of what lies below.</summary>
+    /// <summary>Decides before each drawing whether to take the picture again. The hash covers the window and what lies below.</summary>
     internal void Notice(int state, bool atOnce)
     {
         (framesUnchanged, below) = (state == below ? framesUnchanged + 1 : 0, state);
@@ -55,7 +58,7 @@ public sealed class Blur : Graphic
             Drop();
             (small, pictured, IsDue) = (Take(easel.Painter, Sigma * easel.PixelsPerUnit), below, false);
 
-            // The frame that opens a popup has the most to do, and a blur that only begins to fade in is not missed in it.
+            // The frame that opens a popup has the most to do. The blur only begins to fade in, so nobody misses it in this frame.
             if (Opacity < Faint && !easel.IsSnapshot)
             {
                 Run.WakeIn(0);
@@ -91,7 +94,7 @@ public sealed class Blur : Graphic
         return new Picture(surface.Snapshot());
     }
 
-    /// <summary>Once, so that every later frame only copies it.</summary>
+    /// <summary>Enlarges the blurred picture to the window once, so that later frames only copy it.</summary>
     private static Picture Enlarged(Picture blurred, SKRectI window)
     {
         var enlarger = new Painter();

@@ -1,24 +1,24 @@
 namespace Lexiglade.Engine;
 
-/// <summary>Objects in layout units, drawn as one piece in tree order. Switched off, it shows none of them.</summary>
-/// <remarks>The outermost canvas fits its object to the stage. One inside another is drawn with it until it gets its own order.</remarks>
+/// <summary>Draws the objects below it as one piece, in tree order and in layout units. Hides them all when disabled.</summary>
+/// <remarks>The outermost canvas is as large as the stage. A canvas inside another is drawn with it, unless it has its own order.</remarks>
 public sealed class Canvas : Component
 {
-    /// <summary>The layer of an overlay canvas that stands for the operating system: not even the last pass lies over it.</summary>
+    /// <summary>The layer of overlay canvases that stand for windows of the operating system. Nothing is ever drawn above them.</summary>
     public const int SystemLayer = int.MaxValue;
 
     public int? Order { get; set; }
 
-    /// <summary>A canvas inside another has that one's unless it is given its own.</summary>
+    /// <summary>If null, a canvas inside another has the layer of the outer one.</summary>
     public int? Layer { get; set; }
 
-    /// <summary>Lies above every layer.</summary>
+    /// <summary>Whether the canvas lies above all layers.</summary>
     public bool Overlay { get; set; }
 
-    /// <summary>When off, nothing inside takes the pointer.</summary>
+    /// <summary>If false, the pointer ignores everything inside.</summary>
     public bool TakesInput { get; set; } = true;
 
-    /// <summary>A canvas on a new object that is as large as the stage.</summary>
+    /// <summary>Makes a canvas on a new object that is as large as the stage.</summary>
     public static Canvas Create(string name, SceneObject? parent = null, int? order = null) =>
         SceneObject.Create(name, parent).Stretched().Add(new Canvas { Order = order });
 

@@ -1,13 +1,13 @@
 namespace Lexiglade.Engine;
 
-/// <summary>Fades all below its object as one, and can keep the pointer from it.</summary>
+/// <summary>Fades everything below its object as one picture. Can also disable the controls there, or hide them from the pointer.</summary>
 public sealed class CanvasGroup : Component
 {
     public float Opacity { get; set; } = 1;
 
-    /// <summary>When off, the controls below still stop the pointer, but do not answer.</summary>
+    /// <summary>If false, the controls below are disabled. They still cover what lies behind them.</summary>
     public bool Interactable { get; set; } = true;
 
-    /// <summary>When off, the pointer goes through all that is below.</summary>
+    /// <summary>If false, the pointer ignores everything below.</summary>
     public bool TakesPointer { get; set; } = true;
 }

@@ -4,7 +4,7 @@ using System.Runtime.InteropServices;
 namespace Lexiglade.Engine;
 
 /// <summary>All graphics that are shown, from the back to the front: the one order that drawing and the pointer both follow.</summary>
-/// <remarks>By overlay, layer, order, depth (far to near) and tree order. Collecting allocates nothing once the lists have grown.</remarks>
+/// <remarks>Sorted by overlay, layer, order, depth (far to near) and tree order. Allocates nothing once the lists have grown.</remarks>
 internal sealed class DrawOrder
 {
     private readonly List<Piece> sortedPieces = [];
@@ -18,10 +18,10 @@ internal sealed class DrawOrder
     /// <summary>A graphic with its place in the world, its rectangle, and the innermost scope around it (-1 for none).</summary>
     public readonly record struct Entry(Graphic Graphic, Matrix3x2 World, Rect Rect, int Scope, Piece Piece);
 
-    /// <summary>A mask, a canvas group or a canvas, which has a say about all below it; <c>Outer</c> is the next one out, or -1.</summary>
+    /// <summary>A mask, canvas group or canvas, which affects all below it. Outer is the index of the scope around it, or -1.</summary>
     public readonly record struct Scope(Component Source, Matrix3x2 World, Rect Rect, int Outer);
 
-    /// <summary>What is drawn as one: a canvas, a sorting group, or a loose graphic.</summary>
+    /// <summary>Graphics that are drawn together: a canvas, a sorting group, or a single graphic outside both.</summary>
     public readonly record struct Piece(bool Overlay, int Layer, int Order, float Depth, int Index) : IComparable<Piece>
     {
         public int CompareTo(Piece other) =>
@@ -31,13 +31,13 @@ internal sealed class DrawOrder
     public ReadOnlySpan<Entry> Entries => CollectionsMarshal.AsSpan(entries);
     public ReadOnlySpan<Scope> Scopes => CollectionsMarshal.AsSpan(scopes);
 
-    /// <summary>The entries that are not drawn, but lend their shape.</summary>
+    /// <summary>The indexes of the sprite masks. They are not drawn themselves.</summary>
     public ReadOnlySpan<int> SpriteMasks => CollectionsMarshal.AsSpan(spriteMasks);
 
-    /// <summary>From this entry on, all lie in <see cref="Canvas.SystemLayer"/>.</summary>
+    /// <summary>The index of the first entry in <see cref="Canvas.SystemLayer"/>. All later entries lie there too.</summary>
     public int FirstOfSystem => entries.FindLastIndex(static entry => entry.Piece is not { Overlay: true, Layer: Canvas.SystemLayer }) + 1;
 
-    /// <summary>A sprite mask counts in its own sorting group or canvas, and a loose one everywhere.</summary>
+    /// <summary>Returns whether a sprite mask affects a graphic. A mask outside sorting groups and canvases affects all.</summary>
     public static bool CountsFor(in Entry mask, in Entry masked)
     {
         var owner = mask.Graphic.Owner;

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Lexiglade.Engine;
 
-/// <summary>What a graphic makes of the sprite masks around it.</summary>
+/// <summary>How the sprite masks around a graphic cut it.</summary>
 public enum Masking { Ignore, ShowInside, ShowOutside }
 
 /// <summary>A component that is drawn, in the rectangle of its object.</summary>
 public abstract class Graphic : Component
 {
-    /// <summary>Multiplied with what is drawn; white leaves it as it is.</summary>
+    /// <summary>The colour by which the graphic is multiplied. White changes nothing.</summary>
     public virtual Color Color { get; set; } = Color.White;
 
     public float Opacity
@@ -17,10 +17,10 @@ public abstract class Graphic : Component
         set => Color = Color.WithAlpha(value);
     }
 
-    /// <summary>Multiplied with the colour once more: a control tints its graphics by it, and leaves their own colours alone.</summary>
+    /// <summary>A second colour by which the graphic is multiplied. Controls set it, and leave <see cref="Color"/> alone.</summary>
     public Color Shade { get; set; } = Color.White;
 
-    /// <summary>Whether it stops the pointer inside its rectangle, even when transparent. Otherwise it is see-through.</summary>
+    /// <summary>Whether the pointer hits the whole rectangle, even where it is transparent. If false, the pointer goes through.</summary>
     public bool TakesPointer { get; set; }
 
     /// <summary>Not clipped at the edge of the stage: for backgrounds, curtains, covers and blockers.</summary>
@@ -32,17 +32,17 @@ public abstract class Graphic : Component
     /// <summary>See <see cref="SpriteMask"/>.</summary>
     public Masking Masking { get; set; }
 
-    /// <summary>Its place in the order of drawing, when it lies in no canvas and no sorting group.</summary>
+    /// <summary>The place in the drawing order, if the graphic lies in no canvas and no sorting group.</summary>
     public int Layer { get; set; }
 
     /// <inheritdoc cref="Layer"/>
     public int Order { get; set; }
 
-    /// <summary>Layout units of art in one unit of its object: 1 for what is made for a canvas, 100 for the world.</summary>
+    /// <summary>How many layout units of art make one unit of the object: 1 in a canvas, 100 in the world.</summary>
     public virtual float ArtUnits => 1;
 
     internal Mark Mark { get; } = new();
 
-    /// <summary>Puts what it looks like in this frame on the easel.</summary>
+    /// <summary>Adds the look of this frame to the easel's list.</summary>
     internal virtual void Show(Easel easel, in Matrix3x2 toPixels, in Rect rect) { }
 }

@@ -5,16 +5,16 @@ namespace Lexiglade.Engine;
 /// <summary>A sprite in the rectangle of its object. An object without a size takes the sprite's own.</summary>
 public class Image : ArtGraphic, IMeasurable
 {
-    /// <summary>The sprite's name; none draws nothing.</summary>
+    /// <summary>The sprite's name. Null draws nothing.</summary>
     public string? Sprite { get; set => Change(ref field, value); }
 
-    /// <summary>Fits the sprite into the rectangle; otherwise it is stretched over it.</summary>
+    /// <summary>Whether the sprite keeps its proportions inside the rectangle. If false, it is stretched over all of it.</summary>
     public bool KeepAspect { get; set => Change(ref field, value); } = true;
 
     /// <summary>When set, only the middle is stretched.</summary>
     public Slices? Slices { get; set => Change(ref field, value); }
 
-    /// <summary>In units of its object.</summary>
+    /// <summary>The sprite's own size, in units of the object.</summary>
     public Vector2 NativeSize => (Found?.Size ?? Vector2.Zero) / ArtUnits;
 
     public float PreferredWidth => NativeSize.X;

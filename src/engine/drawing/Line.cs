@@ -55,7 +55,7 @@ public sealed class Line : Live
 
     protected internal override void Draw(SKCanvas canvas) => canvas.DrawLine(From.X, From.Y, To.X, To.Y, paint);
 
-    /// <summary>A line that only grows or shrinks changes at its tip alone.</summary>
+    /// <summary>Returns whether only the length of the line has changed. Then only its tip needs drawing.</summary>
     private static bool KeepsItsWay(Vector2 before, Vector2 after) =>
         Math.Abs(Vector2.Cross(before, after)) <= 1e-5f * Vector2.Dot(before, after);
 

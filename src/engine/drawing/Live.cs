@@ -3,8 +3,8 @@ using SkiaSharp;
 
 namespace Lexiglade.Engine;
 
-/// <summary>A graphic that looks new in most frames, and is therefore drawn by Skia each time instead of being kept as a picture.</summary>
-/// <remarks>It draws in the units of its object, around the pivot, y upwards. Its opacity is seen to, its colour is not.</remarks>
+/// <summary>Base class of graphics that look different in most frames. Skia draws them each time, instead of keeping a picture.</summary>
+/// <remarks>Subclasses draw in the object's units, around its pivot, with y upwards. They apply the colour, but not the opacity.</remarks>
 public abstract class Live : Graphic
 {
     private int version;
@@ -12,14 +12,14 @@ public abstract class Live : Graphic
     private Color preparedColor;
     private Rect reach;
 
-    /// <summary>What has changed since it was last shown; none when that is not known.</summary>
+    /// <summary>The part that has changed since the last drawing. Null if it may be anything.</summary>
     private Rect? changedPart;
     private int shownVersion;
 
-    /// <summary>It is one shape of one colour, which it fades by itself: that spares a group.</summary>
+    /// <summary>Whether the subclass applies the opacity itself, which is faster. Only right for a single shape of one colour.</summary>
     private protected virtual bool FadesItself => false;
 
-    /// <summary>Its look has changed; if only inside a part, naming that spares the rest from being painted.</summary>
+    /// <summary>Call this when the look has changed. If only <paramref name="part"/> has changed, the rest is not painted again.</summary>
     protected void Invalidate(Rect? part = null)
     {
         if (version == shownVersion)
@@ -32,10 +32,10 @@ public abstract class Live : Graphic
         version++;
     }
 
-    /// <summary>Makes paints and shapes ready after a change, on the main thread, and answers the box around its drawing.</summary>
+    /// <summary>Prepares paints and shapes after a change, on the main thread, and returns the box around the drawing.</summary>
     protected abstract Rect Prepare();
 
-    /// <summary>Several threads run this at once, each with a canvas of its own: it only reads.</summary>
+    /// <summary>Draws the graphic. Several threads call this at once, each with its own canvas, so it must not change anything.</summary>
     protected internal abstract void Draw(SKCanvas canvas);
 
     internal override void Show(Easel easel, in Matrix3x2 toPixels, in Rect rect)

@@ -3,15 +3,15 @@ using SkiaSharp;
 
 namespace Lexiglade.Engine;
 
-/// <summary>Cuts all below its object to the object's rectangle, for the eye and for the pointer.</summary>
-/// <remarks>It can also have a shape, or else round corners, or else fading edges. Of these the pointer knows the corners.</remarks>
+/// <summary>Cuts everything below its object to the object's rectangle, for the player's eyes and for the pointer.</summary>
+/// <remarks>A mask can also have a shape, or round corners, or fading edges. Of these, the pointer respects only the corners.</remarks>
 public class Mask : Component
 {
     private Figure? rounded;
     private Gradient? fade;
     private (float Top, float Bottom) fadeShares;
 
-    /// <summary>A graphic that is laid into the rectangle: only what it covers is shown. It need not lie on any object.</summary>
+    /// <summary>A graphic that is drawn into the rectangle. Only what it covers is shown. It need not lie on any object.</summary>
     public Graphic? Shape { get; set; }
 
     /// <summary>In layout units.</summary>
@@ -25,13 +25,13 @@ public class Mask : Component
         }
     }
 
-    /// <summary>Over so many units inside its upper edge the content fades away, as a list does under a title.</summary>
+    /// <summary>The height in units over which the content fades away at the upper edge, as a list does under a title.</summary>
     public float FadeTop { get; set; }
 
     /// <inheritdoc cref="FadeTop"/>
     public float FadeBottom { get; set; }
 
-    /// <summary>Over so many units inside its left and its right edge the content fades away. Such a mask fades nowhere else.</summary>
+    /// <summary>The width in units over which the content fades away at the left and right edges. Then no other edge fades.</summary>
     public float FadeSides { get; set; }
 
     /// <summary>Opens a group on the easel, which the caller closes.</summary>

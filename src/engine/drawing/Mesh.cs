@@ -14,10 +14,10 @@ public sealed class Mesh : Live
     public Rect Bounds => reach;
 
     /// <summary>Replaces the whole shape.</summary>
-    /// <param name="colors">One for each corner; without any, all are white. <see cref="Graphic.Color"/> is multiplied with them.</param>
-    /// <param name="triangles">Three numbers of corners for each.</param>
-    /// <param name="uv">For each corner its place in the texture, from (0, 0) at the lower left to (1, 1).</param>
-    /// <param name="texture">Takes the place of the graphic's colour. It is copied.</param>
+    /// <param name="colors">One for each corner, or null for white. They are multiplied with <see cref="Graphic.Color"/>.</param>
+    /// <param name="triangles">Three indexes of corners for each triangle.</param>
+    /// <param name="uv">The place of each corner in the texture, from (0, 0) at the lower left to (1, 1).</param>
+    /// <param name="texture">Shown instead of the graphic's colour. It is copied.</param>
     public void Set(
         IReadOnlyList<Vector2> corners, IReadOnlyList<Color>? colors, IReadOnlyList<int> triangles,
         IReadOnlyList<Vector2>? uv = null, SKBitmap? texture = null)

@@ -1,6 +1,6 @@
 namespace Lexiglade.Engine;
 
-/// <summary>The last pass of a picture, in which listeners fill rectangles above all but the system's own panels.</summary>
+/// <summary>Lets code fill rectangles above everything but the panels in <see cref="Canvas.SystemLayer"/>.</summary>
 public sealed class Overlay
 {
     private readonly List<Mark> marks = [];
@@ -9,7 +9,7 @@ public sealed class Overlay
     private StageFit fit;
     private int filled;
 
-    /// <summary>Raised for every frame that is drawn; what is not filled again is gone.</summary>
+    /// <summary>Raised for every frame that is drawn. A listener must fill its rectangles anew each time.</summary>
     public static event Action<Overlay> Drawing
     {
         add => Run.State<Overlay>().listeners += value;

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Lexiglade.Engine;
 
-/// <summary>Plays a <see cref="ParticleEffect"/>. Particles are born anywhere in the object's rectangle, and move with it.</summary>
+/// <summary>Plays a <see cref="ParticleEffect"/>. Particles appear anywhere in the object's rectangle, and move with the object.</summary>
 public class Particles : Graphic
 {
     private const int Most = 400;
@@ -29,17 +29,17 @@ public class Particles : Graphic
 
     public int Count => alive.Count;
 
-    /// <summary>Some are still in the air, or still to come.</summary>
+    /// <summary>Whether there are particles, or more will appear.</summary>
     public bool IsPlaying => flowsFor > 0 || alive.Count > 0;
 
-    /// <summary>Begins the effect; what is in the air from an earlier time flies on.</summary>
+    /// <summary>Starts the effect. Particles of an earlier start fly on.</summary>
     public void Play()
     {
         (flowsFor, owed) = (Effect is { Rate: > 0 } ? Effect.Duration : 0, 0);
         Emit(Effect?.Burst ?? 0);
     }
 
-    /// <summary>No more are born; those in the air live out their time.</summary>
+    /// <summary>Makes no more particles. Those in the air fly on until their time is over.</summary>
     public void Stop() => flowsFor = 0;
 
     public void Clear()
@@ -51,13 +51,13 @@ public class Particles : Graphic
         alive.Clear();
     }
 
-    /// <param name="offset">Moves the rectangle in which they are born: for a trail that stays behind what moves.</param>
+    /// <param name="offset">Moves the rectangle in which the particles appear, for a trail behind a moving object.</param>
     public void Emit(int count, Vector2 offset = default)
     {
         if (Effect is not { Arts.Count: > 0 } effect)
             return;
 
-        // A source of its own: how long decoration has run must not change the game's next draw.
+        // Particles have their own random numbers. Otherwise the game's next random number would depend on how long decoration has run.
         chance ??= new Chance(Id);
         var area = Owner.Rect;
         for (int i = 0; i < count && alive.Count < Most; i++)
@@ -72,7 +72,7 @@ public class Particles : Graphic
             });
         }
 
-        // Now, so that no later frame has to when they die.
+        // Allocates the room for their marks now instead of in a later frame, when the particles end.
         spareMarks.EnsureCapacity(spareMarks.Count + alive.Count);
     }
 
@@ -109,7 +109,7 @@ public class Particles : Graphic
         var tint = Color * Color.White.WithAlpha(effect.IsAmbient ? Ambient.Strength : 1);
         var layoutToPixels = Matrix3x2.CreateScale(1 / ArtUnits) * toPixels;
 
-        // They never rest, so all share one picture of each art, as large as the largest is born.
+        // All particles share one picture of each art. It fits the largest scale at which a particle appears.
         var scale = new Vector2(easel.PixelsPerUnit * effect.Scale.Most);
         foreach (ref var particle in CollectionsMarshal.AsSpan(alive))
         {

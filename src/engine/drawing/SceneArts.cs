@@ -2,14 +2,14 @@ using SkiaSharp;
 
 namespace Lexiglade.Engine;
 
-/// <summary>The art of a scene, which may be wider than the stage. Each has a draft from the ready pixels that the build made.</summary>
+/// <summary>The art of scenes, which are backgrounds and may be wider than the stage. The build has made a draft of each.</summary>
 public static class SceneArts
 {
     private const float StageShape = 720 / 1280f;
 
     private static SKSamplingOptions Smooth => new(SKFilterMode.Linear);
 
-    /// <summary>The part behind the stage: all that a portrait window pays for.</summary>
+    /// <summary>Returns only the part behind the stage, which is enough for a portrait window.</summary>
     public static Art? Of(string? name)
     {
         if (string.IsNullOrEmpty(name) || Sprites.Find(name) is not { } sprite)
@@ -19,19 +19,19 @@ public static class SceneArts
         return Part($"scene {name}", sprite, box, draft: name);
     }
 
-    /// <summary>With its wings, if it has any.</summary>
+    /// <summary>Returns the whole scene, including the parts beside the stage if it has any.</summary>
     public static Art? Whole(string? name)
     {
         var middle = Of(name);
         if (middle == null || Sprites.Find(name!) is not { } sprite || sprite.Size.X <= middle.Reach.Width)
             return middle;
 
-        // The draft of the wings is coarse, so the stage keeps its own.
+        // The draft of the whole scene is coarse, so the better draft of the middle is drawn over it.
         var whole = Part($"whole scene {name}", sprite, Art.Box(sprite.Size), draft: $"{name}.whole");
         return whole with { DrawDraft = whole.DrawDraft + middle.DrawDraft };
     }
 
-    /// <summary>The whole scene at half its size, quickly had. Whoever asks for it disposes of it.</summary>
+    /// <summary>Returns the whole scene at half its size, from its draft. The caller disposes of it.</summary>
     public static SKImage? Miniature(string name) => ReadDraft($"{name}.whole");
 
     private static Art Part(string name, Sprite sprite, SKRect box, string draft)

@@ -3,13 +3,16 @@ using System.Numerics;
 namespace Lexiglade.Engine;
 
 /// <summary>A background: an opaque sprite whose middle lies over its object's rectangle, and which fills the whole window.</summary>
-/// <remarks>A wide window shows its wings, and goes on mirrored where even they end. In a tall one it grows until it covers.</remarks>
+/// <remarks>
+/// A wide window also shows the parts beside the stage, and then mirrored copies. In a tall window the picture grows until it covers
+/// everything.
+/// </remarks>
 public sealed class Scenery : Graphic
 {
-    /// <summary>How many copies lie to one side at most.</summary>
+    /// <summary>The most copies on one side.</summary>
     private const int MostCopies = 8;
 
-    /// <summary>A window of up to so many stages in width is not worth drawing the wings for.</summary>
+    /// <summary>In a window of up to this width, measured in stages, only the middle part is drawn.</summary>
     private const float Narrow = 1.02f;
 
     private readonly List<(PictureHolder Holder, Mark Mark)> copies = [];
@@ -24,10 +27,10 @@ public sealed class Scenery : Graphic
         set => (field, middle, whole) = (value, SceneArts.Of(value), SceneArts.Whole(value));
     }
 
-    /// <summary>Draws a scene ahead. One that is shown before this has ended begins as its draft.</summary>
+    /// <summary>Draws a scene ahead. If it is shown before this has ended, the player sees its draft first.</summary>
     public static Task Prepare(string sprite) => new Scenery { Sprite = sprite }.Prepare();
 
-    /// <summary>Ends when all that this one shows in the present window is drawn.</summary>
+    /// <summary>Draws ahead what this background shows in the present window.</summary>
     public Task Prepare() => Cover(View.WindowSize / View.ScreenSize) is ({ } art, var growth) ? art.Prepare(growth) : Task.CompletedTask;
 
     internal override void Show(Easel easel, in Matrix3x2 toPixels, in Rect rect)
@@ -57,7 +60,7 @@ public sealed class Scenery : Graphic
         }
     }
 
-    /// <summary>The art, and how much it must grow, for a window of so many stages in width and height.</summary>
+    /// <summary>Returns the art and how much it must grow. The size of the window is measured in stages.</summary>
     private (Art? Art, float Growth) Cover(Vector2 stages) =>
         stages.X > Narrow ? (whole, Math.Max(1, stages.Y)) : (middle, Math.Max(1, Math.Max(stages.X, stages.Y)));
 

@@ -6,11 +6,11 @@ namespace Lexiglade.Engine;
 /// <summary>Draws what is shown into an image, all of it sharp and complete at once. The caller disposes the image.</summary>
 public static class Snapshot
 {
-    /// <summary>The stage alone, without the rest of a wide window.</summary>
+    /// <summary>Draws only the stage, without the rest of a wide window.</summary>
     public static SKImage OfStage(float pixelsPerUnit = 1) =>
         OfWindow((int)MathF.Round(View.ScreenSize.X * pixelsPerUnit), (int)MathF.Round(View.ScreenSize.Y * pixelsPerUnit));
 
-    /// <summary>What a window of so many pixels would show.</summary>
+    /// <summary>Draws what a window of this many pixels would show.</summary>
     public static SKImage OfWindow(int width, int height)
     {
         var easel = new Easel(isSnapshot: true);
@@ -18,7 +18,7 @@ public static class Snapshot
         return Paint(easel.Painter);
     }
 
-    /// <summary>What a shown object and all below it draw inside its rectangle, on a clear ground.</summary>
+    /// <summary>Draws a shown object and everything below it, inside its rectangle, on a transparent ground.</summary>
     public static SKImage Of(SceneObject subject, float pixelsPerUnit = 1)
     {
         var box = subject.WorldRect;
@@ -37,7 +37,7 @@ public static class Snapshot
         File.WriteAllBytes(file, png.AsSpan());
     }
 
-    /// <summary>Paints all tiles of a list, as far as that goes.</summary>
+    /// <summary>Paints all tiles. If one fails, the error is logged, and the others are still painted.</summary>
     internal static SKImage Paint(Painter painter)
     {
         using var bitmap = new SKBitmap(Pixels.Format(painter.Width, painter.Height));

@@ -8,20 +8,20 @@ public sealed class Sprite(string name, SKPicture shapes)
 {
     public string Name => name;
 
-    /// <summary>The size it was made in, in layout units.</summary>
+    /// <summary>The size in which it was designed, in layout units.</summary>
     public Vector2 Size { get; } = new(shapes.CullRect.Width, shapes.CullRect.Height);
 
-    /// <summary>The largest size of its own shape that fits into a room.</summary>
+    /// <summary>The largest size with the sprite's proportions that fits into this one.</summary>
     public Vector2 SizeWithin(Vector2 room) => Size * Math.Min(room.X / Size.X, room.Y / Size.Y);
 
-    /// <summary>As art of a size, or of its own.</summary>
+    /// <summary>Returns the sprite as art of this size, or else of its own size.</summary>
     public Art ToArt(Vector2? size = null)
     {
         var box = Art.Box(size ?? Size);
         return new Art($"sprite {name} {box.Width} {box.Height}", box, canvas => Draw(canvas, box));
     }
 
-    /// <summary>Draws it stretched over a box. With a paint it is faded or filtered as one.</summary>
+    /// <summary>Draws the sprite stretched over a box. A paint can fade or filter it as a whole.</summary>
     public void Draw(SKCanvas canvas, SKRect box, SKPaint? paint = null)
     {
         canvas.Save();
@@ -32,14 +32,14 @@ public sealed class Sprite(string name, SKPicture shapes)
         canvas.Restore();
     }
 
-    /// <summary>Draws it around a point, so wide, in its own shape.</summary>
+    /// <summary>Draws the sprite around a point, with this width and its own proportions.</summary>
     public void Draw(SKCanvas canvas, float x, float y, float width, SKPaint? paint = null)
     {
         float height = width * Size.Y / Size.X;
         Draw(canvas, SKRect.Create(x - width / 2, y - height / 2, width, height), paint);
     }
 
-    /// <summary>Draws it in nine slices: the corners keep their size, and shrink only where the box has no room for them.</summary>
+    /// <summary>Draws the sprite in nine slices. The corners keep their size, and shrink only if the box has no room for them.</summary>
     public void DrawSliced(SKCanvas canvas, SKRect box, Slices slices)
     {
         float shrink = Math.Min(1, Math.Min(box.Width / (slices.Left + slices.Right), box.Height / (slices.Top + slices.Bottom)));

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Lexiglade.Engine;
 
-/// <summary>The art of the resources, by the names of its files. Any thread may ask.</summary>
+/// <summary>The art files of the resources, by name. Any thread may use this.</summary>
 public static class Sprites
 {
     private sealed class State
@@ -11,11 +11,11 @@ public static class Sprites
         public readonly ConcurrentDictionary<string, Lazy<Sprite?>> ByName = new();
     }
 
-    /// <summary>A sprite that is missing or broken is none, and one log line says so.</summary>
+    /// <summary>Returns null if the sprite is missing or broken, and logs that once.</summary>
     public static Sprite? Find(string name) =>
         Run.State<State>().ByName.GetOrAdd(name, static name => new Lazy<Sprite?>(() => Read(name))).Value;
 
-    /// <summary>Asks without a log line, for names that came from outside.</summary>
+    /// <summary>Returns whether there is such a sprite. Use this for names from outside the program, because it logs nothing.</summary>
     public static bool Exists(string name) => Resources.Exists(PathOf(name));
 
     private static string PathOf(string name) => $"Art/{name}.skp";

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Lexiglade.Engine;
 
-/// <summary>How the stage lies in a window of so many pixels: as large as it fits, in the middle.</summary>
+/// <summary>Where the stage lies in a window of this many pixels: in the middle, as large as fits.</summary>
 public readonly record struct StageFit(int Width, int Height)
 {
     public float PixelsPerUnit => Math.Min(Width / View.ScreenSize.X, Height / View.ScreenSize.Y);
@@ -33,7 +33,7 @@ public readonly record struct StageFit(int Width, int Height)
         }
     }
 
-    /// <summary>Makes this the window of the run: the view learns its size, and art that is drawn ahead its scale.</summary>
+    /// <summary>Sets the window size of the run, and the scale for art that is drawn ahead.</summary>
     public void Apply() => (View.WindowSize, Run.State<Pictures>().WindowScale) = (WindowSize, PixelsPerUnit);
 
     /// <summary>From a pixel of the window, counted from its upper left corner, to a screen point.</summary>

@@ -3,25 +3,25 @@ using System.Numerics;
 namespace Lexiglade.Engine;
 
 /// <summary>Lets its object swing, drift and pulse around where it stands, for as long as <see cref="Ambient"/> is awake.</summary>
-/// <remarks>It writes only what it was given a reach for. Whatever else moves that part should move a parent.</remarks>
+/// <remarks>Sets only the values for which a reach is given below. To move the same value by other code, move a parent instead.</remarks>
 public sealed class Sway : Component
 {
     private Vector2 position, scale;
     private float rotation;
 
-    /// <summary>To either side.</summary>
+    /// <summary>How far the object swings or drifts to either side.</summary>
     public float Degrees { get; init; }
 
     /// <inheritdoc cref="Degrees"/>
     public Vector2 Drift { get; init; }
 
-    /// <summary>The share by which it grows and shrinks.</summary>
+    /// <summary>How much the object grows and shrinks, as a share of its scale.</summary>
     public float Pulse { get; init; }
 
-    /// <summary>For once there and back.</summary>
+    /// <summary>The time of one swing, there and back.</summary>
     public float Seconds { get; init; } = 5;
 
-    /// <summary>From 0 to 1: neighbours with different ones do not move in step.</summary>
+    /// <summary>Where in the swing the object begins, from 0 to 1. With different values, neighbours do not move in step.</summary>
     public float Phase { get; init; }
 
     protected override void OnEnabled() => (position, scale, rotation) = (Owner.AnchoredPosition, Owner.Scale, Owner.Rotation);

@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Lexiglade.Engine;
 
-// The window that is not there. Nothing is drawn unless someone asks.
+// Draws pictures of the window in memory, and only when a caller asks for one.
 public partial class HeadlessHost
 {
-    /// <summary>A run's window: the same renderer as on a display, over pixels in memory.</summary>
+    /// <summary>Draws with the same renderer as a real window, but into memory.</summary>
     private sealed class Window : IDisposable
     {
         public readonly Renderer Renderer = new();
@@ -14,7 +14,7 @@ public partial class HeadlessHost
         public void Dispose() => Screen?.Dispose();
     }
 
-    /// <summary>The window's size in pixels; without one, a pixel is a layout unit.</summary>
+    /// <summary>The window's size in pixels. If null, a pixel is a layout unit.</summary>
     public (int Width, int Height)? WindowPixels
     {
         get;
@@ -29,7 +29,7 @@ public partial class HeadlessHost
     /// <summary>What <see cref="Draw"/> has painted so far.</summary>
     internal MemoryScreen? Screen => Run.Get<Window>().Screen;
 
-    /// <summary>Draws one frame as a real window does: only what changed, and soft where it moves. False when nothing changed.</summary>
+    /// <summary>Draws a frame as a real window does: only the changes, and blurred in motion. Returns false if there are none.</summary>
     public bool Draw(bool everything = false)
     {
         var fit = FitWindow();
@@ -43,7 +43,7 @@ public partial class HeadlessHost
         return window.Renderer.Draw(window.Screen, everything);
     }
 
-    /// <summary>The window as the player sees it once all is sharp.</summary>
+    /// <summary>Returns the picture that the player sees once everything is sharp.</summary>
     public SKBitmap Shot()
     {
         using var image = TakeShot();

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Lexiglade.Engine;
 
-// The player's hands. Each move goes through the queue that the window fills, and steps until the game has seen it.
-// Points are screen points, as in View.
+// Plays the part of the player. Each method queues events as a window does, and runs frames until the game has handled them. Points are
+// screen points, as in View.
 public partial class HeadlessHost
 {
     /// <summary>The screen point in the middle of an object.</summary>
     public static Vector2 CenterOf(SceneObject target) => View.WorldToScreen(target.WorldRect.Center);
 
-    /// <summary>Queues events as if they all came between two frames, and steps until the last has had its frame.</summary>
+    /// <summary>Queues events as if they all came between two frames, and runs frames until the last one was handled.</summary>
     public void Send(params ReadOnlySpan<InputEvent> events)
     {
         Run.Enter();
@@ -30,7 +30,7 @@ public partial class HeadlessHost
         Send(InputEvent.Release(Input.PointerPosition));
     }
 
-    /// <summary>Takes two frames, and the click comes in the second. Then the pointer is gone, as a finger is.</summary>
+    /// <summary>Taps with a finger. Takes two frames, and the click comes in the second. Afterwards there is no pointer.</summary>
     public void Tap(Vector2 point)
     {
         Press(point);
@@ -57,7 +57,7 @@ public partial class HeadlessHost
         Lift();
     }
 
-    /// <summary>Clicks the right button, or holds it for so many seconds.</summary>
+    /// <summary>Presses the right button for this many seconds.</summary>
     public void Right(Vector2 point, double seconds = 0)
     {
         Send(InputEvent.RightPress(point));

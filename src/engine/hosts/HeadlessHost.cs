@@ -1,7 +1,7 @@
 namespace Lexiglade.Engine;
 
-/// <summary>Runs a program without a display, frame by frame, for tests and scripts. Its run becomes that of the calling flow.</summary>
-/// <param name="dataFolder">Without one it makes a folder of its own, and deletes it when disposed.</param>
+/// <summary>Runs a program without a display, frame by frame, for tests and scripts. The calling code then belongs to the run.</summary>
+/// <param name="dataFolder">If null, the host makes a folder, and deletes it when it is disposed.</param>
 public sealed partial class HeadlessHost(App? app = null, string? dataFolder = null) : IDisposable
 {
     public const double FrameSeconds = 1 / 60.0;
@@ -30,24 +30,24 @@ public sealed partial class HeadlessHost(App? app = null, string? dataFolder = n
     /// <summary>Called in every new run before its load stages: the place for settings and stored entries.</summary>
     public Action? BeforeStart { get; set; }
 
-    /// <summary>Raised in every new run before all else: the place to plug in what records it.</summary>
+    /// <summary>Raised in every new run before anything else, for code that records the run.</summary>
     public event Action? Watching;
 
-    /// <summary>Raised once in every step, whichever of the hosts beside each other takes it.</summary>
+    /// <summary>Raised once in every step, even if several hosts step together.</summary>
     public event Action TimePassed
     {
         add => circle.TimePassed += value;
         remove => circle.TimePassed -= value;
     }
 
-    /// <summary>Raised in this host's run ahead of each of its frames.</summary>
+    /// <summary>Raised in this host's run before each of its frames.</summary>
     public event Action? BeforeFrame;
 
     public Run Run => run ?? throw new InvalidOperationException("No run was started.");
     public bool HasStarted => run != null;
     public bool IsRunning => run is { HasEnded: false };
 
-    /// <summary>All lines that were printed since they were last taken.</summary>
+    /// <summary>All lines that were printed since the last call of <see cref="TakeLogLines"/>.</summary>
     public IReadOnlyList<LogLine> LogLines
     {
         get
@@ -57,13 +57,13 @@ public sealed partial class HeadlessHost(App? app = null, string? dataFolder = n
         }
     }
 
-    /// <summary>One more device, with a store of its own and this one's time. A step of either is a step of both.</summary>
+    /// <summary>Makes a host for another device, with its own store and the same clock. The two then always step together.</summary>
     public HeadlessHost Beside(App other)
     {
         if (circle.Hosts.Count == 0)
             circle.Hosts.Add(this);
 
-        // Seeds far apart, or two devices would draw the same ids.
+        // The seeds lie far apart, because two devices with the same seed would make the same ids.
         var host = new HeadlessHost(other) { Time = Time, circle = circle, Seed = Seed + 100_000 * circle.Hosts.Count };
         circle.Hosts.Add(host);
         return host;
@@ -90,17 +90,17 @@ public sealed partial class HeadlessHost(App? app = null, string? dataFolder = n
         return this;
     }
 
-    /// <summary>Ends the run as a player would, and begins the next over the same store.</summary>
+    /// <summary>Closes the program as a player does, and starts it again with the same store.</summary>
     public void Restart()
     {
         Run.Close();
         Start();
     }
 
-    /// <summary>Ends the run with no farewell at all, and begins the next over the same store.</summary>
+    /// <summary>Kills the program, and starts it again with the same store.</summary>
     public void Kill() => Start();
 
-    /// <summary>Reaches the preferences: those of the run, or else the stored ones, without starting the program.</summary>
+    /// <summary>Runs code that uses the preferences: those of the run, or else the stored ones, without starting the program.</summary>
     public void WithStore(Action use)
     {
         var bare = IsRunning ? null : new Run(new RunSetup { DataFolder = DataFolder, Outside = Outside, Time = Time, Console = Print });
@@ -132,7 +132,7 @@ public sealed partial class HeadlessHost(App? app = null, string? dataFolder = n
 
     public void Wait(double seconds) => Step((int)Math.Ceiling(seconds / FrameSeconds - 1e-3));
 
-    /// <summary>Steps until the condition holds; false when it still does not after so many seconds.</summary>
+    /// <summary>Runs frames until the condition holds. Returns false if it still does not hold after this many seconds.</summary>
     public bool Until(Func<bool> condition, double seconds = 10)
     {
         for (double passed = 0; !condition(); passed += FrameSeconds)

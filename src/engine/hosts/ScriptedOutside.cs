@@ -3,7 +3,7 @@ using System.Net.Sockets;
 
 namespace Lexiglade.Engine;
 
-/// <summary>An outside that a test or a script decides on. Nothing leaves the process.</summary>
+/// <summary>An <see cref="Outside"/> that a test or a script controls. Nothing leaves the process.</summary>
 public sealed class ScriptedOutside : Outside
 {
     public ScriptedOutside() => (Http, Sockets) = (new Handler(this), new NoNames());
@@ -11,7 +11,7 @@ public sealed class ScriptedOutside : Outside
     public bool Online { get; set; } = true;
     public Facts Device { get; set; } = new();
 
-    /// <summary>Answers every request. Without one, no host is found.</summary>
+    /// <summary>Handles every HTTP request. If null, no host is found.</summary>
     public Func<HttpRequestMessage, CancellationToken, Task<HttpResponseMessage>>? Peer { get; set; }
 
     public List<string> OpenedLinks { get; } = [];

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Lexiglade.Engine;
 
-/// <summary>A box that game code can ask for at a world point, whatever covers it. It takes no pointer events.</summary>
+/// <summary>A box that code can find by a point of the world, even if something covers it. It gets no pointer events.</summary>
 public sealed class BoxCollider : Component
 {
     private sealed class State
@@ -10,7 +10,7 @@ public sealed class BoxCollider : Component
         public readonly List<BoxCollider> Running = [];
     }
 
-    /// <summary>In the units of its object. Without one it has the object's rectangle.</summary>
+    /// <summary>The size in units of the object. If null, the box is the object's rectangle.</summary>
     public Vector2? Size { get; set; }
 
     /// <summary>From the object's pivot to the middle of a box that has a size of its own.</summary>
@@ -18,7 +18,7 @@ public sealed class BoxCollider : Component
 
     private static List<BoxCollider> Running => Run.State<State>().Running;
 
-    /// <summary>The nearest by depth of those that hold the point.</summary>
+    /// <summary>Returns the box that contains the point. Of several, returns the nearest by depth.</summary>
     public static BoxCollider? At(Vector2 worldPoint)
     {
         BoxCollider? nearest = null;
@@ -31,7 +31,7 @@ public sealed class BoxCollider : Component
         return nearest;
     }
 
-    /// <summary>All that hold the point, the nearest first.</summary>
+    /// <summary>Returns all boxes that contain the point, the nearest first.</summary>
     public static IReadOnlyList<BoxCollider> AllAt(Vector2 worldPoint) =>
         [.. Running.Where(box => box.Contains(worldPoint)).OrderBy(box => box.Owner.WorldDepth)];
 

@@ -1,4 +1,4 @@
 namespace Lexiglade.Engine;
 
-/// <summary>What the mouse cursor promises about the thing under it.</summary>
+/// <summary>The shapes of the mouse cursor: for nothing special, for something to click, and for text to write.</summary>
 public enum CursorShape { Arrow, Hand, Text }

@@ -1,9 +1,9 @@
 namespace Lexiglade.Engine;
 
-/// <summary>Finds and tells the components of an object that handle one kind of pointer event.</summary>
+/// <summary>Finds and calls the components that handle one kind of pointer event.</summary>
 internal static class Handlers<THandler> where THandler : class
 {
-    /// <summary>The object itself or its nearest parent with a running handler that is willing.</summary>
+    /// <summary>Returns the object, or its nearest parent, with a running handler for which <paramref name="willing"/> is true.</summary>
     public static SceneObject? Nearest<T>(SceneObject? from, T news, Func<THandler, T, bool> willing)
     {
         for (var at = from; at != null; at = at.Parent)
@@ -18,7 +18,7 @@ internal static class Handlers<THandler> where THandler : class
         return null;
     }
 
-    /// <summary>Tells all running handlers of one object; an error in one is logged and ends only that.</summary>
+    /// <summary>Calls all running handlers of one object. If one throws, the error is logged, and the others are still called.</summary>
     public static void Tell<T>(SceneObject? target, T news, Action<THandler, T> tell)
     {
         for (int i = 0; i < target?.ComponentList.Count; i++)

@@ -29,7 +29,7 @@ internal sealed class HitTest
         return null;
     }
 
-    /// <summary>What is scaled to nothing covers nothing.</summary>
+    /// <summary>Returns whether a rectangle covers a point. An object with a scale of 0 covers nothing.</summary>
     internal static bool Covers(in Rect rect, in Matrix3x2 world, Vector2 point, float cornerRadius = 0)
     {
         if (rect is not { Width: > 0, Height: > 0 } || !Matrix3x2.Invert(world, out var inverse))
@@ -40,7 +40,7 @@ internal sealed class HitTest
         return Vector2.Distance(local, Vector2.Clamp(local, core.Min, core.Max)) <= radius;
     }
 
-    /// <summary>For the pointer a sprite mask is its rectangle, as every graphic is.</summary>
+    /// <summary>Returns whether the sprite masks let the pointer reach a graphic. Here a mask has the shape of its rectangle.</summary>
     private bool PassesSpriteMasks(in DrawOrder.Entry masked, Vector2 point)
     {
         if (masked.Graphic.Masking == Masking.Ignore)

@@ -1,12 +1,12 @@
 namespace Lexiglade.Engine;
 
-/// <summary>A component that follows the held pointer once it has left the place where it went down. That ends the click.</summary>
+/// <summary>A component that follows the held pointer once it has moved away from where it went down. That ends the click.</summary>
 public interface IDragHandler
 {
-    /// <summary>A drag that it does not take, such as one along the wrong axis, goes on to the parents.</summary>
+    /// <summary>Returns whether the component takes the drag. If not, as along the wrong axis, the parents are asked.</summary>
     bool TakesDrag(PointerEvent pointer) => true;
 
-    /// <summary>The pointer went down somewhere inside. True when that only stopped something in motion, and so is no click.</summary>
+    /// <summary>Called when the pointer goes down inside. Returns true if that only stopped something in motion, and is no click.</summary>
     bool Catch() => false;
 
     void OnBeginDrag(PointerEvent pointer) { }

@@ -1,6 +1,6 @@
 namespace Lexiglade.Engine;
 
-/// <summary>A component that is told when the pointer comes onto its object, or onto anything below it, and when it leaves.</summary>
+/// <summary>A component that is called when the pointer enters or leaves its object, including everything below it.</summary>
 public interface IHoverHandler
 {
     void OnPointerEnter(PointerEvent pointer);

@@ -1,13 +1,13 @@
 namespace Lexiglade.Engine;
 
-/// <summary>A component that is told when the pointer goes down on its object, or on one below it that has no such handler.</summary>
+/// <summary>A component that handles presses on its object, and on objects below that have no such handler.</summary>
 public interface IPressHandler
 {
-    /// <summary>While this is off, the press goes on to the parents.</summary>
+    /// <summary>If false, the press goes to the parents.</summary>
     bool TakesPress => true;
 
     void OnPress(PointerEvent pointer);
 
-    /// <summary>The pointer went up, wherever that was, or another object took the drag.</summary>
+    /// <summary>Called when the pointer goes up, wherever it is then, or when another object takes the drag.</summary>
     void OnRelease(PointerEvent pointer);
 }

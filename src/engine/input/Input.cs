@@ -14,7 +14,7 @@ public static class Input
     /// <summary>The pointer went up in this frame, or the window lost it.</summary>
     public static bool PointerUp => Own.Pointer.WentUp && !Own.PressIsModal;
 
-    /// <summary>The right button went down in this frame. It is only told here: no control answers to it.</summary>
+    /// <summary>The right button went down in this frame. Controls do not react to it.</summary>
     public static bool RightDown => Own.Pointer.RightWentDown && Modal == null;
 
     public static bool RightHeld => Own.Pointer.RightIsHeld;
@@ -27,7 +27,7 @@ public static class Input
 
     public static Vector2 PointerInWorld => View.ScreenToWorld(PointerPosition);
 
-    /// <summary>Touch 0, which the mouse is too. It is still told in the frame in which it ends.</summary>
+    /// <summary>The pointer as touch number 0, even if it is the mouse. It is still there in the frame in which it ends.</summary>
     public static Touch? Touch => Own.PressIsModal ? null : Own.Pointer.Touch;
 
     /// <summary>The fingers on the glass, the held pointer among them.</summary>
@@ -54,25 +54,25 @@ public static class Input
     /// <summary>The back key went up in this frame, and no one has used that press.</summary>
     public static bool BackReleased => KeyReleased(Key.Escape);
 
-    /// <summary>The back key is held, used or not: whoever used the press learns of its release by this.</summary>
+    /// <summary>The back key is held, even if its press was used. Code that used the press can wait for the release by this.</summary>
     public static bool BackIsDown => Own.Keys.BackIsDown;
 
     /// <summary>The control that was pressed last, or chosen by code. It gets the keys and the typed text.</summary>
     public static Control? Selected { get => Own.Selected; set => Own.Select(value); }
 
-    /// <summary>The panel that has the keys to itself, if one is shown.</summary>
+    /// <summary>The panel that gets all keys, if one is shown.</summary>
     public static Modal? Modal => Own.Modal;
 
-    /// <summary>For the host: where on the screen text is being written, or none when no text is wanted.</summary>
+    /// <summary>For the host: where on the screen the player writes, or null if no field is selected.</summary>
     public static Rect? TextArea => Selected is { WantsText: true } writer ? ToScreen(writer.Owner.WorldRect) : null;
 
     /// <summary>For the host: the cursor that suits what lies under the pointer.</summary>
     public static CursorShape Cursor => Own.Router.Cursor;
 
-    /// <summary>What the pointer lay on when it was last looked for.</summary>
+    /// <summary>The object under the pointer when that was last checked.</summary>
     public static SceneObject? Hovered => Own.Router.Hovered;
 
-    /// <summary>For the host: some events have not had their frame yet.</summary>
+    /// <summary>For the host: whether some events still wait for a frame.</summary>
     public static bool HasWaitingEvents => Own.HasWaitingEvents;
 
     private static InputSystem Own => Run.State<InputSystem>();
@@ -80,7 +80,10 @@ public static class Input
     public static bool KeyPressed(Key key) => Own.Keys.WentDown(key);
     public static bool KeyReleased(Key key) => Own.Keys.WentUp(key);
 
-    /// <summary>True for the first caller in the frame in which the key went down. After that no one sees the press, nor its release.</summary>
+    /// <summary>
+    /// Takes the press of a key. Returns true for the first caller in the frame in which the key went down. Other code then sees neither
+    /// the press nor the release.
+    /// </summary>
     public static bool Use(Key key) => Own.Keys.Use(key);
 
     /// <inheritdoc cref="Use"/>
@@ -101,7 +104,7 @@ public static class Input
             Own.LetGo();
     }
 
-    /// <summary>The topmost object that takes the pointer at a screen point, whether or not anything answers.</summary>
+    /// <summary>Returns the topmost object that takes the pointer at a screen point, even if it has no handler.</summary>
     public static SceneObject? HitAt(Vector2 point) => Own.Router.HitAt(point);
 
     /// <summary>The object that a click at a screen point would go to.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Lexiglade.Engine;
 
-/// <summary>One thing that the player did, as a host tells it to <see cref="Input.Send"/>. Points are screen points.</summary>
+/// <summary>One action of the player, which a host passes to <see cref="Input.Send"/>. Points are screen points.</summary>
 public readonly record struct InputEvent
 {
     internal enum Kinds
@@ -24,7 +24,7 @@ public readonly record struct InputEvent
     public static InputEvent RightRelease() => new() { Kind = Kinds.RightRelease };
 
     /// <summary>A further finger touches the screen. Only the first one moves the pointer, so the usual controls ignore this one.</summary>
-    /// <param name="finger">Any number but 0, which no other finger on the glass has.</param>
+    /// <param name="finger">A number that no other finger on the glass has, and not 0.</param>
     public static InputEvent FingerDown(int finger, Vector2 point) => new() { Kind = Kinds.FingerDown, Finger = finger, Point = point };
 
     public static InputEvent FingerMove(int finger, Vector2 point) => new() { Kind = Kinds.FingerMove, Finger = finger, Point = point };
@@ -42,7 +42,7 @@ public readonly record struct InputEvent
     public static InputEvent KeyUp(Key key) => new() { Kind = Kinds.KeyUp, Stroke = new KeyStroke(key) };
     public static InputEvent Typed(string text) => new() { Kind = Kinds.Text, Text = text };
 
-    /// <summary>What an input method shows while a character is still being put together; empty when that ends.</summary>
+    /// <summary>The text that an input method shows while the player composes a character. Empty when that ends.</summary>
     public static InputEvent Composition(string text, int caret) => new() { Kind = Kinds.Composition, Text = text, Caret = caret };
 
     internal static InputEvent LetGo() => new() { Kind = Kinds.LetGo };

@@ -2,10 +2,10 @@ using Kinds = Lexiglade.Engine.InputEvent.Kinds;
 
 namespace Lexiglade.Engine;
 
-/// <summary>Takes the host's events, shows them to the game once a frame, and hands the pointer to what lies under it.</summary>
+/// <summary>Takes the host's events, passes them to the game once a frame, and finds the object under the pointer.</summary>
 /// <remarks>
-/// Game code looks only once a frame, so an event that would hide an earlier one waits for the next, and all behind it with it.
-/// A flick between two frames thus takes three: down at its start, held at its end, up.
+/// Game code reads the input only once a frame. So an event that would hide an earlier one waits for the next frame, and so do all events
+/// behind it. A quick swipe between two frames therefore takes three: down at its start, held at its end, up.
 /// </remarks>
 internal sealed class InputSystem
 {
@@ -20,7 +20,7 @@ internal sealed class InputSystem
     public Control? Selected { get; private set; }
     public Modal? Modal => modals.Count > 0 ? modals[^1] : null;
 
-    /// <summary>The latest press began over a modal panel. That holds until the next press, also when the panel has gone by then.</summary>
+    /// <summary>Whether the latest press began over a modal panel. Stays the same until the next press, even if the panel closes.</summary>
     public bool PressIsModal { get; private set; }
 
     public bool HasWaitingEvents => waiting.Count > 0;
@@ -34,7 +34,7 @@ internal sealed class InputSystem
         Run.WakeIn(0);
     }
 
-    /// <summary>The window lost the player: a held pointer and held keys are released.</summary>
+    /// <summary>Releases the held pointer and all held keys, because the player has left the window.</summary>
     public void LetGo() => Send(InputEvent.LetGo());
 
     public void Snapshot()
@@ -59,7 +59,7 @@ internal sealed class InputSystem
         Log.Guard(static input => input.Router.Route(input.Pointer), this);
         foreach (var happened in written)
         {
-            // What was written to a panel that has gone meanwhile is not meant for what lies below it.
+            // Keys that were meant for a panel must not reach what lies below it if the panel has closed meanwhile.
             if (writtenTo == null)
                 Log.Guard(static each => each.To?.Take(each.What), (To: Selected, What: happened));
             else if (writtenTo == Modal)
@@ -87,7 +87,7 @@ internal sealed class InputSystem
             control?.SelectionChanged(selected: true);
     }
 
-    // A press or a click may move the selection, so what was written before it must have reached its field by then.
+    // A press or a click may select another field. So earlier keys must reach their field first.
     private bool MustWait(in InputEvent next) => next.Kind switch
     {
         Kinds.Move => (Pointer.WentDown || Pointer.WentUp || Pointer.RightWentDown) && next.Point != Pointer.Position,

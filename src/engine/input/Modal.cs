@@ -2,10 +2,10 @@ namespace Lexiglade.Engine;
 
 /// <summary>Makes its object a panel that lies over the whole game, as a window of the system would.</summary>
 /// <remarks>
-/// Of those that are shown, the one of the highest rank, and then the newest, alone gets keys and typed text, and code that polls
-/// sees no new press. Controls still get the pointer, so the panel must cover the others.
+/// Only one panel gets keys and typed text: the newest of those with the highest rank. Meanwhile, code that polls sees no new press.
+/// Controls still get the pointer, so the panel must cover the others.
 /// </remarks>
-/// <param name="onKey">Hears each key that goes down, after the panel's selected control.</param>
+/// <param name="onKey">Called for each key that goes down, after the panel's selected control.</param>
 public sealed class Modal(Action<KeyStroke> onKey, int rank = 0) : Component
 {
     internal int Rank => rank;

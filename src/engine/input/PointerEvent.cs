@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Lexiglade.Engine;
 
-/// <summary>The pointer as a handler is told of it. Points and ways are in screen points.</summary>
-/// <param name="Hit">What lies under it: the handler's own object, one below that, or while it is held anything else.</param>
-/// <param name="Delta">Its way since the last frame.</param>
-/// <param name="Velocity">Its recent way in a second, while it is held and at its release.</param>
+/// <summary>What a handler learns about the pointer. Positions and distances are in screen points.</summary>
+/// <param name="Hit">The object under the pointer. While the pointer is held, it can be any object.</param>
+/// <param name="Delta">How far the pointer has moved since the last frame.</param>
+/// <param name="Velocity">The pointer's speed in screen points a second, while it is held and at its release.</param>
 public readonly record struct PointerEvent(SceneObject? Hit, Vector2 Position, Vector2 PressPosition, Vector2 Delta, Vector2 Velocity)
 {
-    /// <summary>Its way since it went down.</summary>
+    /// <summary>How far the pointer has moved since it went down.</summary>
     public Vector2 Travel => Position - PressPosition;
 
     public bool IsSideways => Math.Abs(Travel.X) > Math.Abs(Travel.Y);
 
-    /// <summary>Where it is in an object's own space.</summary>
+    /// <summary>Returns the pointer's position in an object's own space.</summary>
     public Vector2 In(SceneObject space) => space.ToLocal(View.ScreenToWorld(Position));
 }

@@ -5,13 +5,16 @@ namespace Lexiglade.Engine;
 /// <summary>Turns what the pointer does into enter, exit, press, release, click, drag and wheel for the objects under it.</summary>
 internal sealed class PointerRouter
 {
-    /// <summary>From so far on a held pointer is offered as a drag.</summary>
+    /// <summary>How far a held pointer must move before a drag starts, in layout units.</summary>
     private const float DragDistance = 10;
 
-    /// <summary>From so far on it is no click even if no handler took the drag: a page that polls may be following it.</summary>
+    /// <summary>
+    /// After moving this far, a press is no click any more. That holds even if no handler takes the drag, because a page that polls may
+    /// follow the pointer.
+    /// </summary>
     private const float SlipDistance = 40;
 
-    /// <summary>Things also move under a pointer that lies still; it looks again after so many seconds.</summary>
+    /// <summary>How often to check what lies under a pointer that does not move, in seconds. Objects can move below it.</summary>
     private const double LookAgainAfter = .1;
 
     /// <summary>The longest time in seconds from a click to the second press of a double click.</summary>
@@ -166,7 +169,8 @@ internal sealed class PointerRouter
 
     private void Turn(Vector2 notches, Vector2 point)
     {
-        // Beside a list, as in the margins of a wide window, the wheel means what lies in the stage's middle at that height.
+        // If nothing under the pointer scrolls, as in the margins of a wide window, this scrolls what lies in the middle of the stage at
+        // the same height.
         var target = WheelTarget(Hovered) ?? WheelTarget(HitAt(point with { X = View.ScreenSize.X / 2 }));
         Handlers<IWheelHandler>.Tell(target, notches, static (handler, by) => handler.OnWheel(by));
     }

@@ -3,10 +3,10 @@ using System.Runtime.InteropServices;
 
 namespace Lexiglade.Engine;
 
-/// <summary>The one pointer as this frame sees it, and the fingers beside it.</summary>
+/// <summary>The state of the pointer in this frame, and of the fingers beside it.</summary>
 internal sealed class PointerState
 {
-    /// <summary>Speed is measured over so many seconds: long enough to even out a mouse's jitter, short enough to notice a halt.</summary>
+    /// <summary>Speed is measured over this many seconds: long enough to even out jitter, short enough to notice a halt.</summary>
     private const float SpeedSpan = .08f;
 
     private readonly Queue<(Vector2 Way, float Seconds)> trail = new();
@@ -31,12 +31,12 @@ internal sealed class PointerState
     public int FurtherFingers => fingers.Count(static finger => finger.Phase != TouchPhase.Ended);
     public ReadOnlySpan<Touch> FurtherTouches => CollectionsMarshal.AsSpan(fingers);
 
-    /// <summary>It went up because the window lost the player, who meant no click by that.</summary>
+    /// <summary>Whether it went up only because the player left the window. That is no click.</summary>
     public bool WasLost { get; private set; }
 
     public Vector2 Delta => WentDown ? Vector2.Zero : Position - before;
 
-    /// <summary>It is held at a point where no frame has seen it held yet.</summary>
+    /// <summary>Whether it is held at a point where no frame has seen it held yet.</summary>
     public bool HasUnseenHold => IsHeld && (WentDown || Position != before);
 
     public Touch? Touch => IsHeld || WentUp ? new Touch(0, Phase, Position, Delta) : null;
@@ -57,7 +57,7 @@ internal sealed class PointerState
             finger = finger with { Phase = TouchPhase.Stationary, Delta = Vector2.Zero };
     }
 
-    /// <summary>No frame has seen yet that this finger came down, or where it is now.</summary>
+    /// <summary>Returns whether no frame has seen yet that this finger came down, or where it is now.</summary>
     public bool HasUnseenFinger(int number) =>
         fingers.Exists(finger => finger.Finger == number && finger.Phase is TouchPhase.Began or TouchPhase.Moved);
 

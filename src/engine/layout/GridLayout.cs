@@ -8,7 +8,7 @@ public sealed class GridLayout : LayoutGroup
     public Vector2 CellSize { get; set; } = new(100, 100);
     public Vector2 Spacing { get; set; }
 
-    /// <summary>Without a number, as many as there is room for.</summary>
+    /// <summary>The number of columns. If null, as many as there is room for.</summary>
     public int? Columns { get; set; }
 
     private Vector2 Pitch => CellSize + Spacing;

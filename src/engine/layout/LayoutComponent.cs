@@ -6,7 +6,7 @@ public abstract class LayoutComponent : Component
     /// <summary>All that the last layout depended on, as one number.</summary>
     internal int? Fingerprint { get; set; }
 
-    /// <summary>Adds all that its result depends on.</summary>
+    /// <summary>Adds everything that the layout depends on to the fingerprint.</summary>
     internal abstract void Describe(ref HashCode print);
 
     protected override void OnEnabled()

@@ -1,12 +1,12 @@
 namespace Lexiglade.Engine;
 
-/// <summary>An object's own word on how the group that it lies in treats it.</summary>
+/// <summary>Changes how a layout group treats this object.</summary>
 public sealed class LayoutElement : Component
 {
-    /// <summary>The group neither places it nor keeps room for it: a background, a badge.</summary>
+    /// <summary>Whether the group ignores the object, as it should a background or a badge.</summary>
     public bool Ignore { get; set; }
 
-    /// <summary>In place of what its components prefer.</summary>
+    /// <summary>Replaces the length that the object's components prefer.</summary>
     public float? Width { get; set; }
 
     /// <inheritdoc cref="Width"/>
@@ -17,7 +17,10 @@ public sealed class LayoutElement : Component
 
     internal static LayoutElement? Of(SceneObject target) => target.Get<LayoutElement>() is { Enabled: true } element ? element : null;
 
-    /// <summary>What an object would like along an axis: by its element, else its group, else its content. None if nothing says.</summary>
+    /// <summary>
+    /// Returns the preferred length of an object along an axis: that of its element, else of its group, else of its content. Null if it has
+    /// none of these.
+    /// </summary>
     internal static float? Preferred(SceneObject target, int axis)
     {
         if ((axis == 0 ? Of(target)?.Width : Of(target)?.Height) is { } given)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Lexiglade.Engine;
 
-/// <summary>Places the active children of its object. It hangs them on its upper left corner and leaves their pivots.</summary>
+/// <summary>Places the active children of its object. Anchors them to its upper left corner, and keeps their pivots.</summary>
 public abstract class LayoutGroup : LayoutComponent, IMeasurable
 {
     private readonly List<SceneObject> members = [];
@@ -18,7 +18,7 @@ public abstract class LayoutGroup : LayoutComponent, IMeasurable
     internal static LayoutGroup? Of(SceneObject? target) => target?.Get<LayoutGroup>() is { Enabled: true } group ? group : null;
     internal static bool IsMember(SceneObject child) => child.Active && LayoutElement.Of(child) is not { Ignore: true };
 
-    /// <summary>The children that it places. The list is its own, and is filled anew by the next call.</summary>
+    /// <summary>Returns the children that the group places. The next call reuses the list.</summary>
     internal List<SceneObject> Members()
     {
         members.Clear();
@@ -40,7 +40,7 @@ public abstract class LayoutGroup : LayoutComponent, IMeasurable
 
     private protected float Room(int axis) => Owner.Size[axis] - Padding.Total[axis];
 
-    /// <summary>How much of the room to spare lies before the children.</summary>
+    /// <summary>Returns how much of the spare room lies before the children.</summary>
     private protected float Lead(int axis, float spare) => spare * (axis == 0 ? Alignment.X : 1 - Alignment.Y);
 
     /// <param name="start">From the left or upper edge of the room inside the padding.</param>

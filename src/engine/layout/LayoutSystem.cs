@@ -2,12 +2,12 @@ namespace Lexiglade.Engine;
 
 /// <summary>The layout step of the frame: rows, columns, grids and fitting.</summary>
 /// <remarks>
-/// Objects tell no one when they change, so each nest of groups is asked for a fingerprint of its sizes and settings, and is laid out
-/// when that differs. Places are no part of it: a child that a tween moves is left alone until something else changes.
+/// There is no event for a changed object. So each tree of groups has a fingerprint of its sizes and settings, and is laid out when that
+/// changes. Positions are not part of it: a child that a tween moves is left alone until something else changes.
 /// </remarks>
 internal sealed class LayoutSystem
 {
-    /// <summary>One nest can resize another that only hangs on its anchors; two that chase each other must not freeze the frame.</summary>
+    /// <summary>One tree of groups can resize another. Two that keep doing so are laid out at most this often in a frame.</summary>
     private const int MostRounds = 8;
 
     private bool changed;
@@ -16,7 +16,10 @@ internal sealed class LayoutSystem
 
     public static bool IsPlacedByParent(SceneObject target) => LayoutGroup.Of(target.Parent) != null && LayoutGroup.IsMember(target);
 
-    /// <summary>Widths first, since a text's height follows from its width. Sizes are fitted from the inside, then dealt out.</summary>
+    /// <summary>
+    /// Lays out an object and the groups below it. Widths come first, because a text's height depends on its width. Along each axis,
+    /// parents first fit their size to their children, and then place them.
+    /// </summary>
     public static void LayOut(SceneObject top)
     {
         if (Leader(top) is not { } leader)
@@ -51,11 +54,11 @@ internal sealed class LayoutSystem
         LayOut(top);
         changed = true;
 
-        // A scroll view answers the new size of its content in the next frame.
+        // A scroll view reacts to the new size of its content in the next frame.
         Run.WakeIn(0);
     }
 
-    /// <summary>Of the layout components on one object, the one that keeps the fingerprint.</summary>
+    /// <summary>Returns the layout component of an object that stores the fingerprint.</summary>
     private static LayoutComponent? Leader(SceneObject target) => (LayoutComponent?)LayoutGroup.Of(target) ?? SizeFitter.Of(target);
 
     private static void Fit(SceneObject target, int axis)

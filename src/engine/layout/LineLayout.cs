@@ -3,17 +3,17 @@ namespace Lexiglade.Engine;
 /// <summary>How a row or column sizes its children along one axis.</summary>
 public enum ChildSize
 {
-    /// <summary>They keep the size that they have.</summary>
+    /// <summary>The children keep their present size.</summary>
     Own,
 
-    /// <summary>They get what they prefer; across the line no more than there is.</summary>
+    /// <summary>The children get their preferred size, but across the line no more room than there is.</summary>
     Preferred,
 
-    /// <summary>Across the line they get all the room; along it what they prefer and an equal share of the rest.</summary>
+    /// <summary>Across the line the children get all the room; along it their preferred size and an equal share of the rest.</summary>
     Fill,
 }
 
-/// <summary>What rows and columns have in common: children one after the other along one axis.</summary>
+/// <summary>Base class of rows and columns: places the children one after the other along one axis.</summary>
 public abstract class LineLayout : LayoutGroup
 {
     private readonly int along;
@@ -86,7 +86,7 @@ public abstract class LineLayout : LayoutGroup
     private float Share(SceneObject child) => LayoutElement.Of(child) is { Grow: > 0 } element ? element.Grow
         : Sizing(along) == ChildSize.Fill ? 1 : 0;
 
-    // A child that is stretched must not be measured by its present size: that is the last layout's result, and could only grow.
+    // A stretched child must not be measured by its present size. That is the result of the last layout, and could only grow.
     private float Wanted(SceneObject child, int axis)
     {
         if (Sizing(axis) == ChildSize.Fill || (axis == along && Share(child) > 0))

@@ -18,7 +18,7 @@ public sealed class SizeFitter : LayoutComponent
     {
         print.Add(Owner.Size);
 
-        // A group describes itself, and need not be measured for that.
+        // A group adds its own settings, so it need not be measured here.
         var element = LayoutElement.Of(Owner);
         print.Add(LayoutGroup.Of(Owner) == null ? (Wanted(0), Wanted(1)) : (element?.Width, element?.Height));
         print.Add((FitsWidth, FitsHeight));

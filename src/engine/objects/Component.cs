@@ -1,19 +1,19 @@
 namespace Lexiglade.Engine;
 
-/// <summary>What gives an object its look or its behaviour. An error in a hook is logged and ends only that call.</summary>
+/// <summary>Gives an object its look or its behaviour. If a hook throws, the error is logged, and only that call ends.</summary>
 public abstract class Component
 {
     private SceneTree? tree;
     private bool created, creating;
 
-    /// <summary>The object that carries it; there from the moment it is added.</summary>
+    /// <summary>The object that the component was added to.</summary>
     public SceneObject Owner { get; private set; } = null!;
 
     public int Id { get; private set; }
     public string Name => Owner.Name;
     public bool IsDestroyed { get => field || Owner is { IsDestroyed: true }; private set; }
 
-    /// <summary>The component's own switch. Routines go on while it is off: they belong to the object.</summary>
+    /// <summary>Switches the component on or off. Its routines go on while it is off, because they belong to the object.</summary>
     public bool Enabled
     {
         get;
@@ -24,10 +24,10 @@ public abstract class Component
         }
     } = true;
 
-    /// <summary>Enabled, on an object that is shown.</summary>
+    /// <summary>Whether the component is enabled and its object is shown.</summary>
     public bool IsRunning { get; private set; }
 
-    /// <summary>Where two components must be updated in a fixed order, the smaller number comes first.</summary>
+    /// <summary>The order of updates: components with smaller numbers come first.</summary>
     protected internal virtual int UpdateOrder => 0;
 
     internal bool IsListed { get; set; }
@@ -47,22 +47,22 @@ public abstract class Component
 
     public override string ToString() => $"{Owner?.Path} ({GetType().Name})";
 
-    /// <summary>Inside the call that adds it, even while its tree is being built: the place to make children and set a size.</summary>
+    /// <summary>Called when the component is added, even while its tree is still being built. Make children and set a size here.</summary>
     protected internal virtual void OnAttached() { }
 
-    /// <summary>Once, when its object is first shown. The tree that it was built with is whole by then.</summary>
+    /// <summary>Called once, when the object is first shown. The tree that it was built with is complete by then.</summary>
     protected virtual void OnCreated() { }
 
     protected virtual void OnEnabled() { }
 
-    /// <summary>Once, before its first update and before it is first drawn.</summary>
+    /// <summary>Called once, before the first update and before the component is first drawn.</summary>
     protected internal virtual void OnFirstFrame() { }
 
     protected internal virtual void OnUpdate() { }
     protected internal virtual void OnLateUpdate() { }
     protected virtual void OnDisabled() { }
 
-    /// <summary>Only for a component that was created.</summary>
+    /// <summary>Called only if <see cref="OnCreated"/> was called.</summary>
     protected virtual void OnDestroyed() { }
 
     protected internal virtual void OnFocus(bool focused) { }
@@ -77,7 +77,7 @@ public abstract class Component
         (Owner, tree, Id) = (owner, sceneTree, sceneTree.NextId());
     }
 
-    /// <summary>Runs the hooks that are owed, if any.</summary>
+    /// <summary>Calls the hooks for everything that has changed since the last call.</summary>
     internal void Sync()
     {
         if (tree == null || creating)

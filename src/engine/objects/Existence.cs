@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Lexiglade.Engine;
 
-/// <summary>The one test that is false for none and for destroyed. Tasks outlive their object: ask after an await.</summary>
+/// <summary>Tells whether something is neither null nor destroyed. Check this after an await, because tasks outlive their object.</summary>
 public static class Existence
 {
     public static bool Exists([NotNullWhen(true)] this SceneObject? thing) => thing is { IsDestroyed: false };

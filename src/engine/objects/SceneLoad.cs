@@ -2,10 +2,10 @@ using System.Runtime.CompilerServices;
 
 namespace Lexiglade.Engine;
 
-/// <summary>A scene on its way in.</summary>
+/// <summary>A scene that is being loaded.</summary>
 public sealed class SceneLoad
 {
-    /// <summary>The progress of a scene that is built and waits for its turn.</summary>
+    /// <summary>The progress of a scene that is built, but not open yet.</summary>
     public const float Ready = .9f;
 
     private readonly TaskCompletionSource finished = new();
@@ -18,7 +18,7 @@ public sealed class SceneLoad
     internal SceneLoad(string name, Action<SceneObject>[] layouts, bool atOnce) =>
         (this.name, this.layouts, this.atOnce) = (name, layouts, atOnce);
 
-    /// <summary>While this is set the old scene stays.</summary>
+    /// <summary>While true, the old scene stays open.</summary>
     public bool Held
     {
         get;
@@ -39,7 +39,7 @@ public sealed class SceneLoad
 
     public static implicit operator Wait(SceneLoad load) => load.Finished;
 
-    /// <summary>Builds this frame's share; answers the scene when its turn has come.</summary>
+    /// <summary>Builds the next part of the scene. Returns the scene when it can be opened, and null before that.</summary>
     internal SceneObject? Step()
     {
         root ??= SceneObject.CreateDormant(name, null);

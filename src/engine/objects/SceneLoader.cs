@@ -1,6 +1,6 @@
 namespace Lexiglade.Engine;
 
-/// <summary>Changes the scene between two frames: the old one out and the new one in at once.</summary>
+/// <summary>Replaces the open scene with the new one between two frames.</summary>
 internal sealed class SceneLoader
 {
     private SceneLoad? coming;
@@ -26,7 +26,7 @@ internal sealed class SceneLoader
         return load;
     }
 
-    /// <summary>What the load stages have made before the first scene stays.</summary>
+    /// <summary>Opens the first scene. Objects that the load stages have made before stay.</summary>
     public void OpenFirst(string name)
     {
         Begin(name, atOnce: true, held: false);

@@ -9,7 +9,7 @@ public partial class SceneObject
 
     internal List<Component> ComponentList => components;
 
-    /// <summary>The shown object whose path ends with these names, anywhere in the tree.</summary>
+    /// <summary>Returns the shown object whose path ends with these names, anywhere in the tree.</summary>
     public static SceneObject? FindAnywhere(string path, bool includeInactive = false) => Everything(includeInactive)
         .Where(each => path.EndsWith(each.Name, StringComparison.Ordinal))
         .FirstOrDefault(each => $"/{each.Path}".EndsWith($"/{path}", StringComparison.Ordinal));
@@ -87,7 +87,7 @@ public partial class SceneObject
             var component = components[i];
             component.Sync();
 
-            // A hook that destroys a component shifts the list; hooks that have run are not run again.
+            // A hook that destroys a component shifts the list, so the loop begins again. Hooks that have run do not run again.
             if (i >= components.Count || components[i] != component)
                 i = -1;
         }

@@ -2,18 +2,18 @@ using System.Numerics;
 
 namespace Lexiglade.Engine;
 
-// Where an object is and how large. Nothing here is cached, so all of it is right at any time, also while inactive.
+// The place and the size of an object. Nothing here is cached, so all values are right at any time, even while the object is inactive.
 public partial class SceneObject
 {
     /// <summary>From the anchors' point in the parent to the pivot. With the default anchors that point is the parent's centre.</summary>
     public Vector2 AnchoredPosition { get; set; }
 
-    /// <summary>Added to the parent's; the smaller, the nearer. It orders canvases, sorting groups and loose world sprites.</summary>
+    /// <summary>How far away the object is, added to the parent's depth. Sorts canvases, sorting groups and single world sprites.</summary>
     public float Depth { get; set; }
 
     public Vector2 Scale { get; set; } = Vector2.One;
 
-    /// <summary>Comes on top of its place and scale in this parent. Only what is measured in the world sees it.</summary>
+    /// <summary>Shrinks and moves the object for a smaller screen. Only world positions, sizes and scales include it.</summary>
     public Fitting Fitting { get; set; }
 
     /// <summary>In degrees, against the clock.</summary>
@@ -75,7 +75,7 @@ public partial class SceneObject
     public Vector2 WorldScale => Scale * Fitting.Zoom * (Parent?.WorldScale ?? Vector2.One);
     public Matrix3x2 WorldMatrix => Parent == null ? MatrixIn(default) : MatrixIn(Parent.Rect) * Parent.WorldMatrix;
 
-    /// <summary>How much all fittings above it shrink it, and its own.</summary>
+    /// <summary>How much the object is shrunk by its own fitting and those of its parents.</summary>
     internal float FittedZoom => Fitting.Zoom * (Parent?.FittedZoom ?? 1);
 
     private Rect ParentRect => Parent?.Rect ?? default;
@@ -83,7 +83,7 @@ public partial class SceneObject
 
     public Vector2 ToWorld(Vector2 local) => Vector2.Transform(local, WorldMatrix);
 
-    /// <summary>An object that is scaled to nothing has all the world at its pivot.</summary>
+    /// <summary>Converts a point of the world to the object's own space. Returns the pivot if the object's scale is 0.</summary>
     public Vector2 ToLocal(Vector2 world) => Matrix3x2.Invert(WorldMatrix, out var inverse) ? Vector2.Transform(world, inverse) : default;
 
     public SceneObject At(float x, float y)
@@ -104,7 +104,7 @@ public partial class SceneObject
         return this;
     }
 
-    /// <summary>Hangs the object on one point of its parent, by the same point of its own unless another pivot is given.</summary>
+    /// <summary>Anchors the object to one point of its parent. The pivot is the same point of the object, unless it is given.</summary>
     public SceneObject Anchored(Vector2 anchor, Vector2? pivot = null)
     {
         var size = Size;
@@ -112,7 +112,7 @@ public partial class SceneObject
         return this;
     }
 
-    /// <summary>Fills the parent but for these margins, whatever size that takes.</summary>
+    /// <summary>Stretches the object over its parent, except for these margins.</summary>
     public SceneObject Stretched(float left = 0, float top = 0, float right = 0, float bottom = 0)
     {
         (AnchorMin, AnchorMax) = (Vector2.Zero, Vector2.One);
@@ -120,7 +120,7 @@ public partial class SceneObject
         return this;
     }
 
-    // For a walk down the tree, which knows the parent's rectangle already.
+    // For code that walks down the tree, and already knows the parent's rectangle.
     internal Rect RectIn(in Rect parent) => RectOf(SizeDelta + parent.Size * (AnchorMax - AnchorMin));
 
     internal Matrix3x2 MatrixIn(in Rect parent)

@@ -33,10 +33,10 @@ public sealed partial class SceneObject
     public SceneObject? Parent { get; private set; }
     public bool IsDestroyed { get; private set; }
 
-    /// <summary>In drawing order. Copy the list before a loop that moves or destroys any.</summary>
+    /// <summary>The children in drawing order. Copy the list before a loop that moves or destroys any.</summary>
     public IReadOnlyList<SceneObject> Children => children;
 
-    /// <summary>The object's own switch. Setting it runs the hooks of all below inside the call.</summary>
+    /// <summary>Switches the object on or off. Setting this calls the hooks of all components on the object and below it.</summary>
     public bool Active
     {
         get;
@@ -51,7 +51,7 @@ public sealed partial class SceneObject
         }
     } = true;
 
-    /// <summary>Alive, switched on, and so are all its parents.</summary>
+    /// <summary>Whether the object exists, and it and all its parents are switched on.</summary>
     public bool IsShown { get; private set; }
 
     /// <summary>The names from the top of the tree down to this object, joined by '/'.</summary>
@@ -67,7 +67,10 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>Counts its switchings and new parents, so that a layout notices one that left and came back within a frame.</summary>
+    /// <summary>
+    /// Counts how often the object was switched on or off, or got a new parent. So a layout notices an object that left and came back
+    /// within a frame.
+    /// </summary>
     internal int Arrivals { get; private set; }
 
     internal bool SurvivesScenes { get; private set; }
@@ -80,7 +83,7 @@ public sealed partial class SceneObject
     /// <summary>An empty object. Components added to it run at once, unless a parent is still being built or is switched off.</summary>
     public static SceneObject Create(string name, SceneObject? parent = null) => new(name, parent, dormant: false);
 
-    /// <summary>Builds a tree whole before anything in it runs; then it comes alive in one go, parents first.</summary>
+    /// <summary>Builds a whole tree before any component in it runs. Then all of them start, parents first.</summary>
     public static SceneObject Build(string name, SceneObject? parent, Action<SceneObject> layout)
     {
         var made = CreateDormant(name, parent);
@@ -101,7 +104,7 @@ public sealed partial class SceneObject
     public SceneObject Child(string name) => Create(name, this);
     public SceneObject Child(string name, Action<SceneObject> layout) => Build(name, this, layout);
 
-    /// <summary>Moves the object to the end of another parent, keeping its local values or else its place on the screen.</summary>
+    /// <summary>Makes the object the last child of another parent. Keeps its local place and scale, or its place on the screen.</summary>
     public void SetParent(SceneObject? parent, bool keepPlace = false)
     {
         if (IsDestroyed || parent == Parent || parent is { IsDestroyed: true } or { IsDying: true })
@@ -142,7 +145,7 @@ public sealed partial class SceneObject
         if (IsDestroyed)
             return;
 
-        // First all hooks run, on a tree that can still be read; only then does it fall apart.
+        // All hooks run first, while the tree can still be read. Only then is it taken apart.
         dying = true;
         Refresh();
         Visit(static each =>
@@ -239,7 +242,7 @@ public sealed partial class SceneObject
         return count;
     }
 
-    /// <summary>Answers the next free place.</summary>
+    /// <summary>Returns the next free place.</summary>
     private int CopyWithBelow(SceneObject[] all, int place)
     {
         all[place++] = this;

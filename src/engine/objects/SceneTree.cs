@@ -23,7 +23,7 @@ internal sealed class SceneTree
     public void Update() => Step(static component => component.OnUpdate());
     public void LateUpdate() => Step(static component => component.OnLateUpdate());
 
-    /// <summary>Tells all running components of a system event, in update order.</summary>
+    /// <summary>Calls all running components because of a system event, in update order.</summary>
     public void Tell(Action<Component> news)
     {
         foreach (var component in running.Union(joining).OrderBy(each => each.UpdateOrder).ToArray())
@@ -39,7 +39,7 @@ internal sealed class SceneTree
             root.Destroy();
     }
 
-    /// <summary>Gives the newcomers their first frame, and those that they bring along.</summary>
+    /// <summary>Adds new components to the updates, and gives them their first frame. Includes components that those add.</summary>
     public void Admit()
     {
         for (int i = 0; i < joining.Count; i++)

@@ -3,7 +3,7 @@ namespace Lexiglade.Engine;
 /// <summary>The scenes of the program. One is open at a time; it is a top object that carries the scene's name.</summary>
 public static class Scenes
 {
-    /// <summary>Raised when a scene has come alive.</summary>
+    /// <summary>Raised when another scene has opened.</summary>
     public static event Action Changed
     {
         add => Loader.Changed.Add(value);
@@ -15,12 +15,15 @@ public static class Scenes
 
     private static SceneLoader Loader => Run.State<SceneLoader>();
 
-    /// <summary>A scene that is loaded later builds one of its layouts a frame: cut a large one into several.</summary>
+    /// <summary>Defines how to build a scene. <see cref="LoadLater"/> runs one layout in each frame, so split a large one.</summary>
     public static void Define(string name, params Action<SceneObject>[] layouts) => Loader.Layouts[name] = layouts;
 
     /// <summary>Changes the scene before the next frame.</summary>
     public static SceneLoad Load(string name) => Loader.Begin(name, atOnce: true, held: false);
 
-    /// <summary>Builds the scene over the next frames, unseen; a held one then waits until it is let go.</summary>
+    /// <summary>
+    /// Builds the scene over the next frames, while the old one stays open. A held scene then waits until <see cref="SceneLoad.Held"/> is
+    /// false.
+    /// </summary>
     public static SceneLoad LoadLater(string name, bool held = false) => Loader.Begin(name, atOnce: false, held);
 }

@@ -5,8 +5,8 @@ namespace Lexiglade.Engine;
 
 /// <summary>An open SQLite file. Every failure is a <see cref="SqliteException"/>.</summary>
 /// <remarks>
-/// It goes past the library's connections and commands: their first use would hold up the first picture,
-/// and they wait for a second, in the middle of a frame, while someone else has the file locked.
+/// Does not use the library's connections and commands. Their first use would delay the first picture, and if another program has locked
+/// the file, they block a frame for a second.
 /// </remarks>
 internal sealed class Database : IDisposable
 {
@@ -14,7 +14,7 @@ internal sealed class Database : IDisposable
 
     private readonly sqlite3 handle;
 
-    /// <summary>Until <see cref="WaitForLock"/> says otherwise, it waits a while for a file that is locked.</summary>
+    /// <summary>Opens a file, and waits a while if it is locked. <see cref="WaitForLock"/> can turn that off for later calls.</summary>
     public Database(string path, bool readOnly)
     {
         Batteries_V2.Init();
@@ -42,13 +42,13 @@ internal sealed class Database : IDisposable
         return statement;
     }
 
-    /// <summary>True when the statement has come to a row. After the last it is ready to run again.</summary>
+    /// <summary>Moves the statement to its next row. Returns false after the last one, and the statement can then run again.</summary>
     public bool Step(sqlite3_stmt statement)
     {
         if (raw.sqlite3_step(statement) == raw.SQLITE_ROW)
             return true;
 
-        // Resetting answers with the error of the step.
+        // Resetting returns the error of the step.
         Check(raw.sqlite3_reset(statement));
         return false;
     }

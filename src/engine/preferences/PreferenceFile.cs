@@ -6,11 +6,11 @@ using SQLitePCL;
 
 namespace Lexiglade.Engine;
 
-/// <summary>The SQLite file behind the preferences. Whatever is wrong with it, the game goes on from memory.</summary>
+/// <summary>The SQLite file with the preferences. If something is wrong with it, the game goes on with the values in memory.</summary>
 /// <remarks>
-/// A write goes to the write-ahead log without waiting for the disk: the system has it, so it survives a kill,
-/// and a power cut costs the last writes but never the file. Against other damage it keeps a copy, and checksums.
-/// A damaged page of the log makes all later pages useless, so the log is emptied whenever the copy is renewed.
+/// A write goes to the write-ahead log, and does not wait for the disk. The system has it then, so it survives when the game is killed.
+/// After a power cut the last writes are lost, but never the file. Against other damage, there are a copy and checksums. A damaged page of
+/// the log makes all later pages useless, so the log is emptied whenever the copy is renewed.
 /// </remarks>
 internal sealed class PreferenceFile : IDisposable
 {
@@ -18,7 +18,7 @@ internal sealed class PreferenceFile : IDisposable
 
     private const int Whole = 0, Real = 1, Text = 2;
 
-    /// <summary>An entry's checksum stands in the column of its kind, above so many bits. Entries of older files have none.</summary>
+    /// <summary>The lowest bits of the column <c>kind</c>. The other bits are the entry's checksum, which older files lack.</summary>
     private const int KindBits = 2;
 
     private const string LogEnding = "-wal";
@@ -57,7 +57,7 @@ internal sealed class PreferenceFile : IDisposable
 
     private string CopyPath => path + ".copy";
 
-    /// <summary>Answers it once.</summary>
+    /// <summary>Returns what went wrong while the file was opened, if anything. Further calls return null.</summary>
     public string? TakeTroubleOfOpening() => troubleOfOpening == null ? null : Interlocked.Exchange(ref troubleOfOpening, null);
 
     /// <summary>Writes all changes or none.</summary>
@@ -124,10 +124,10 @@ internal sealed class PreferenceFile : IDisposable
         }
     }
 
-    /// <param name="entries">Without them the file is only checked. That leaves no garbage, which could hold up a frame.</param>
+    /// <param name="entries">If null, the file is only checked. That leaves no garbage, whose collection could hold up a frame.</param>
     private static void Read(Database database, Dictionary<string, object>? entries)
     {
-        // Much damage raises no error: it only makes entries vanish.
+        // Much damage causes no error, and only makes entries disappear.
         using (var check = database.Prepare("PRAGMA integrity_check(1)"))
         {
             if (database.Step(check) && TextOf(check, 0) is not "ok" and var finding)
@@ -148,15 +148,15 @@ internal sealed class PreferenceFile : IDisposable
                 entries[TextOf(row, 0)] = kind switch { Whole => bits, Real => BitConverter.Int32BitsToSingle(bits), _ => TextOf(row, 2) };
         }
 
-        // Only now, so that the caller has the other entries.
+        // This comes last so that the caller gets the other entries.
         if (!isSound)
             throw new InvalidDataException("an entry does not match its checksum");
 
-        // By its length, since a text may hold a zero.
+        // Uses the length, because a text may contain a zero.
         static string TextOf(sqlite3_stmt row, int column) => Encoding.UTF8.GetString(raw.sqlite3_column_blob(row, column));
     }
 
-    /// <summary>SQLite does not notice a changed letter, and one in the wallet's key or text would cost all coins.</summary>
+    /// <summary>Returns the kind with a checksum. SQLite notices no changed letter, and one in the wallet could cost all coins.</summary>
     private static long CheckedKind(ReadOnlySpan<byte> key, int kind, int bits, ReadOnlySpan<byte> text)
     {
         uint sum = SumOf(uint.MaxValue, key);
@@ -172,14 +172,14 @@ internal sealed class PreferenceFile : IDisposable
         }
     }
 
-    /// <summary>A real number is kept as its bits: SQLite has no NaN.</summary>
+    /// <summary>Returns the bits of a number. A real number is stored as its bits, because SQLite has no NaN.</summary>
     private static int BitsOf(object number) => number is float real ? BitConverter.SingleToInt32Bits(real) : (int)number;
 
     private void OpenOrReplace(Dictionary<string, object> entries)
     {
         try
         {
-            // SQLite would begin a fresh file, and delete the log.
+            // Otherwise SQLite would begin a new file, and delete the log.
             if (!File.Exists(path) && (File.Exists(CopyPath) || File.Exists(path + LogEnding)))
                 throw new InvalidDataException("the file is missing");
 
@@ -200,7 +200,7 @@ internal sealed class PreferenceFile : IDisposable
             troubleOfOpening = $"The preferences were damaged, and what is left of them lies in {aside}; {next}: {error.Message}";
             Open(entries);
 
-            // Without a copy, what could still be read is better than nothing.
+            // Without a copy, keep the entries that could still be read.
             if (Condition == StoreCondition.Lost && TryWrite(rest, waitsForLock: true, out _))
                 Read(connection!, entries);
         }
@@ -211,7 +211,7 @@ internal sealed class PreferenceFile : IDisposable
         RequireWritable();
         Connect();
 
-        // Where there is a copy there was a table: a file without one has been cut off.
+        // If there is a copy, the file had a table. A file without one was cut off, and must fail below.
         if (!File.Exists(CopyPath))
         {
             connection.Execute(
@@ -230,7 +230,7 @@ internal sealed class PreferenceFile : IDisposable
         connection = new Database(path, readOnly: false);
         try
         {
-            // Left alone, SQLite would now and then empty the log in the middle of a save, and wait for the disk.
+            // Otherwise SQLite would sometimes empty the log in the middle of a save, and wait for the disk.
             connection.Execute($"{Settings}; PRAGMA wal_autocheckpoint = 0");
         }
         catch (SqliteException error) when (error.SqliteErrorCode is raw.SQLITE_FULL or raw.SQLITE_IOERR)
@@ -243,7 +243,7 @@ internal sealed class PreferenceFile : IDisposable
         }
     }
 
-    // SQLite opens a protected file for reading without a word, and so it does one whose header names an unknown way of writing.
+    // Throws if the file cannot be written. SQLite would silently open it for reading, also if its header has an unknown version.
     private void RequireWritable()
     {
         const int WriteVersionAt = 18, NewestWriteVersion = 2;
@@ -255,7 +255,7 @@ internal sealed class PreferenceFile : IDisposable
             throw new InvalidDataException("its header is unknown");
     }
 
-    // Even a reader makes files beside the one that it reads, which a protected folder does not allow.
+    // Reads a copy in another folder. SQLite makes files beside the one that it reads, which a protected folder does not allow.
     private bool TryReadElsewhere(Dictionary<string, object> entries)
     {
         try
@@ -292,7 +292,7 @@ internal sealed class PreferenceFile : IDisposable
             }
             finally
             {
-                // On a full disk the saves need the room.
+                // On a full disk, the saves need this room.
                 File.Delete(draft);
             }
         }
@@ -306,20 +306,20 @@ internal sealed class PreferenceFile : IDisposable
         }
     }
 
-    /// <summary>On a worker, and over a connection of its own: no save waits for it.</summary>
+    /// <summary>Runs on a worker with its own connection, so that no save waits for it.</summary>
     private void MakeCopy(string draft)
     {
         File.Delete(draft);
         using (var source = new Database(path, readOnly: false))
         {
-            // The first does the work beside all saves. Only the second locks them out, for as long as it takes to cut the log off.
+            // The first statement empties the log while saves go on. Only the second one blocks them, while it cuts off the log.
             source.Execute("PRAGMA wal_checkpoint(PASSIVE); PRAGMA wal_checkpoint(TRUNCATE)");
             using var copy = source.Prepare("VACUUM INTO ?");
             raw.sqlite3_bind_text(copy, 1, draft);
             source.Step(copy);
         }
 
-        // Damage that has come since the opening must not replace a good copy.
+        // A file that was damaged since it was opened must not replace a good copy.
         using (var made = new Database(draft, readOnly: true))
             Read(made, entries: null);
 
@@ -332,7 +332,7 @@ internal sealed class PreferenceFile : IDisposable
         raw.sqlite3_bind_text(statement, 1, key);
         if (value != null)
         {
-            // Of the bytes as they are stored: half of a surrogate pair does not come back as it was.
+            // The checksum is that of the stored bytes. They can differ from the text, if it has half of a surrogate pair.
             string? text = value as string;
             int kind = text != null ? Text : value is float ? Real : Whole, bits = text != null ? 0 : BitsOf(value);
             long checkedKind = CheckedKind(Encoding.UTF8.GetBytes(key), kind, bits, Encoding.UTF8.GetBytes(text ?? ""));
@@ -346,7 +346,10 @@ internal sealed class PreferenceFile : IDisposable
         connection!.Step(statement);
     }
 
-    /// <summary>The file itself stays until it is written over. So a start after a kill in between still finds its entries.</summary>
+    /// <summary>
+    /// Copies the damaged file and moves its log, and returns their new name. The file itself stays until it is overwritten. So if the game
+    /// is killed in between, the next start still finds its entries.
+    /// </summary>
     private string PutAside()
     {
         string aside = Enumerable.Range(1, int.MaxValue).Select(n => $"{path}.damaged-{n}").First(IsFree);

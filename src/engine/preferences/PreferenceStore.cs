@@ -1,6 +1,6 @@
 namespace Lexiglade.Engine;
 
-/// <summary>The preferences of a run in memory, and which of them the file does not know yet.</summary>
+/// <summary>The preferences of a run in memory, and the changes that are not in the file yet.</summary>
 internal sealed class PreferenceStore : IDisposable
 {
     private const double SecondsBetweenWrites = 3, SecondsUntilFailure = 5, SecondsBetweenCopies = 60;
@@ -50,7 +50,7 @@ internal sealed class PreferenceStore : IDisposable
         return [.. entries.Keys.Order(StringComparer.Ordinal)];
     }
 
-    /// <summary>No value deletes the entry.</summary>
+    /// <summary>Null deletes the entry.</summary>
     public void Set(string key, object? value)
     {
         using var open = Open();
@@ -73,10 +73,10 @@ internal sealed class PreferenceStore : IDisposable
         entries.Clear();
     }
 
-    /// <summary>A write that fails is made up for by <see cref="BetweenFrames"/>.</summary>
+    /// <summary>If the write fails, <see cref="BetweenFrames"/> tries again.</summary>
     public void Save() => Save(isLeaving: false);
 
-    /// <summary>For the moments at which the player leaves: damage while they are away then costs them nothing.</summary>
+    /// <summary>Saves, and renews the copy of the file. Called when the player leaves, so that later damage costs them nothing.</summary>
     public void SaveAndCopy()
     {
         // A copy that is still being made may lack the last changes.
@@ -112,14 +112,16 @@ internal sealed class PreferenceStore : IDisposable
     /// <summary>Closes the file without saving.</summary>
     public void Dispose()
     {
-        // Outside the lock: what the worker logs may reach a hook that reads preferences.
+        // This must wait outside the lock. The worker may write to the log, and a log hook may read preferences.
         opening.Value.FinishCopy();
         using var open = Open();
         closed = true;
         opening.Value.Dispose();
     }
 
-    /// <param name="isLeaving">No later frame may make up for this write, so it waits for a locked file and logs any failure.</param>
+    /// <param name="isLeaving">
+    /// True if no later frame may be able to try again. The write then waits for a locked file, and any failure is logged.
+    /// </param>
     private void Save(bool isLeaving)
     {
         string? failure = null;
@@ -141,7 +143,7 @@ internal sealed class PreferenceStore : IDisposable
                 failure = trouble;
         }
 
-        // Outside the lock: a log hook may well read preferences, and hold a lock of its own meanwhile.
+        // This must come outside the lock. A log hook may read preferences, and hold a lock of its own meanwhile.
         if (failure != null)
             Log.Error(failure);
     }

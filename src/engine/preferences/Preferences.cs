@@ -1,7 +1,7 @@
 namespace Lexiglade.Engine;
 
-/// <summary>The small state that outlives a run: whole numbers, real numbers and texts by key. Any thread may use it.</summary>
-/// <remarks>A key holds one kind; asking for another gives the default. Reads come from memory.</remarks>
+/// <summary>Small values that are kept between runs: whole numbers, real numbers and texts by key. Any thread may use them.</summary>
+/// <remarks>A key has one kind of value. Reading it as another kind returns the default. Reads come from memory.</remarks>
 public static class Preferences
 {
     private const double SecondsBetweenTries = .1;
@@ -11,7 +11,7 @@ public static class Preferences
 
     public static StoreCondition Condition => Store.Condition;
 
-    /// <summary>Every change so far is in the file. False after a save that has failed, or is put off.</summary>
+    /// <summary>Whether every change so far is in the file. False after a save that has failed or was delayed.</summary>
     public static bool IsSaved => Store.IsSaved;
 
     /// <summary>True once saves have failed for five seconds, until one succeeds. All changes wait in memory meanwhile.</summary>
@@ -64,8 +64,8 @@ public static class Preferences
     }
 
     /// <summary>
-    /// Until the answer is disposed, saves are put off; then all is written in one go. For a payout and its mark,
-    /// when each is set by code that saves for itself.
+    /// Delays all saves until the result is disposed, and then writes everything at once. Use it when a payout and the note that it was
+    /// made are set by code that saves for itself. Otherwise a kill in between would lose one of them.
     /// </summary>
     public static IDisposable SaveTogether() => Store.HoldSaves();
 }

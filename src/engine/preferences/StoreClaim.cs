@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Lexiglade.Engine;
 
-/// <summary>The lock that keeps a preference store for one run. The system lets go of it when the process ends, however it ends.</summary>
+/// <summary>Lets only one run use a preference store. The system releases the lock when the process ends, even after a crash.</summary>
 internal sealed class StoreClaim : IDisposable
 {
     /// <summary>The system's error code for a file that is in use: on Windows, Linux and macOS.</summary>
@@ -10,12 +10,12 @@ internal sealed class StoreClaim : IDisposable
 
     private const int MillisecondsBetweenTries = 50;
 
-    /// <summary>A game that is just closing lets go of the store within this time.</summary>
+    /// <summary>A game that is just closing releases the store within this time.</summary>
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(2);
 
     private readonly FileStream? file;
 
-    /// <exception cref="StoreInUseException">Another run keeps the store.</exception>
+    /// <exception cref="StoreInUseException">Another run uses the store.</exception>
     public StoreClaim(string folder)
     {
         try

@@ -5,12 +5,12 @@ public enum StoreCondition
 {
     Sound,
 
-    /// <summary>It was damaged, and its last copy has taken its place.</summary>
+    /// <summary>The store was damaged, and its last copy has replaced it.</summary>
     Restored,
 
-    /// <summary>It was damaged and had no good copy, so a fresh one has begun, with the entries that could still be read.</summary>
+    /// <summary>The store was damaged and had no good copy. A new one has begun, with the entries that could still be read.</summary>
     Lost,
 
-    /// <summary>It cannot be written: the run sees what was saved, but keeps nothing.</summary>
+    /// <summary>The store cannot be written. This run reads what was saved, but saves nothing.</summary>
     ReadOnly,
 }

@@ -1,6 +1,6 @@
 namespace Lexiglade.Engine;
 
-/// <summary>A wait that has begun: it knows in which frame, and when it is due.</summary>
+/// <summary>A wait that has begun, with the frame in which it began and the time at which it ends.</summary>
 internal readonly struct BegunWait(Wait wait, Clock clock)
 {
     private readonly int frame = clock.Frame;
@@ -15,7 +15,7 @@ internal readonly struct BegunWait(Wait wait, Clock clock)
         _ => now.Frame > frame && Read(wait.Kind, now) >= due - Clock.Tolerance,
     };
 
-    /// <summary>Real seconds until it rings; endless for what no clock decides.</summary>
+    /// <summary>Real seconds until the wait is over. Infinite if no clock decides that.</summary>
     public double Left(Clock now) => wait.Kind switch
     {
         WaitKind.Until or WaitKind.Task => double.PositiveInfinity,

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Lexiglade.Engine;
 
-/// <summary>Steps that an object takes over several frames. It ends when its object is hidden or destroyed.</summary>
+/// <summary>Steps that run over several frames. They belong to an object, and end when it is hidden or destroyed.</summary>
 public sealed class Routine
 {
     private readonly SceneObject owner;
@@ -19,13 +19,13 @@ public sealed class Routine
 
     public bool IsRunning { get; private set; } = true;
 
-    /// <summary>Ends when the routine does, whether it ran out, failed or was stopped.</summary>
+    /// <summary>Completes when the routine has ended, failed or been stopped.</summary>
     public Task Finished => IsRunning || stepping ? (finished ??= new TaskCompletionSource()).Task : Task.CompletedTask;
 
     internal BegunWait BegunWait { get; private set; }
     internal Component? StartedBy { get; }
 
-    /// <summary>A step that is running still finishes; then its <c>finally</c> blocks run.</summary>
+    /// <summary>Stops the routine. A step that is running still finishes, and then its <c>finally</c> blocks run.</summary>
     public void Stop()
     {
         if (!IsRunning)
@@ -40,7 +40,7 @@ public sealed class Routine
 
     public static implicit operator Wait(Routine routine) => routine.Finished;
 
-    /// <summary>Runs to the next wait that does not hold yet.</summary>
+    /// <summary>Runs the steps up to the next wait that is not over yet.</summary>
     internal void Resume()
     {
         if (!IsRunning)
@@ -70,7 +70,7 @@ public sealed class Routine
         Finish();
     }
 
-    /// <summary>False when there is nothing to wait for.</summary>
+    /// <summary>Begins a wait. Returns false if there is nothing to wait for.</summary>
     private bool Begin(Wait wait)
     {
         switch (wait.Subject)

@@ -1,9 +1,9 @@
 namespace Lexiglade.Engine;
 
-/// <summary>What the game does with tasks besides awaiting them.</summary>
+/// <summary>Ways to use a task besides awaiting it.</summary>
 public static class TaskExtensions
 {
-    /// <summary>Lets a task run on its own. An error is logged; being cancelled is none.</summary>
+    /// <summary>Lets a task run on its own. An error is logged, but not a cancellation.</summary>
     public static async void Forget(this Task task)
     {
         try
@@ -19,7 +19,10 @@ public static class TaskExtensions
         }
     }
 
-    /// <summary>Waits for a task, but no longer than so many seconds of frames. False when the time ran out; the task goes on.</summary>
+    /// <summary>
+    /// Waits for a task, but at most this many seconds, not counting time in the background. Returns false if the time is over, and the
+    /// task goes on.
+    /// </summary>
     public static async Task<bool> Within(this Task task, double seconds)
     {
         using var timeOut = Wait.TimeOut(seconds);
@@ -34,7 +37,7 @@ public static class TaskExtensions
         }
     }
 
-    /// <summary>The result of a task that has ended, for a routine that waited for it. Unlike <c>Result</c> it never blocks.</summary>
+    /// <summary>Returns the result of a task that has ended, for a routine that waited for it. Never blocks.</summary>
     public static T Outcome<T>(this Task<T> task) =>
         task.IsCompleted ? task.GetAwaiter().GetResult() : throw new InvalidOperationException("The task has not ended yet.");
 }

@@ -8,7 +8,7 @@ public readonly struct Wait
 {
     private Wait(WaitKind kind, double length = 0, object? subject = null) => (Kind, Length, Subject) = (kind, length, subject);
 
-    /// <summary>What it was made of, for code that steps routines itself: other steps, or a task. Otherwise none.</summary>
+    /// <summary>The steps to wait for, or null. For code that runs routines itself, as is <see cref="Work"/>.</summary>
     public IEnumerator<Wait>? Steps => Subject as IEnumerator<Wait>;
     public Task? Work => Subject as Task;
 
@@ -24,29 +24,32 @@ public readonly struct Wait
     /// <summary>Seconds of game time, counted from the start of this frame, as a tween counts them.</summary>
     public static Wait Seconds(double seconds) => new(WaitKind.Seconds, seconds);
 
-    /// <summary>Seconds of frames, whatever the time scale; the background does not count.</summary>
+    /// <summary>Seconds that do not depend on the time scale. Time in the background does not count.</summary>
     public static Wait UnscaledSeconds(double seconds) => new(WaitKind.UnscaledSeconds, seconds);
 
-    /// <summary>Seconds of real time, the background included.</summary>
+    /// <summary>Seconds of real time, including time in the background.</summary>
     public static Wait RealSeconds(double seconds) => new(WaitKind.RealSeconds, seconds);
 
-    /// <summary>Tested at once, then once a frame.</summary>
+    /// <summary>Waits for a condition, which is tested at once and then in each frame.</summary>
     public static Wait Until(Func<bool> condition) => new(WaitKind.Until, subject: condition);
 
-    /// <summary>The same for something that may never come, and so for no longer than so many seconds of frames.</summary>
+    /// <summary>Waits for a condition, but at most this many seconds. Time in the background does not count.</summary>
     public static Wait Until(Func<bool> condition, double atMost)
     {
         double end = Run.Clock.UnscaledTime + atMost;
         return Until(() => condition() || Run.Clock.UnscaledTime >= end);
     }
 
-    /// <summary>Runs other steps as a part of the routine that waits; they end with it.</summary>
+    /// <summary>Runs other steps as a part of the routine that waits. They end with that routine.</summary>
     public static Wait For(IEnumerator<Wait> steps) => new(WaitKind.Steps, subject: steps);
 
-    /// <summary>A token source that is cancelled after so many seconds of frames: a minimised game times nothing out. Dispose it.</summary>
+    /// <summary>
+    /// Returns a token source that is cancelled after this many seconds. Time in the background does not count, so a minimised game has no
+    /// time-outs. Dispose it.
+    /// </summary>
     public static CancellationTokenSource TimeOut(double seconds) => new FrameTimeOut(seconds);
 
-    /// <summary>The wait as a task that ends on the main thread. It can be made on any thread.</summary>
+    /// <summary>Returns the wait as a task that ends on the main thread. Any thread may call this.</summary>
     public Task AsTask(CancellationToken cancellation = default) => Kind switch
     {
         _ when cancellation.IsCancellationRequested => Task.FromCanceled(cancellation),

@@ -11,7 +11,7 @@ public static class Audio
         public readonly Queue<string> Played = [];
     }
 
-    /// <summary>Scales every voice.</summary>
+    /// <summary>The volume by which all voices are multiplied.</summary>
     public static float Volume
     {
         get => Mixer.Volume;
@@ -34,7 +34,7 @@ public static class Audio
     private static Mixer Mixer => Run.State<Mixer>();
     private static SoundLibrary Library => Run.State<SoundLibrary>();
 
-    /// <summary>A sound that is missing or broken answers with a voice that has already ended.</summary>
+    /// <summary>Plays a sound. If it is missing or broken, returns a voice that has already ended.</summary>
     public static Voice Play(string name, float volume = 1, float pitch = 1, bool loop = false)
     {
         var clip = Library.Find(name);
@@ -65,14 +65,14 @@ public static class Audio
     /// <summary>Reads a sound now, so that its first playing does not touch the disk.</summary>
     public static void Preload(string name) => Mixer.Prepare(Library.Find(name));
 
-    /// <summary>Has a worker read all sounds but the music, so that none waits for the disk when it is first played.</summary>
+    /// <summary>Reads all sounds but the music on a worker, so that none waits for the disk when it is first played.</summary>
     public static void PreloadAll()
     {
         if (Mixer.HasOutput)
             Workers.RunSlowly(ReadAll).Forget();
     }
 
-    /// <summary>The names of the sounds that were started since the last call, in order: the ears of a test.</summary>
+    /// <summary>For tests: returns the names of the sounds that were started since the last call, in order.</summary>
     public static IReadOnlyList<string> TakePlayed()
     {
         var played = Run.State<State>().Played;
@@ -88,7 +88,7 @@ public static class Audio
             if (Library.Find(name) is { } clip and not MusicClip)
                 clip.Read();
 
-            // All at once they would leave so much garbage that its collection holds up a frame.
+            // Without pauses, this would leave so much garbage that collecting it holds up a frame.
             Thread.Sleep(MillisecondsBetweenSounds);
         }
     }

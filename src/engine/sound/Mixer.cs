@@ -1,6 +1,6 @@
 namespace Lexiglade.Engine;
 
-/// <summary>Adds up the voices of a run for its loudspeaker; without one it moves them on by the game's clock.</summary>
+/// <summary>Mixes the voices of a run for its loudspeaker. Without one, the game's clock moves them on.</summary>
 internal sealed class Mixer : IDisposable
 {
     /// <summary>Held by the output's thread for the microseconds that a buffer takes.</summary>
@@ -41,7 +41,8 @@ internal sealed class Mixer : IDisposable
 
     public void Step()
     {
-        // After the first picture: the device's libraries would be in its way, and the host has set up what it shares with them.
+        // Opening the device loads libraries, which would delay the first picture. Later, the host has also set up what it shares with
+        // them.
         if (!askedToOpen && Run.Clock.Frame > 1)
         {
             askedToOpen = true;

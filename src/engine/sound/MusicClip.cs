@@ -12,8 +12,8 @@ internal sealed class MusicClip(string path, byte[] header, long fileLength) : S
     private const int MostPackets = 20 * 60 * Rate / StretchFrames;
 
     /// <summary>
-    /// The decoder drops two megabytes for each second of music, and collecting them stops the frames.
-    /// With a pause after so many packets it is still twenty times ahead of the ear.
+    /// The decoder leaves two megabytes of garbage for each second of music, and collecting it holds up frames. With a pause after this
+    /// many packets, it still decodes twenty times as fast as the music plays.
     /// </summary>
     private const int PacketsAtOnce = 10, PauseMilliseconds = 5;
 
@@ -24,7 +24,8 @@ internal sealed class MusicClip(string path, byte[] header, long fileLength) : S
         OpusCodecFactory.AttemptToUseNativeLibrary = false;
         using var decoder = OpusCodecFactory.CreateDecoder(Rate, 2);
 
-        // Each packet leans on those before it, and before the first come the last: so the loop has no seam.
+        // To decode a packet, the decoder needs those before it. Before the first packet it gets the last ones, so that the loop has no
+        // audible seam.
         short[] stretch = Buffer;
         foreach (var packet in PacketsIn(file).TakeLast(RunUpPackets))
             decoder.Decode(packet.Span, stretch, StretchFrames);
@@ -41,7 +42,7 @@ internal sealed class MusicClip(string path, byte[] header, long fileLength) : S
 
     protected override Task StartReading() => Workers.RunSlowly(Read);
 
-    /// <summary>A packet is a stretch.</summary>
+    /// <summary>Returns the number of packets, which is also that of stretches.</summary>
     private static int PacketsOf(byte[] header, long fileLength)
     {
         int packets = header.Length < HeaderBytes ? 0 : Number(header, 4);

@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Lexiglade.Engine;
 
-/// <summary>Samples in a quarter to a third of their room, exactly as they were: left and right in turn.</summary>
-/// <remarks>Music is smooth. The last three samples foretell the next so well that only a few bits are left to tell.</remarks>
+/// <summary>Compresses samples, left and right in turn, to a quarter or a third of their size without any loss.</summary>
+/// <remarks>Music is smooth, so the last three samples predict the next one well. Only the small difference is stored.</remarks>
 internal static class PackedSamples
 {
-    /// <summary>So many samples are told with equally many bits.</summary>
+    /// <summary>How many samples in a row use the same number of bits.</summary>
     private const int GroupSize = 32;
 
     private const int WidthBits = 5, WordBits = 32;
@@ -33,7 +33,7 @@ internal static class PackedSamples
                 Put(one, width);
         }
 
-        // What is left, if anything.
+        // Writes the bits that are left, if any.
         Put(0, WordBits - 1);
         return [.. words];
 
@@ -50,7 +50,7 @@ internal static class PackedSamples
         }
     }
 
-    /// <param name="words">What was packed.</param>
+    /// <param name="words">The result of <see cref="Pack"/>.</param>
     /// <param name="samples">Room for exactly as many samples.</param>
     public static void Unpack(ReadOnlySpan<uint> words, Span<short> samples)
     {
@@ -80,7 +80,7 @@ internal static class PackedSamples
         }
     }
 
-    /// <summary>Where the last three samples of the same side lead.</summary>
+    /// <summary>Predicts a sample from the last three of the same side.</summary>
     private static int Foretold(ReadOnlySpan<short> samples, int at) =>
         at < 6 ? 0 : 3 * (samples[at - 2] - samples[at - 4]) + samples[at - 6];
 }

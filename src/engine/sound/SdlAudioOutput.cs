@@ -8,7 +8,10 @@ namespace Lexiglade.Engine;
 /// <summary>The system's default sound device, which SDL follows when headphones come and go.</summary>
 public sealed unsafe class SdlAudioOutput : IAudioOutput
 {
-    /// <summary>21 ms: a tap is heard with the frame that shows it. At half of that, waking alone costs most of a resting page.</summary>
+    /// <summary>
+    /// 21 ms, so that the sound of a tap comes with the frame that shows it. With half of that, waking up for sound would take most of the
+    /// CPU time of a page at rest.
+    /// </summary>
     private const int BufferFrames = 1024;
 
     private static readonly TimeSpan LongestWaitToClose = TimeSpan.FromSeconds(2);
@@ -26,7 +29,7 @@ public sealed unsafe class SdlAudioOutput : IAudioOutput
     {
         this.source = source;
 
-        // A sound server can take a good part of a second to answer; no picture waits for that.
+        // On a worker, because a sound server can take a good part of a second to reply.
         opening = Task.Run(OpenDevice);
     }
 
@@ -67,7 +70,7 @@ public sealed unsafe class SdlAudioOutput : IAudioOutput
         SDL_ResumeAudioStreamDevice(stream);
     }
 
-    /// <summary>On a Linux machine without a sound card, ALSA itself would print eight lines of errors.</summary>
+    /// <summary>Stops ALSA from printing eight lines of errors on a Linux machine without a sound card.</summary>
     private static void HushAlsa()
     {
         if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad("libasound.so.2", out var alsa))
@@ -94,7 +97,7 @@ public sealed unsafe class SdlAudioOutput : IAudioOutput
         {
             var samples = buffer.AsSpan(0, 2 * Math.Min(frames, BufferFrames));
 
-            // SDL fills up with silence by itself.
+            // SDL adds the silence by itself.
             if (!source!(samples))
                 return;
 

@@ -1,12 +1,12 @@
 namespace Lexiglade.Engine;
 
-/// <summary>Turns the sum of all voices down while it would clip, and slowly up again; quiet sound passes untouched.</summary>
+/// <summary>Lowers the volume while the sum of all voices would clip, then slowly raises it again. Quiet sound is unchanged.</summary>
 internal sealed class SoftLimiter
 {
     /// <summary>The level from which peaks are bent towards 1. Music and one effect stay below it.</summary>
     private const float Knee = 0.75f;
 
-    /// <summary>Slow against the lowest note, or the volume would follow each wave and distort it.</summary>
+    /// <summary>Slow compared with the lowest note. Otherwise the volume would follow each wave and distort it.</summary>
     private const float RecoveryPerFrame = 1 / (0.4f * SoundClip.Rate);
 
     private float gain = 1;

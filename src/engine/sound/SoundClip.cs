@@ -4,7 +4,7 @@ using System.Runtime.InteropServices;
 namespace Lexiglade.Engine;
 
 /// <summary>One sound, shared by all voices that play it: 16 bits, left and right in turn, 48,000 pairs a second.</summary>
-/// <remarks>Until it is to be heard only its length is known. Then it is kept in packed stretches, and each voice unpacks its own.</remarks>
+/// <remarks>Only the length is known until the sound is needed. Then it is kept compressed, and each voice unpacks its part.</remarks>
 internal abstract class SoundClip(string path, int frames)
 {
     public const int Rate = 48_000;
@@ -29,7 +29,7 @@ internal abstract class SoundClip(string path, int frames)
     public static SoundClip Of(string path, byte[] header, long fileLength) =>
         header.AsSpan().StartsWith(MusicClip.Mark) ? new MusicClip(path, header, fileLength) : new Effect(path, header, fileLength);
 
-    /// <summary>Has a worker read what is not read yet. A run without a loudspeaker never asks for it.</summary>
+    /// <summary>Begins to read the sound on a worker, unless it was read. Never called in a run without a loudspeaker.</summary>
     public void Prepare()
     {
         if (!isRead)
@@ -38,7 +38,7 @@ internal abstract class SoundClip(string path, int frames)
 
     protected virtual Task StartReading() => Workers.Run(Read);
 
-    /// <summary>For a worker; a second one waits for the first.</summary>
+    /// <summary>Reads the sound. A second caller waits for the first.</summary>
     public void Read()
     {
         lock (stretches)
@@ -52,7 +52,7 @@ internal abstract class SoundClip(string path, int frames)
             }
             catch (Exception broken)
             {
-                // Damaged packets make the decoder throw all kinds.
+                // Damaged packets make the decoder throw all kinds of exceptions.
                 Log.Error($"The sound '{Path.GetFileNameWithoutExtension(path)}' is broken, its rest stays silent: {broken.Message}");
             }
 
@@ -60,7 +60,7 @@ internal abstract class SoundClip(string path, int frames)
         }
     }
 
-    /// <summary>Fills a <see cref="Buffer"/> with a stretch and the pair that follows. False while that is still to be read.</summary>
+    /// <summary>Fills a <see cref="Buffer"/> with a stretch and the pair that follows. Returns false if that is not read yet.</summary>
     public bool TryUnpack(int stretch, short[] buffer)
     {
         if (Volatile.Read(ref stretches[stretch]) is { } packed)
@@ -93,7 +93,7 @@ internal abstract class SoundClip(string path, int frames)
             count++;
         }
 
-        // Behind the end a loop begins anew.
+        // After its end, a loop goes on with its beginning.
         Keep(frames - (count - 1) * StretchFrames, first);
 
         void Keep(int length, short[] next)

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Lexiglade.Engine;
 
-/// <summary>The sounds of a run by name, each read once: so a missing or broken one is also told of only once.</summary>
+/// <summary>The sounds of a run by name. Each is opened only once, so a missing or broken one is also logged only once.</summary>
 internal sealed class SoundLibrary
 {
     private const string Folder = "Sounds";
@@ -11,7 +11,7 @@ internal sealed class SoundLibrary
 
     public IReadOnlyList<string> Names => field ??= [.. Resources.List(Folder).Select(path => Path.GetFileNameWithoutExtension(path))];
 
-    /// <summary>Any thread may ask.</summary>
+    /// <summary>Returns null if the sound is missing or broken. Any thread may call this.</summary>
     public SoundClip? Find(string name) => clips.GetOrAdd(name, static name => new Lazy<SoundClip?>(() => Read(name))).Value;
 
     private static SoundClip? Read(string name)

@@ -10,7 +10,7 @@ public sealed class Voice
     private const float SampleUnit = 1f / short.MaxValue;
     private const float Inaudible = 1e-4f;
 
-    /// <summary>The share of its way that the heard volume goes each sample: a jump takes milliseconds and never clicks.</summary>
+    /// <summary>The share of a change in volume that each sample applies. So a jump takes some milliseconds, and does not click.</summary>
     private const float Glide = 1f / 200;
 
     private readonly Lock mixing;
@@ -20,7 +20,7 @@ public sealed class Voice
     /// <summary>In frames of the clip.</summary>
     private double position;
 
-    /// <summary>The volume at the loudspeaker; none before the first sample, so that a sound keeps its attack.</summary>
+    /// <summary>The volume that is really played. Null before the first sample, so that a sound begins at its full volume.</summary>
     private float? heard;
 
     /// <summary>The part of the clip that is unpacked, and its first frame.</summary>
@@ -65,7 +65,7 @@ public sealed class Voice
 
     internal SoundClip? Clip { get; }
 
-    /// <summary>True once nothing more of it will be heard.</summary>
+    /// <summary>Whether nothing more of the voice will be heard.</summary>
     internal bool IsOver => !IsPlaying && !(heard > Inaudible);
 
     public void Stop() => IsPlaying = false;
@@ -78,7 +78,7 @@ public sealed class Voice
 
     internal static float SafeVolume(float volume) => float.IsNaN(volume) ? 0 : Math.Clamp(volume, 0, Loudest);
 
-    /// <summary>Goes on without being heard.</summary>
+    /// <summary>Moves on in the sound without playing it.</summary>
     internal void Skip(double frames)
     {
         if (Clip is null)
@@ -89,7 +89,7 @@ public sealed class Voice
         MoveTo(position + frames * Pitch, Clip.Frames);
     }
 
-    /// <summary>Adds the next stretch of the sound to <paramref name="sum"/>; a held voice dies away and keeps its place.</summary>
+    /// <summary>Adds the next part of the sound to <paramref name="sum"/>. A held voice fades away and keeps its place.</summary>
     /// <returns>False when it added nothing.</returns>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     internal bool AddTo(Span<float> sum, float overallVolume, bool held)
@@ -109,7 +109,7 @@ public sealed class Voice
             var here = at - stretchAt;
             if ((uint)here >= SoundClip.StretchFrames)
             {
-                // What is not read this far is waited for.
+                // If the sound has not been read this far, the voice waits.
                 if (!clip.TryUnpack(at / SoundClip.StretchFrames, samples))
                     break;
 

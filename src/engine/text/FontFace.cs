@@ -7,7 +7,7 @@ namespace Lexiglade.Engine;
 /// <summary>One typeface: turns characters into glyphs, measured for a font size of 1. For any thread.</summary>
 internal sealed class FontFace
 {
-    /// <summary>Below this lie the Latin letters, each of which is one glyph whatever stands beside it.</summary>
+    /// <summary>The first accent that joins the letter before it. Letters below this are Latin, and each is always one glyph.</summary>
     public const char FirstMark = '\u0300';
 
     // Skia measures small sizes coarsely.
@@ -35,11 +35,11 @@ internal sealed class FontFace
 
     public bool Has(int codePoint) => measure.GetGlyph(codePoint) != 0;
 
-    /// <summary>A character by itself, from another face if this one lacks it; an empty box if all do.</summary>
-    /// <remarks>A little picture that no face has, a star or a smile, leaves a space: the sentence reads better without a box.</remarks>
+    /// <summary>Returns the shape of a single character. If this font lacks it, another font is used, or else an empty box.</summary>
+    /// <remarks>A symbol that no font has, such as an emoji, becomes a space, because a sentence reads better without a box.</remarks>
     public Shape ShapeOf(int codePoint) => codePoint < FirstMark ? latin[codePoint] ??= LookUp(codePoint) : LookUp(codePoint);
 
-    /// <summary>Shapes characters that depend on each other. Each glyph comes with the index of the character it belongs to.</summary>
+    /// <summary>Shapes characters that depend on each other. Each glyph comes with the index of its character.</summary>
     public List<(int Index, Glyph Glyph, float Advance)> ShapeTogether(ReadOnlySpan<char> text)
     {
         using var buffer = new HarfBuzzSharp.Buffer();
@@ -49,7 +49,7 @@ internal sealed class FontFace
         lock (shaping)
             shaped = (shaper ??= new SKShaper(typeface)).Shape(buffer, measure);
 
-        // The shaper's points are in the font's size, the buffer's advances in a scale of the shaper's own.
+        // The shaper's points use the font size, but the buffer's advances use a scale of their own.
         var steps = buffer.GlyphPositions;
         float scale = shaped.Width / Math.Max(1, steps.Sum(step => (float)step.XAdvance)) / MeasuredAt;
         return [.. steps.Select((step, i) => ((int)shaped.Clusters[i], GlyphAt(i), step.XAdvance * scale))];

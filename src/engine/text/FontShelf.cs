@@ -3,11 +3,11 @@ using SkiaSharp;
 namespace Lexiglade.Engine;
 
 /// <summary>Reads font files when they are first needed, and finds a stand-in for a file or a character that is missing.</summary>
-/// <param name="open">Opens a font file by its name; none when there is no such file.</param>
+/// <param name="open">Opens a font file by its name. Returns null if there is no such file.</param>
 /// <param name="systemFolder">Where Linux keeps its fonts. Skia finds those of Windows and macOS by itself.</param>
 internal sealed class FontShelf(Func<string, Stream?> open, string systemFolder = "/usr/share/fonts")
 {
-    /// <summary>In the order of <see cref="Font"/>. The twin is the nearest weight of the other family.</summary>
+    /// <summary>The font that replaces each <see cref="Font"/>, in their order: the nearest weight of the other family.</summary>
     private static ReadOnlySpan<Font> Twins => [Font.RobotoBold, Font.RobotoBold, Font.RobotoBold, Font.Roboto, Font.Regular, Font.Bold];
 
     private readonly FontFace?[] faces = new FontFace?[Twins.Length];
@@ -16,7 +16,7 @@ internal sealed class FontShelf(Func<string, Stream?> open, string systemFolder 
 
     public FontFace this[Font font] => Volatile.Read(ref faces[(int)font]) ?? Load(font);
 
-    /// <summary>Another face that has the character: the font's twin, or else one of the operating system's.</summary>
+    /// <summary>Returns another font that has the character: the font's twin, or else one of the operating system's.</summary>
     public FontFace? StandIn(Font font, int codePoint)
     {
         var twin = this[Twins[(int)font]];

@@ -7,7 +7,7 @@ public static class Fonts
 {
     private static readonly FontShelf Embedded = new(file => typeof(Fonts).Assembly.GetManifestResourceStream($"Fonts/{file}"));
 
-    /// <summary>A Skia font set up as all text is drawn, for those who need the outlines of letters. The caller disposes it.</summary>
+    /// <summary>Returns a Skia font with the settings of all our text, for code that needs outlines. The caller disposes it.</summary>
     public static SKFont Open(Font font, float size) => Face(font).Open(size);
 
     /// <summary>Returns whether the program's fonts and those of the operating system have all letters of a text.</summary>

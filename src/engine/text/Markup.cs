@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Lexiglade.Engine;
 
-/// <summary>Reads the tags out of a text. A tag that is not closed runs to the end; what is no known tag stays as it was written.</summary>
+/// <summary>Separates the tags from a text. A tag that is not closed applies to the end, and an unknown one stays in the text.</summary>
 internal sealed class Markup
 {
     /// <summary>Stands in the plain text for an inline sprite.</summary>
@@ -17,7 +17,7 @@ internal sealed class Markup
     private readonly List<(string Name, Tagged Before)> open = [];
     private Tagged now = Tagged.None;
 
-    /// <summary>The text without its tags, and what they say about each of its characters.</summary>
+    /// <summary>Returns the text without its tags, and what they set for each of its characters.</summary>
     public static (string Plain, List<Tagged> Looks) Read(string text)
     {
         var markup = new Markup();
@@ -100,7 +100,7 @@ internal sealed class Markup
         return next != null;
     }
 
-    /// <summary>"40" is that size, "80%" a share of the text's own, "+4" and "-4" a step from it.</summary>
+    /// <summary>Reads a length: "40" is a size, "80%" a share of the text's own size, and "+4" or "-4" a difference from it.</summary>
     private static TextLength? Length(string value)
     {
         const NumberStyles Plain = NumberStyles.AllowLeadingSign | NumberStyles.AllowDecimalPoint;

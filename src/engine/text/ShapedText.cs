@@ -9,7 +9,7 @@ internal sealed class ShapedText
     /// <summary>The height of an inline sprite, in font sizes.</summary>
     private const float SpriteHeight = 1.3f;
 
-    /// <summary>What is longer is not shown: nobody could read it, and setting it would freeze the screen.</summary>
+    /// <summary>The rest of a longer text is not shown. Nobody could read it, and its layout would freeze the screen.</summary>
     private const int MostCharacters = 30_000;
 
     private const int SpacesInTab = 4;
@@ -33,19 +33,19 @@ internal sealed class ShapedText
             HasOwnColors |= look.Color != null || look.Sprite != null;
         }
 
-        // Most texts end here, and HarfBuzz is not even loaded for them.
+        // Most texts have no other characters, and HarfBuzz is not even loaded for them.
         if (Plain.AsSpan().ContainsAnyExceptInRange('\0', (char)(FontFace.FirstMark - 1)))
             ShapeWords();
     }
 
     public FontFace Face { get; }
 
-    /// <summary>As it is read: without tags, in capitals if so set.</summary>
+    /// <summary>The text as the player reads it: without tags, and in capitals if so set.</summary>
     public string Plain { get; }
 
     public List<Letter> Letters { get; } = [];
 
-    /// <summary>Whether some of it keeps its colour whatever colour the text is given.</summary>
+    /// <summary>Whether parts of the text have a colour of their own, which the text's colour does not change.</summary>
     public bool HasOwnColors { get; }
 
     /// <summary>Words with a digit stay as they are: x3, 2nd.</summary>
@@ -83,7 +83,10 @@ internal sealed class ShapedText
 
     private int EndOf(int letter) => letter + 1 < Letters.Count ? Letters[letter + 1].Index : Plain.Length;
 
-    /// <summary>Letters with accents of their own, and the scripts from Hebrew to Khmer, in which neighbours change each other.</summary>
+    /// <summary>
+    /// Returns whether a letter has accents of its own, or belongs to a script in which neighbours change each other's shape. Those are the
+    /// scripts from Hebrew to Khmer.
+    /// </summary>
     private bool NeedsShaping(int letter) => Letters[letter].Shape.Glyphs.Length > 0
         && (EndOf(letter) - Letters[letter].Index > 1 || Letters[letter].First is >= '\u0590' and < '\u1D00');
 

@@ -1,6 +1,6 @@
 namespace Lexiglade.Engine;
 
-/// <summary>What the tags of a text say about one of its characters; none means as the text itself is set.</summary>
+/// <summary>What the tags of a text set for one of its characters. Null means that the text's own setting applies.</summary>
 internal sealed record Tagged
 {
     public static Tagged None { get; } = new();

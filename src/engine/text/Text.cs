@@ -3,11 +3,11 @@ using SkiaSharp;
 
 namespace Lexiglade.Engine;
 
-/// <summary>Words in the rectangle of their object. In an empty rectangle they simply stand at its point, by their alignment.</summary>
-/// <remarks>All measures are in the units of the object, and are right at any time, also while it is inactive.</remarks>
+/// <summary>Shows words in the rectangle of the object. If the rectangle is empty, the words are aligned to its point.</summary>
+/// <remarks>All lengths are in units of the object. They are right at any time, even while the object is inactive.</remarks>
 public class Text : ArtGraphic, IMeasurable
 {
-    /// <summary>What hangs farther than this out of the rectangle is not drawn, so that no text can ask for a giant picture.</summary>
+    /// <summary>Letters that lie farther than this outside the rectangle are not drawn, so that no text can need a giant picture.</summary>
     private const float FarthestOverhang = 1500;
 
     private ShapedText? shaped;
@@ -25,7 +25,7 @@ public class Text : ArtGraphic, IMeasurable
         set => Style = value == Font ? Style : Style with { Font = value };
     }
 
-    /// <summary>Whether tags are read. Always switch it off for what other people wrote.</summary>
+    /// <summary>Whether tags in the text are obeyed. Always switch this off for text that other people wrote.</summary>
     /// <remarks>
     /// Known are <c>size</c>, <c>color</c>, <c>alpha</c>, <c>sprite</c>, <c>link</c>, <c>line-height</c>, <c>br</c> and <c>lt</c>.
     /// </remarks>
@@ -39,7 +39,7 @@ public class Text : ArtGraphic, IMeasurable
 
     public float FontSize { get; set => ChangeLines(ref field, value); } = 30;
 
-    /// <summary>With one, a text that does not fit its rectangle shrinks until it does, but no further than to this size.</summary>
+    /// <summary>If set, a text that does not fit its rectangle shrinks until it does, but not below this size.</summary>
     public float? LeastFontSize { get; set => ChangeLines(ref field, value); }
 
     public TextAlign Align { get; set => ChangeLines(ref field, value); }
@@ -52,7 +52,7 @@ public class Text : ArtGraphic, IMeasurable
     /// <remarks>With neither a height nor wrapping, only the first line stays.</remarks>
     public bool Ellipsis { get; set => ChangeLines(ref field, value); }
 
-    /// <summary>Of the letters' faces: outline, drop, sprites and colour tags take only its opacity.</summary>
+    /// <summary>The colour of the letters. The outline, the drop, sprites and colour tags only use its opacity.</summary>
     public override Color Color
     {
         get => base.Color;
@@ -65,7 +65,7 @@ public class Text : ArtGraphic, IMeasurable
         }
     }
 
-    /// <summary>The value as it is read, without tags. The indexes of characters count in this; a sprite counts as one.</summary>
+    /// <summary>The text without its tags. Indexes of characters refer to this text, in which a sprite is one character.</summary>
     public string PlainValue => Shaped.Plain;
 
     /// <summary>The font size after shrinking.</summary>
@@ -73,7 +73,7 @@ public class Text : ArtGraphic, IMeasurable
 
     public int LineCount => Value == "" ? 0 : Layout.Lines.Count;
 
-    /// <summary>Of the longest line, unwrapped and unshrunk; spaces at the end of a line do not count.</summary>
+    /// <summary>The width of the longest line without wrapping or shrinking. Spaces at the end of a line do not count.</summary>
     public float PreferredWidth => preferredWidth ??= TextLayout.Set(Shaped, Unbounded).Width / ArtUnits;
 
     public float PreferredHeight
@@ -88,7 +88,7 @@ public class Text : ArtGraphic, IMeasurable
         }
     }
 
-    /// <summary>A text of one colour is a white picture, tinted: changing its colour draws nothing anew.</summary>
+    /// <summary>A text with only one colour is drawn in white and then tinted. So a new colour needs no new picture.</summary>
     protected internal override Color Tint => (IsOneColor ? Color : Color.White.WithAlpha(Opacity)) * Shade;
 
     /// <summary>Layout units in one unit of font size.</summary>
@@ -101,19 +101,19 @@ public class Text : ArtGraphic, IMeasurable
     private Vector2 Center => Owner?.Rect.Center ?? default;
     private TextLayout Layout => LayoutIn(Room);
 
-    /// <summary>For what other people wrote, inside a sentence with tags of ours: it will be read letter for letter.</summary>
+    /// <summary>Makes words that other people wrote safe inside a text with tags. They are shown exactly as written.</summary>
     public static string Verbatim(string words) => words.Replace("<", "<lt>", StringComparison.Ordinal);
 
-    /// <summary>A character's room in its line, in the object's own space. Past the end, the place where the next would begin.</summary>
+    /// <summary>Returns a character's rectangle in the object's own space. Past the end, that is where the next one would begin.</summary>
     public Rect RectOfCharacter(int index) => FromLayout(Layout.BoxAt(index));
 
-    /// <summary>The room of the characters from one index up to another, one rectangle for each line, in the object's own space.</summary>
+    /// <summary>Returns a rectangle for each line with characters from one index up to another, in the object's own space.</summary>
     public IEnumerable<Rect> RectsOfCharacters(int start, int end) => Layout.BoxesOf(start, end).Select(FromLayout);
 
-    /// <summary>What the link tag under a point of the world says, if there is one.</summary>
+    /// <summary>Returns the value of the link tag under a point of the world, or null if there is none.</summary>
     public string? LinkAt(Vector2 world) => Layout.LetterAt(ToLayout(Owner.ToLocal(world)))?.Look.Link;
 
-    /// <summary>The index at which a caret would stand that is put down at a point of the object's own space.</summary>
+    /// <summary>Returns the index at which to place the caret for a point of the object's own space.</summary>
     public int IndexNear(Vector2 local) => Layout.GapAt(ToLayout(local));
 
     protected override Art? MakeArt(Vector2 size)
@@ -176,7 +176,7 @@ public class Text : ArtGraphic, IMeasurable
     }
 
     /// <summary>All that the picture of a text depends on.</summary>
-    /// <remarks>It tells where the lines stand, not how large the rectangle is: one that grows around its words keeps their picture.</remarks>
+    /// <remarks>Has the places of the lines, but not the rectangle's size. If that grows around the words, their picture stays.</remarks>
     private sealed record PictureName(
         TextStyle Style, float FontSize, float ShownSize, Color? Face, bool Tags, bool Capitals, SKRect Reach,
         Place FirstLine, string OtherLines, string InlineSprites, string Value);

@@ -8,7 +8,7 @@ internal sealed class TextDraft
     public string Value { get; private set; } = "";
     public int Caret { get; private set; }
 
-    /// <summary>The other end of the selection; at the caret when nothing is selected.</summary>
+    /// <summary>The other end of the selection. The same as <see cref="Caret"/> if nothing is selected.</summary>
     public int Anchor { get; private set; }
 
     public int SelectionStart => Math.Min(Caret, Anchor);
@@ -16,7 +16,7 @@ internal sealed class TextDraft
     public bool HasSelection => Caret != Anchor;
     public string Selection => Value[SelectionStart..SelectionEnd];
 
-    /// <summary>The longest beginning of a text that has at most so many characters and ends with a whole letter.</summary>
+    /// <summary>Returns the longest beginning of a text that has at most this many characters and ends with a whole letter.</summary>
     public static string Shortened(string text, int most)
     {
         if (text.Length <= most)
@@ -29,7 +29,7 @@ internal sealed class TextDraft
         return text[..end];
     }
 
-    /// <summary>Replaces all of it. A caret at the end stays at the end, any other stays where it is.</summary>
+    /// <summary>Replaces the whole text. A caret at the end stays at the end, and any other stays where it is.</summary>
     public void Set(string value)
     {
         int caret = Caret == Value.Length ? value.Length : Shortened(value, Caret).Length;
@@ -57,14 +57,14 @@ internal sealed class TextDraft
         MoveTo(start + text.Length);
     }
 
-    /// <summary>Where the letter, or the word, before the caret begins.</summary>
+    /// <summary>Returns the index at which the letter, or the word, before the caret begins.</summary>
     public int Before(bool word)
     {
         var head = Value.AsSpan(0, Caret);
         return word ? head.TrimEnd().LastIndexOfAny(' ', '\n') + 1 : Shortened(Value, Math.Max(0, Caret - 1)).Length;
     }
 
-    /// <summary>Where the letter, or the word, after the caret ends.</summary>
+    /// <summary>Returns the index at which the letter, or the word, after the caret ends.</summary>
     public int After(bool word)
     {
         if (!word)

@@ -58,7 +58,7 @@ internal sealed class TextLayout
     private float RoomHeight => setting.Room.Y > 0 ? setting.Room.Y + Slack : float.PositiveInfinity;
     private bool Fits => !splitsWord && Width <= RoomWidth && Height - Air <= RoomHeight;
 
-    /// <summary>The empty part of a line's height, which may hang over the edges of the room. A block keeps room for its tails.</summary>
+    /// <summary>The empty part of a line's height, which may lie outside the room. With several lines, the tails must fit in.</summary>
     private float Air => Math.Max(0, Lines[0].Height - Lines[0].Size * (Lines.Count > 1 ? HeightWithTails : 1));
 
     public static TextLayout Set(ShapedText text, TextSetting setting)
@@ -201,7 +201,7 @@ internal sealed class TextLayout
 
     private void Cut()
     {
-        // A label of one line has no height, and a name with line breaks must not run over its neighbours.
+        // A label with one line has no height. Without this, a name with line breaks would cover the label's neighbours.
         float room = !setting.Wrap && setting.Room.Y <= 0 ? 0 : RoomHeight;
         int kept = 1;
         for (float height = Lines[0].Height - Air; kept < Lines.Count && height + Lines[kept].Height <= room; kept++)
@@ -243,7 +243,7 @@ internal sealed class TextLayout
         }
     }
 
-    /// <summary>Enough for a name in Hebrew or Arabic within an English line; the line as a whole always runs to the right.</summary>
+    /// <summary>Reverses Hebrew and Arabic words. This is enough for names, because a line as a whole always runs to the right.</summary>
     private static void TurnLeftwardRuns(List<Placed> letters)
     {
         for (int first = 0; first < letters.Count; first++)

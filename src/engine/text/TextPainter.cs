@@ -42,7 +42,7 @@ internal static class TextPainter
         var runs = RunsOf(layout);
         using var paint = new SKPaint { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
 
-        // All shades lie below all outlines, and those below all faces, so that close letters melt into one backing.
+        // All shades come first, then all outlines, then all faces, so that the outlines of close letters join.
         if (style.Drop is { } drop)
             runs.ForEach(run => Paint(run, drop, style.OutlineWidth.At(run.Size), style.DropBy.At(run.Size)));
 

@@ -12,7 +12,7 @@ internal readonly record struct TextSetting(TextStyle Style, float FontSize)
     /// <summary>In layout units. A side of 0 sets no limit.</summary>
     public Vector2 Room { get; init; }
 
-    /// <summary>With one, the text shrinks down to it until it fits its room.</summary>
+    /// <summary>If set, the text shrinks until it fits its room, but not below this size.</summary>
     public float? LeastFontSize { get; init; }
 
     public TextAlign Align { get; init; }

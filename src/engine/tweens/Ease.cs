@@ -1,6 +1,6 @@
 namespace Lexiglade.Engine;
 
-/// <summary>How a tween spends its time: the share of the way for each share of the duration. The default is quadratic out.</summary>
+/// <summary>How a tween speeds up and slows down: the share of the way for a share of the duration. The default is quadratic out.</summary>
 public readonly record struct Ease
 {
     private const float UsualOvershoot = 1.70158f;
@@ -83,7 +83,7 @@ public readonly record struct Ease
     private static float Swing(float t, float period, float amplitude) =>
         amplitude * float.Exp2(10 * (t - 1)) * MathF.Sin(MathF.Asin(1 / amplitude) - (t - 1) * MathF.Tau / period);
 
-    /// <summary>A ball that falls and hops three times, each hop a quarter as high as the last.</summary>
+    /// <summary>The height of a ball that falls and hops three times, each hop a quarter as high as the last.</summary>
     private static float Drop(float t)
     {
         float x = t * 2.75f;

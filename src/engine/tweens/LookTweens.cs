@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Lexiglade.Engine;
 
-/// <summary>The tweens of what is seen. Their target is the component, not its object.</summary>
+/// <summary>Tweens of colours, opacity and fill. Their target is the component, not its object.</summary>
 public static class LookTweens
 {
     private static readonly Property ColorOfGraphic = new Property<Graphic>(nameof(Graphic.Color),
@@ -14,11 +14,11 @@ public static class LookTweens
     private static readonly Property FillOfArt = new Property<ArtGraphic>(nameof(ArtGraphic.FillAmount),
         static art => new Vector4(art.FillAmount), static (art, value) => art.FillAmount = value.X);
 
-    /// <summary>All four parts of the colour.</summary>
+    /// <summary>Changes all four parts of the colour.</summary>
     public static ValueTween TweenColor(this Graphic graphic, Color to, double seconds) =>
         new(graphic, ColorOfGraphic, Axes.All, Wide(to), seconds);
 
-    /// <summary>Red, green and blue; the opacity is left alone.</summary>
+    /// <summary>Changes red, green and blue, but not the opacity.</summary>
     public static ValueTween TweenTint(this Graphic graphic, Color to, double seconds) =>
         new(graphic, ColorOfGraphic, Axes.XYZ, Wide(to), seconds);
 

@@ -49,11 +49,11 @@ public static class ObjectTweens
         public ValueTween TweenSize(Vector2 to, double seconds) => new(thing, Sizing, Axes.XY, Wide(to), seconds);
         public ValueTween TweenHeight(float to, double seconds) => new(thing, Sizing, Axes.Y, new Vector4(to), seconds);
 
-        /// <summary>The short way round, unless whole turns are asked for or the tween is relative.</summary>
+        /// <summary>Turns the short way round, unless <paramref name="wholeTurns"/> is true or the tween is relative.</summary>
         public ValueTween TweenRotation(float degrees, double seconds, bool wholeTurns = false) =>
             new(thing, Turning, Axes.X, new Vector4(degrees), seconds) { ShortestTurn = !wholeTurns };
 
-        /// <summary>To a place in hops that rise so high above the straight way, at an even pace.</summary>
+        /// <summary>Moves to a place in hops of this height, at an even speed.</summary>
         public ValueTween TweenJump(Vector2 to, float height, double seconds, int hops = 1, Space space = Space.Local) =>
             new ValueTween(thing, PlaceIn(space), Axes.XY, Wide(to), seconds)
             {
@@ -64,14 +64,17 @@ public static class ObjectTweens
                 },
             }.Ease(Ease.Linear);
 
-        /// <summary>From where it is through all the points, on a smooth curve or on straight lines.</summary>
+        /// <summary>Moves from the present place through all the points, on a smooth curve or on straight lines.</summary>
         public ValueTween TweenPath(Vector2[] points, double seconds, bool smooth = true, Space space = Space.Local) =>
             new(thing, PlaceIn(space), Axes.XY, Wide(points[^1]), seconds)
             {
                 Course = (start, _, share) => Wide(Along(start.AsVector2(), points, share, smooth)),
             };
 
-        /// <summary>A push that swings out and comes back to rest; <paramref name="swings"/> counts each way.</summary>
+        /// <summary>
+        /// Lets the scale swing around its present value, less each time, until it is back at rest. <paramref name="swings"/> counts both
+        /// directions.
+        /// </summary>
         public ValueTween PunchScale(float by, double seconds, int swings = 2) =>
             thing.Punch(Scaling, new Vector4(by), seconds, swings);
 

@@ -1,7 +1,10 @@
 namespace Lexiglade.Engine;
 
-/// <summary>Tweens and calls on one line of time. A step takes its start value when it begins.</summary>
-/// <param name="target">By it the sequence is found, and with it it ends. Without one it ends when all that it moves is destroyed.</param>
+/// <summary>Tweens and calls on a common timeline. A step takes its start value when it begins.</summary>
+/// <param name="target">
+/// <see cref="Tweens"/> finds the sequence by its target, and destroying the target ends it. Without a target, the sequence ends when
+/// everything that it moves is destroyed.
+/// </param>
 public sealed class Sequence(object? target = null) : Tween(target)
 {
     private readonly List<(double At, Tween Tween)> steps = [];
@@ -27,10 +30,10 @@ public sealed class Sequence(object? target = null) : Tween(target)
         }
     }
 
-    /// <summary>After all that is in it so far.</summary>
+    /// <summary>Adds a step after all others.</summary>
     public Sequence Append(Tween step) => Insert(lastAppended = length, step);
 
-    /// <summary>Together with what was appended last.</summary>
+    /// <summary>Adds a step that begins together with the last appended one.</summary>
     public Sequence Join(Tween step) => Insert(lastAppended, step);
 
     public Sequence Wait(double seconds)
@@ -76,7 +79,7 @@ public sealed class Sequence(object? target = null) : Tween(target)
         if (!reached)
             time = -1;
 
-        // On the way back the earlier step must have the last word, and nothing is called.
+        // On the way back, the earlier steps write last, so that their values stay, and no callback runs.
         bool back = time < shown;
         shown = time;
         for (int i = 0; i < steps.Count && IsPlaying; i++)

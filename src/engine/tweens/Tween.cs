@@ -4,7 +4,7 @@ namespace Lexiglade.Engine;
 
 public enum LoopKind { Restart, BackAndForth, AddUp }
 
-/// <summary>A change over time. It plays from the frame that made it, on game time, also on inactive objects.</summary>
+/// <summary>A change over time. Starts in the frame in which it is made, follows game time, and also works on inactive objects.</summary>
 /// <remarks>Its settings are the methods of <see cref="TweenSettings"/>.</remarks>
 public abstract class Tween
 {
@@ -30,7 +30,7 @@ public abstract class Tween
     /// <summary>Seconds of one round.</summary>
     public abstract double Duration { get; }
 
-    /// <summary>False once it has ended or was killed; a step lives as long as its sequence.</summary>
+    /// <summary>False once the tween has ended or was killed. A step plays for as long as its sequence.</summary>
     public bool IsPlaying => !Root.ended;
 
     /// <summary>Ends when the tween does: completed, killed, or with its target destroyed.</summary>
@@ -51,7 +51,7 @@ public abstract class Tween
     internal Tween Root => Holder?.Root ?? this;
     internal TweenRunner Runner => runner;
 
-    /// <summary>Delay and all rounds; an endless loop counts as one.</summary>
+    /// <summary>The duration of the delay and all rounds. An endless loop counts as one round.</summary>
     internal double Length => Pause + Duration * Math.Max(Rounds, 1);
 
     internal virtual bool IsOrphan => Target is SceneObject { IsDestroyed: true } or Component { IsDestroyed: true };
@@ -63,16 +63,14 @@ public abstract class Tween
     private bool IsResting => Age >= restsAt - Clock.Tolerance;
     private bool IsEndless => Rounds < 0 && Holder == null && Duration > 0;
 
-    /// <summary>The values stay as they are, and no callback runs.</summary>
+    /// <summary>Ends the tween. The values stay as they are, and no callback runs.</summary>
     public void Kill()
     {
         if (Root.End())
             Root.finished?.TrySetResult();
     }
 
-    /// <summary>
-    /// The values jump to the end and the tween's own completion callback runs; calls that wait inside a sequence do not.
-    /// </summary>
+    /// <summary>Jumps to the end. The tween's own completion callback runs, but calls that wait inside a sequence do not.</summary>
     public void Complete()
     {
         var root = Root;
@@ -108,13 +106,13 @@ public abstract class Tween
             Finish();
     }
 
-    /// <summary>Real seconds until it changes anything.</summary>
+    /// <summary>Real seconds until the tween next changes anything.</summary>
     internal double NextDue() =>
         IsResting ? double.PositiveInfinity : DueAfter(Age) / (IsUnscaled ? 1 : Math.Max(runner.Clock.Scale, 1e-9));
 
     internal double DueAfter(double time) => atEnd ? double.PositiveInfinity : time < Pause ? Pause - time : RestsFor(shown, Backwards);
 
-    /// <summary>Shows the state at a time since its start, delay included. A sequence also takes its steps back.</summary>
+    /// <summary>Applies the values for a time since the start, including the delay. A sequence may also go back in time.</summary>
     internal void Seek(double time, bool silent)
     {
         time -= Pause;
@@ -144,23 +142,23 @@ public abstract class Tween
             Call(Completed, silent);
     }
 
-    /// <summary>Forgets that it ran, without touching a value: its next start takes the values of that moment.</summary>
+    /// <summary>Resets the tween without changing any value. At its next start, it begins with the values of that moment.</summary>
     internal virtual void Forget() => (started, atEnd, shown, round) = (false, false, 0, 0);
 
-    /// <summary>A setting was changed, or the tween became a step of a sequence.</summary>
+    /// <summary>Called when a setting has changed, or when the tween has become a step of a sequence.</summary>
     internal virtual void Reconsider() { }
 
-    /// <summary>Shows a time within one round. <paramref name="reached"/> is false when it was taken back to before its start.</summary>
+    /// <summary>Applies the values for a time within one round. If reached is false, the tween went back to before its start.</summary>
     private protected abstract void Show(double time, int inRound, bool reached, bool silent);
 
-    /// <summary>One round is over and the next begins at the start again.</summary>
+    /// <summary>Called when the next round begins at the start again.</summary>
     private protected virtual void BeginRound() { }
 
     private protected virtual double RestsFor(double time, bool backwards) => 0;
 
     private bool Backwards => LoopKind == LoopKind.BackAndForth && round % 2 == 1;
 
-    // It plays on to where it began, and there its time stands still.
+    // The tween plays on until it is back at its start, and then waits there.
     private void RestWithAmbient()
     {
         if (Ambient.Strength > 0 || !IsEndless)
@@ -192,7 +190,7 @@ public abstract class Tween
             Log.Guard(callback);
     }
 
-    // It has ended before its callback runs: that may well kill it, or give its target new tweens.
+    // The tween ends before its callback runs, because the callback may kill it, or start new tweens of its target.
     private void Finish()
     {
         if (!End())

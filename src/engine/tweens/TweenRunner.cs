@@ -13,7 +13,7 @@ internal sealed class TweenRunner
 
     public void NoteAtOnce(ValueTween tween) => atOnce.Enqueue(tween);
 
-    /// <summary>Most searches are for what rests, and those allocate nothing.</summary>
+    /// <summary>Returns the playing tweens that match. Usually there are none, and then this allocates nothing.</summary>
     public Tween[] Find(object key, Func<Tween, object, bool> matches)
     {
         List<Tween>? found = null;
@@ -26,7 +26,7 @@ internal sealed class TweenRunner
         return found?.ToArray() ?? [];
     }
 
-    /// <summary>A tween moves for the first time: those that moved the same numbers before it stop writing them.</summary>
+    /// <summary>Called when a tween moves for the first time. Older tweens of the same numbers stop writing them.</summary>
     public void TakeOver(ValueTween newer)
     {
         foreach (var older in writing)
@@ -40,7 +40,7 @@ internal sealed class TweenRunner
     {
         for (int i = 0, count = tweens.Count; i < count; i++)
         {
-            // Before every tween, since the callback of the last may have made one.
+            // This comes before every tween, because the last callback may have made a tween without a duration.
             while (atOnce.TryDequeue(out var written))
                 written.SettleAtOnce();
 

@@ -18,7 +18,7 @@ public static class Tweens
             tween.Complete();
     }
 
-    /// <summary>Every tween of the run jumps to its end, and no callback runs: for when all that they belong to is about to go.</summary>
+    /// <summary>Jumps to the end of every tween in the run, without callbacks. Call this just before all targets are destroyed.</summary>
     public static void CompleteAllSilently()
     {
         foreach (var tween in Run.State<TweenRunner>().Find(Run.Current, static (_, _) => true))
@@ -30,9 +30,7 @@ public static class Tweens
 
     public static bool IsPlaying(object targetOrId) => Find(targetOrId).Length > 0;
 
-    /// <summary>
-    /// Nothing moves this object or its components any more, not even a step of a sequence: for what goes back to a pool.
-    /// </summary>
+    /// <summary>Stops all tweens of this object and its components, even steps of a sequence. For objects that go back to a pool.</summary>
     public static void KillTweens(this SceneObject thing)
     {
         bool Moves(Tween tween) => tween.Target == thing || (tween.Target is Component part && part.Owner == thing);
@@ -47,15 +45,15 @@ public static class Tweens
         }
     }
 
-    /// <summary>Tweens any number. Two with the same target and <paramref name="property"/> take over from each other.</summary>
+    /// <summary>Tweens any number. A new tween with the same target and <paramref name="property"/> replaces the old one.</summary>
     public static ValueTween Float(object? target, Func<float> get, Action<float> set, float to, double seconds, string? property = null) =>
         new(target, new LooseNumber(property, get, set), Axes.All, new Vector4(to), seconds);
 
-    /// <summary>Counts from one number to another and tells each step.</summary>
+    /// <summary>Counts from one number to another, and passes each step to <paramref name="set"/>.</summary>
     public static ValueTween Float(object? target, float from, float to, double seconds, Action<float> set) =>
         new(target, new ToldNumber(from, set), Axes.All, new Vector4(to), seconds);
 
-    /// <summary>A call after so many seconds that can be killed, and that comes even when its target is hidden by then.</summary>
+    /// <summary>Calls an action after this many seconds, even if its target is hidden by then. Kill the result to cancel that.</summary>
     public static Sequence After(double seconds, Action action, object? target = null) =>
         new Sequence(target).Wait(seconds).OnComplete(action);
 

@@ -5,7 +5,7 @@ namespace Lexiglade.Engine;
 [Flags]
 internal enum Axes { None = 0, X = 1, Y = 2, Z = 4, W = 8, XY = X | Y, XYZ = XY | Z, All = XYZ | W }
 
-/// <summary>Moves one property, and of it only its own axes, from where it is when the tween first moves.</summary>
+/// <summary>Moves one property of a target, or only some of its axes. It starts from the value at the first movement.</summary>
 public sealed class ValueTween : Tween
 {
     private readonly Property property;
@@ -14,7 +14,7 @@ public sealed class ValueTween : Tween
     private Vector4? from, beforeAtOnce;
     private bool relative, hasValues;
 
-    /// <summary>Steps of its own sequence that took over while it moved. It gets its axes back when a loop takes them back.</summary>
+    /// <summary>Later steps of the same sequence with the same axes. If a loop goes back before them, this tween writes again.</summary>
     private List<ValueTween>? laterSteps;
 
     internal ValueTween(object? target, Property property, Axes axes, Vector4 to, double seconds) : base(target)
@@ -26,16 +26,16 @@ public sealed class ValueTween : Tween
 
     public override double Duration { get; }
 
-    /// <summary>The value between start and end at a share of the way, where that is no straight line.</summary>
+    /// <summary>Returns the value between start and end at a share of the way. Null for a straight line.</summary>
     internal Func<Vector4, Vector4, float, Vector4>? Course { get; init; }
 
-    /// <summary>An angle that is reached the short way round.</summary>
+    /// <summary>Whether the value is an angle that turns the short way round.</summary>
     internal bool ShortestTurn { get; init; }
 
-    /// <summary>It ends where it began.</summary>
+    /// <summary>Whether the tween ends where it began.</summary>
     internal bool IsPunch { get; init; }
 
-    /// <summary>The value given is a difference, not an end.</summary>
+    /// <summary>Treats the given value as a difference, not as the end.</summary>
     public ValueTween Relative()
     {
         relative = true;
@@ -43,7 +43,7 @@ public sealed class ValueTween : Tween
         return this;
     }
 
-    /// <summary>Jumps to the value given, at once, and goes from there to where it was.</summary>
+    /// <summary>Jumps to the given value at once, and moves from there to the present one.</summary>
     public ValueTween From()
     {
         TakeBackAtOnce();
@@ -52,13 +52,13 @@ public sealed class ValueTween : Tween
         return StartAt(first);
     }
 
-    /// <summary>Jumps to this value at once, and goes from there.</summary>
+    /// <summary>Jumps to this value at once, and starts from there.</summary>
     public ValueTween From(float value) => StartAt(new Vector4(value));
     public ValueTween From(Vector2 value) => StartAt(new Vector4(value, 0, 0));
     public ValueTween From(Vector3 value) => StartAt(new Vector4(value, 0));
     public ValueTween From(Color value) => StartAt(new Vector4(value.R, value.G, value.B, value.A));
 
-    /// <summary>Writes no more, but keeps its time.</summary>
+    /// <summary>Stops writing values, but plays on to the end.</summary>
     internal void Mute() => axes = Axes.None;
 
     internal void GiveWayTo(ValueTween newer)
@@ -66,7 +66,7 @@ public sealed class ValueTween : Tween
         if (newer == this || Target != newer.Target || property.Name == null || property.Name != newer.property.Name)
             return;
 
-        // Or each punch that breaks into another would leave its target a little further from its rest.
+        // A punch that interrupts another one ends where the first would have ended. Otherwise the target would drift away.
         if (IsPunch && newer.IsPunch && IsPlaying && !IsAtEnd && axes != Axes.None)
             newer.end = end;
 
@@ -76,7 +76,10 @@ public sealed class ValueTween : Tween
             laterSteps.Add(newer);
     }
 
-    /// <summary>One without a duration has written inside its call: older tweens end by it, and what was set since then stays.</summary>
+    /// <summary>
+    /// Ends a tween without a duration. It wrote its value inside the call that made it, so a value that was set since then stays. Older
+    /// tweens of the same numbers end.
+    /// </summary>
     internal void SettleAtOnce()
     {
         if (beforeAtOnce == null || !IsPlaying)
@@ -92,7 +95,8 @@ public sealed class ValueTween : Tween
         hasValues = false;
     }
 
-    // No duration means at once, inside the call. Only a moment later may it turn out to be delayed, relative or a step.
+    // A tween without a duration writes its value inside the call that makes it. Later settings may delay it, make it relative or make it a
+    // step. Its value is then taken back.
     internal override void Reconsider()
     {
         TakeBackAtOnce();

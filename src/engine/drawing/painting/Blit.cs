@@ -6,20 +6,20 @@ using SkiaSharp;
 
 namespace Lexiglade.Engine;
 
-/// <summary>Lays pictures and colours over pixels in memory, two to six times as fast as Skia does on the CPU.</summary>
-/// <remarks>Every pixel comes out the same whatever the clip. Colours are premultiplied; factors run from 0 to 256.</remarks>
+/// <summary>Draws pictures and colours over pixels in memory, two to six times as fast as Skia does on the CPU.</summary>
+/// <remarks>A pixel gets the same colour whatever the clip. Colours are premultiplied, and factors run from 0 to 256.</remarks>
 internal static unsafe class Blit
 {
     private const MethodImplOptions Inline = MethodImplOptions.AggressiveInlining, Hot = MethodImplOptions.AggressiveOptimization;
     private const uint AlphaBits = 0xFF000000;
 
-    /// <summary>Places in a picture are counted in so many parts of a pixel.</summary>
+    /// <summary>Positions in a picture are counted in this fraction of a pixel.</summary>
     private const int One = 1 << 16;
 
-    /// <summary>How much of its upper two and its lower two neighbours a pixel takes, for 16 x 16 places between them.</summary>
+    /// <summary>The weights of the two upper and the two lower pixels around a point, for 16 x 16 points between them.</summary>
     private static readonly Vector128<ushort>[] Weights = [.. Enumerable.Range(0, 512).Select(Weight)];
 
-    /// <summary>A picture that lies on whole pixels, mirrored or not.</summary>
+    /// <summary>Draws a picture that lies on whole pixels, mirrored or not.</summary>
     [MethodImpl(Hot)]
     public static void Copy(Pixels target, SKRectI clip, Picture picture, in Matrix3x2 place, SKColor tint)
     {
@@ -66,7 +66,7 @@ internal static unsafe class Blit
         }
     }
 
-    /// <summary>A picture that is turned, scaled or between pixels, smoothly sampled.</summary>
+    /// <summary>Draws a picture that is turned, scaled or between pixels, with smoothing.</summary>
     [MethodImpl(Hot)]
     public static void Smooth(Pixels target, SKRectI clip, Picture picture, in Matrix3x2 place, SKColor tint)
     {
@@ -77,7 +77,7 @@ internal static unsafe class Blit
         var factors = Factors(tint);
         for (int y = clip.Top; y < clip.Bottom; y++)
         {
-            // The place in the picture for the window's left edge, so that it does not depend on the clip.
+            // The position is that of the window's left edge, so that it does not depend on the clip.
             float right = .5f - place.M31, down = y + .5f - place.M32;
             long u = (long)((back.M11 * right + back.M21 * down - .5f) * One), v = (long)((back.M12 * right + back.M22 * down - .5f) * One);
             int first = clip.Left, last = clip.Right - 1;
@@ -113,7 +113,7 @@ internal static unsafe class Blit
             OverOne(wide, to + i);
     }
 
-    /// <summary>Takes back what was drawn over a ground, but for a share of each pixel: the opacity, or else the stencil's.</summary>
+    /// <summary>Fades what was drawn over a ground. The opacity or the stencil gives the share of each drawn pixel that stays.</summary>
     [MethodImpl(Hot)]
     public static void FadeRow(uint* drawn, uint* ground, int width, byte opacity, uint* stencil, bool outside)
     {

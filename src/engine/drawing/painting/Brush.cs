@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Lexiglade.Engine;
 
-/// <summary>Paints the painter's list with Skia alone, as a graphics card wants it. A brush belongs to one thread.</summary>
+/// <summary>Paints the painter's list with Skia alone, which suits a graphics card. Only one thread may use a brush.</summary>
 internal class Brush : IDisposable
 {
     private const int TintsKept = 256;

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Lexiglade.Engine;
 
-/// <summary>All pixels within a radius of a straight way: a <see cref="Line"/> on the screen. It is filled row by row, without a path.</summary>
+/// <summary>The pixels that a <see cref="Line"/> covers on the screen. They are filled row by row, which is faster than a path.</summary>
 internal readonly struct Capsule
 {
     private const float Level = 1e-6f;
@@ -17,7 +17,7 @@ internal readonly struct Capsule
         along = length > 0 ? (to - from) / length : Vector2.UnitX;
     }
 
-    /// <summary>None where the line's place squeezes or shears it.</summary>
+    /// <summary>Returns null if the place squeezes or shears the line.</summary>
     public static Capsule? Of(Line line, in Matrix3x2 place)
     {
         Vector2 right = new(place.M11, place.M12), up = new(place.M21, place.M22);
@@ -27,7 +27,7 @@ internal readonly struct Capsule
             : null;
     }
 
-    /// <summary>A pixel is covered by how far its middle lies inside the edge.</summary>
+    /// <summary>Fills the pixels. At the edge, a pixel gets a share of the colour, by how far its middle lies inside.</summary>
     public unsafe void Fill(Pixels target, SKRectI clip, SKColor color)
     {
         for (int y = clip.Top; y < clip.Bottom; y++)
@@ -59,7 +59,7 @@ internal readonly struct Capsule
         }
     }
 
-    /// <summary>The pixels of a row whose middles lie within a reach of the way. They are always one run.</summary>
+    /// <summary>Returns the pixels of a row whose middles lie within this reach of the line. They always lie side by side.</summary>
     private (int Left, int Right) Row(int y, float reach, in SKRectI clip)
     {
         if (reach <= 0)
@@ -90,7 +90,7 @@ internal readonly struct Capsule
             (left, right) = (Math.Min(left, end.X - half), Math.Max(right, end.X + half));
         }
 
-        // To where least <= slope x + start <= most.
+        // Narrows low..high to the places x where least <= slope * x + start <= most.
         void Narrow(float slope, float start, float least, float most)
         {
             if (Math.Abs(slope) < Level)

@@ -1,6 +1,6 @@
 namespace Lexiglade.Engine;
 
-/// <summary>A few threads that share the tiles of a frame with the main thread, and sleep in between.</summary>
+/// <summary>A few threads that help the main thread to paint the tiles of a frame, and sleep in between.</summary>
 internal sealed class Crew : IDisposable
 {
     /// <summary>Fewer tasks than this are not worth waking one more thread.</summary>
@@ -11,10 +11,10 @@ internal sealed class Crew : IDisposable
     private Exception? failure;
     private int started, next, tasks;
 
-    /// <summary>The caller counts as one.</summary>
+    /// <summary>The number of threads, including the caller's.</summary>
     public int Size { get; } = Math.Clamp(Environment.ProcessorCount / 2, 1, 4);
 
-    /// <summary>Calls the job for every task, with the numbers of thread and task. Answers an error that one threw.</summary>
+    /// <summary>Calls the job for every task, with the indexes of thread and task. Returns an error if one was thrown.</summary>
     public Exception? Share(Action<int, int> work, int count)
     {
         (job, tasks, next, failure) = (work, count, -1, null);
@@ -27,7 +27,7 @@ internal sealed class Crew : IDisposable
 
         Work(0);
 
-        // On a busy machine a thread may not even have woken by now: its call is taken back instead of waited for.
+        // On a busy machine, a thread may not have woken yet. Its call is then taken back instead of waited for.
         for (int i = 0; i < called; i++)
         {
             if (!go.Wait(0))

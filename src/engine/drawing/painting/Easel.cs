@@ -3,8 +3,8 @@ using SkiaSharp;
 
 namespace Lexiglade.Engine;
 
-/// <summary>Walks the order of drawing and has every graphic put its look on the painter's list, inside its masks and groups.</summary>
-/// <param name="isSnapshot">For one image in which all is sharp; it leaves no trace on what the window shows.</param>
+/// <summary>Fills the painter's list with the look of every graphic in this frame, inside its masks and groups.</summary>
+/// <param name="isSnapshot">True to draw a single image in which everything is sharp. The window's own pictures stay as they are.</param>
 internal sealed class Easel(bool isSnapshot)
 {
     private readonly DrawOrder order = new();
@@ -12,7 +12,7 @@ internal sealed class Easel(bool isSnapshot)
     private Matrix3x2 worldToPixels;
     private SKRectI stage;
 
-    /// <summary>The stage, or the window for a graphic that may reach beyond it.</summary>
+    /// <summary>Where the present graphic may draw: on the stage, or in the whole window.</summary>
     private SKRectI bounds;
 
     public Painter Painter { get; } = new();
@@ -44,7 +44,7 @@ internal sealed class Easel(bool isSnapshot)
         Finish();
     }
 
-    /// <summary>Whether any of a box would be seen; what is not needs no picture.</summary>
+    /// <summary>Returns whether any part of a box would be visible. Art outside needs no picture.</summary>
     public bool Shows(in SKRectI box) => PixelBox.Cut(PixelBox.Cut(box, bounds), Painter.Clip).HasArea();
 
     public void Put(Mark? mark, Item item, SKRectI? changedPart = null)
@@ -53,7 +53,7 @@ internal sealed class Easel(bool isSnapshot)
         Painter.Put(isSnapshot ? null : mark, item, changedPart);
     }
 
-    /// <summary>Opens a group that is cut to a rectangle, however that is turned.</summary>
+    /// <summary>Opens a group that is cut to a rectangle, which may be rotated.</summary>
     public void OpenRect(int id, in Rect rect, in Matrix3x2 toPixels)
     {
         if (PixelBox.IsUpright(toPixels))
@@ -89,7 +89,7 @@ internal sealed class Easel(bool isSnapshot)
         Enter(-1);
     }
 
-    /// <summary>Tells every blur what lies below it, and answers the entry of the topmost one that hides all of that.</summary>
+    /// <summary>Tells every blur what lies below it. Returns the index of the topmost blur that hides everything below it, or 0.</summary>
     private int FirstSeen()
     {
         int first = 0, below = Window.GetHashCode();
@@ -104,7 +104,7 @@ internal sealed class Easel(bool isSnapshot)
                     first = i;
             }
 
-            // A page that fades in or out below is pictured again when it has arrived.
+            // Only the start and the end of a fade change the hash, so the blur is not taken again in each of its frames.
             below = HashCode.Combine(below, entry.Graphic.Id, opacity <= 0, opacity >= 1);
         }
 

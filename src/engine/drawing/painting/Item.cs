@@ -6,36 +6,36 @@ namespace Lexiglade.Engine;
 
 internal enum ItemKind : byte { Picture, Wash, Live, Group }
 
-/// <summary>Whoever draws something keeps one mark for it; by it the painter knows the thing again in the next frame.</summary>
+/// <summary>Identifies an item from frame to frame. The code that draws something keeps one mark for it.</summary>
 internal sealed class Mark
 {
     public int At { get; set; } = -1;
 }
 
-/// <summary>One line in the painter's list.</summary>
+/// <summary>One entry in the painter's list.</summary>
 internal struct Item
 {
     public ItemKind Kind;
 
-    /// <summary>The picture, the gradient (none for one colour) or the live graphic.</summary>
+    /// <summary>The picture, the gradient (null for a single colour) or the live graphic.</summary>
     public object? Source;
 
-    /// <summary>To the window's pixels: from a picture's pixels, from a wash's square of size 1, from a live graphic's units.</summary>
+    /// <summary>Maps a picture's pixels, a wash's square of size 1 or a live graphic's units to the window's pixels.</summary>
     public Matrix3x2 Place;
 
-    /// <summary>Nothing is drawn outside.</summary>
+    /// <summary>Nothing is drawn outside this box.</summary>
     public SKRectI Box;
 
-    /// <summary>Of a group only the opacity counts.</summary>
+    /// <summary>For a group, only the opacity counts.</summary>
     public SKColor Tint;
 
-    /// <summary>Lies upright on whole pixels, so that it needs no smoothing.</summary>
+    /// <summary>Whether the item lies upright on whole pixels, so that it needs no smoothing.</summary>
     public bool Whole;
 
-    /// <summary>Another version of a live graphic looks different.</summary>
+    /// <summary>Counts the looks of a live graphic.</summary>
     public int Version;
 
-    /// <summary>A group is followed by the items of its stencil, then from <c>Content</c> up to <c>End</c> by what it holds.</summary>
+    /// <summary>For a group, the indexes where its content begins and ends. The items before <c>Content</c> are its stencil.</summary>
     public int Content, End;
 
     /// <summary>Whether a group has a stencil, and on which side of it the content is shown.</summary>
@@ -46,10 +46,10 @@ internal struct Item
 
     public Mark? Mark;
 
-    /// <summary>A hash of the groups around it: when one of them changes, so does all that it holds.</summary>
+    /// <summary>A hash of the groups around the item. If one of them changes, everything inside must be painted again.</summary>
     public int Surroundings;
 
-    /// <summary>It was listed again in the frame after its own.</summary>
+    /// <summary>Whether the next frame has this item too.</summary>
     public bool Kept;
 
     public readonly bool HidesAllBelow =>
@@ -71,13 +71,13 @@ internal struct Item
         if (rect.Width <= 0 || rect.Height <= 0 || place.GetDeterminant() == 0)
             return default;
 
-        // A hairline would come and go with the rounding, so it is smoothed like what is turned.
+        // A very thin line would appear and disappear with the rounding, so it is smoothed like a rotated one.
         bool whole = PixelBox.IsUpright(place) && Math.Abs(place.M11) >= 1 && Math.Abs(place.M22) >= 1;
         var box = whole ? PixelBox.Nearest(rect, toPixels) : PixelBox.Around(rect, toPixels, 1);
         return new Item { Kind = ItemKind.Wash, Source = gradient, Place = place, Box = box, Tint = color, Whole = whole };
     }
 
-    /// <summary>The same but for its version and its box.</summary>
+    /// <summary>Returns whether two items differ at most in their version and their box.</summary>
     public readonly bool StandsLike(in Item other) =>
         Source == other.Source && Tint == other.Tint && Place == other.Place && Whole == other.Whole && Surroundings == other.Surroundings;
 

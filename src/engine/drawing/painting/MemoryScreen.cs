@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Lexiglade.Engine;
 
-/// <summary>Pixels in memory, painted tile by tile by a few threads: its own, or those of a window's surface.</summary>
+/// <summary>A screen of pixels in memory, its own or that of a window's surface. A few threads paint it tile by tile.</summary>
 internal unsafe class MemoryScreen : Screen
 {
     private readonly Crew crew = new();
@@ -31,7 +31,7 @@ internal unsafe class MemoryScreen : Screen
             Log.Exception(error);
     }
 
-    /// <summary>A copy of what it shows.</summary>
+    /// <summary>Returns a copy of the present picture.</summary>
     public SKImage ToImage() => SKImage.FromPixelCopy(Pixels.Format(Width, Height), Pixels.Address, Pixels.Pitch);
 
     public override void Dispose()
@@ -42,7 +42,7 @@ internal unsafe class MemoryScreen : Screen
         own = 0;
     }
 
-    /// <summary>Paints into these pixels from now on: blue, green, red and a fourth byte.</summary>
+    /// <summary>Sets the pixels to paint into. Each has a byte for blue, green and red, and a fourth byte.</summary>
     protected void Use(nint pixels, int pitch, int width, int height)
     {
         (Pixels, Width, Height) = (new Pixels(pixels, pitch), width, height);

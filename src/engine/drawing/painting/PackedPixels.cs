@@ -2,32 +2,32 @@ using System.Runtime.InteropServices;
 
 namespace Lexiglade.Engine;
 
-/// <summary>Pixels that no one needs to see for now, in a fraction of their room, and ready again in a moment.</summary>
+/// <summary>Compressed pixels of a picture that is not shown. Unpacking them takes only a moment.</summary>
 /// <remarks>
-/// Most of a picture repeats what lies to its left or above: one pixel away, or eight where Skia has dithered a gradient.
-/// So it is a list of stretches: each has its kind and length in one number, and new pixels follow theirs.
+/// Most pixels repeat a pixel to their left or above: one pixel away, or eight where Skia has dithered a gradient. So the pixels are kept
+/// as a list of stretches. Each begins with a number for its kind and length, and only new pixels follow in full.
 /// </remarks>
 internal sealed class PackedPixels
 {
     private const int DitherSize = 8;
 
-    /// <summary>A stretch of the first kinds repeats the pixels at one of the distances.</summary>
+    /// <summary>A stretch of new pixels. The lower numbers repeat the pixels at one of the <see cref="Distances"/>.</summary>
     private const int New = 4, Kinds = New + 1;
 
-    /// <summary>Shorter repetitions would cost more than they save.</summary>
+    /// <summary>The shortest repetition worth a stretch of its own, in pixels.</summary>
     private const int Shortest = 3;
 
     private readonly uint[] stretches;
 
     private PackedPixels(uint[] stretches) => this.stretches = stretches;
 
-    /// <summary>The room that it takes, counted in pixels.</summary>
+    /// <summary>The memory that it takes, counted in pixels.</summary>
     public int Size => stretches.Length;
 
-    /// <summary>None for what is too varied to be worth it.</summary>
+    /// <summary>Returns null if the pixels vary so much that packing saves less than half.</summary>
     public static unsafe PackedPixels? Of(ReadOnlySpan<uint> pixels, int width)
     {
-        // As managed memory it would linger for a while, and it is as large as what is to be saved.
+        // Native memory is free again at once. Managed memory would stay for a while, and take as much as this saves.
         int most = pixels.Length / 2;
         uint* room = (uint*)NativeMemory.Alloc((nuint)most, sizeof(uint));
         try
@@ -61,13 +61,13 @@ internal sealed class PackedPixels
         }
     }
 
-    /// <summary>Answers with the size, or 0 when there is not enough room.</summary>
+    /// <summary>Returns the size, or 0 if there is not enough room.</summary>
     private static int Write(ReadOnlySpan<uint> pixels, ReadOnlySpan<int> distances, Span<uint> room)
     {
         int size = 0;
         for (int at = 0, newFrom = 0; at < pixels.Length || newFrom < at;)
         {
-            // For a number, the new pixels, and the number of the repetition behind them.
+            // Room is needed for the new pixels with their number, and for the number of the repetition behind them.
             if (size + 2 + at - newFrom > room.Length)
                 return 0;
 

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Lexiglade.Engine;
 
-/// <summary>Takes each frame's list of all that is visible, and finds the tiles that differ from the last frame.</summary>
+/// <summary>Takes the list of everything visible in a frame, and finds the tiles that differ from the last frame.</summary>
 internal sealed class Painter
 {
     public const int TileSize = 48;
@@ -27,12 +27,12 @@ internal sealed class Painter
     public SKColor Background { get; private set; }
     public ReadOnlySpan<Item> Items => CollectionsMarshal.AsSpan(items);
 
-    /// <summary>The tiles to paint, row by row. Each comes out the same whatever else is painted, and by whichever thread.</summary>
+    /// <summary>The tiles to paint, row by row. Any thread may paint any tile, in any order.</summary>
     public ReadOnlySpan<SKRectI> Changed => CollectionsMarshal.AsSpan(changed);
 
     public int TileCount => dirty.Length;
 
-    /// <summary>What the open groups leave of the window.</summary>
+    /// <summary>The part of the window that the open groups do not cut off.</summary>
     public SKRectI Clip => level.Clip;
 
     public bool IsCuttingStencil => stencilsOpen > 0;
@@ -63,8 +63,8 @@ internal sealed class Painter
         Background = background;
     }
 
-    /// <param name="mark">Without one the item is new in every frame.</param>
-    /// <param name="changedPart">Where alone a new version differs from the last.</param>
+    /// <param name="mark">If null, the item counts as new in every frame.</param>
+    /// <param name="changedPart">The only part in which a new version differs from the last. If null, that may be everywhere.</param>
     public void Put(Mark? mark, Item item, SKRectI? changedPart = null)
     {
         item.Box = PixelBox.Cut(item.Box, level.Clip);
@@ -79,7 +79,7 @@ internal sealed class Painter
             return;
         }
 
-        // A live graphic's box may change by its own doing, so for that one the box does not tell of a new clip.
+        // The box of a live graphic can also change by itself. So a new clip is noticed by the hash instead.
         item.Surroundings = item.Kind == ItemKind.Live ? HashCode.Combine(level.Surroundings, level.Clip) : level.Surroundings;
         item.Mark = mark;
         Compare(item, changedPart);
@@ -91,14 +91,14 @@ internal sealed class Painter
         Include(item.Box);
     }
 
-    /// <summary>Until <see cref="Close"/>, all is cut to a box. That costs nothing.</summary>
+    /// <summary>Cuts everything to a box until <see cref="Close"/>. That costs nothing.</summary>
     public void Open(SKRectI clip)
     {
         outer.Push(level);
         level = new Level(PixelBox.Cut(clip, level.Clip), level.Surroundings, -1, level.Layered);
     }
 
-    /// <summary>Until <see cref="Close"/>, all is faded as one.</summary>
+    /// <summary>Fades everything as one picture until <see cref="Close"/>.</summary>
     public void Open(int id, float opacity)
     {
         Open(level.Clip);
@@ -107,7 +107,7 @@ internal sealed class Painter
             AddGroup(id, tint, Masking.Ignore);
     }
 
-    /// <summary>Opens a group with a stencil: what is put until <see cref="EndStencil"/> is its shape, the rest its content.</summary>
+    /// <summary>Opens a group that is cut to a shape. The shape is put before <see cref="EndStencil"/>, and the content after it.</summary>
     public void OpenStencil(int id, SKRectI clip, Masking masking = Masking.ShowInside)
     {
         Open(clip);
@@ -161,7 +161,7 @@ internal sealed class Painter
         Array.Clear(dirty);
     }
 
-    /// <summary>The last item that hides all below it in a box, so that painting can begin there; -1 when there is none.</summary>
+    /// <summary>Returns the last item that hides everything below it in a box, so that painting can begin there, or -1.</summary>
     public int CoverOf(in SKRectI box)
     {
         for (int i = covers.Count - 1; i >= 0; i--)

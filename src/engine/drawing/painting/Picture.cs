@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Lexiglade.Engine;
 
-/// <summary>Art in pixels, for one scale. Its measures are known at once; its pixels come later, from any thread.</summary>
+/// <summary>The pixels of art at one scale. The size is known at once. The pixels are drawn later, on any thread.</summary>
 internal sealed class Picture : IDisposable
 {
-    /// <summary>A scene takes one thread nearly half a second, so several draw it side by side.</summary>
+    /// <summary>Several threads draw a scene in this many parts, because one thread would take nearly half a second.</summary>
     private const int Bands = 4;
 
     private readonly Lock rendering = new();
@@ -19,12 +19,12 @@ internal sealed class Picture : IDisposable
     {
         (this.art, Name, Scale, IsOpaque) = (art, art.Name, scale, art.Opaque);
 
-        // The blitter smooths an edge against one clear pixel all round.
+        // Leave one clear pixel on each side, because the blitter needs it to smooth the edges.
         Bounds = PixelBox.Around(art.Reach.ToRect(), Matrix3x2.CreateScale(scale), IsOpaque ? 0 : 1);
         Bounds = SKRectI.Create(Bounds.Left, Bounds.Top, Math.Max(Bounds.Width, 2), Math.Max(Bounds.Height, 2));
     }
 
-    /// <summary>Takes over an opaque image, whose own point is its upper left corner.</summary>
+    /// <summary>Makes a picture of an opaque image, and disposes of the image later.</summary>
     public Picture(SKImage image)
     {
         (Name, Scale, IsOpaque, Bounds) = ("", Vector2.One, true, new SKRectI(0, 0, image.Width, image.Height));
@@ -33,23 +33,23 @@ internal sealed class Picture : IDisposable
 
     public object Name { get; }
 
-    /// <summary>Pixels in a layout unit.</summary>
+    /// <summary>How many pixels make one layout unit.</summary>
     public Vector2 Scale { get; }
 
-    /// <summary>Its pixels as seen from the art's own point.</summary>
+    /// <summary>The box of its pixels, measured from the art's point (0, 0).</summary>
     public SKRectI Bounds { get; }
 
     public bool IsOpaque { get; }
 
-    /// <summary>A scene in plain colours and perhaps of another size, that stands in until the fine one is there.</summary>
+    /// <summary>Whether this is the quick draft of a scene, shown until the final picture is ready. It may have another size.</summary>
     public bool IsDraft { get; init; }
 
     public int Area => Bounds.Width * Bounds.Height;
 
-    /// <summary>It is drawn: whoever needs it has it in the same frame.</summary>
+    /// <summary>Whether it was drawn already, so that it can be shown in the same frame.</summary>
     public bool IsReady => isReady;
 
-    /// <summary>Its pixels are packed away, until it is rendered once more.</summary>
+    /// <summary>Whether its pixels are only kept compressed. <see cref="Render"/> unpacks them.</summary>
     public bool IsStowed { get; set; }
 
     public bool MayBePacked => isReady && !IsStowed && !IsOpaque && !isVaried;
@@ -57,16 +57,19 @@ internal sealed class Picture : IDisposable
     /// <summary>The memory that it takes, in pixels.</summary>
     public int Room => IsStowed ? packed!.Size : Area;
 
-    /// <summary>It was thrown away: whoever holds it must ask for another.</summary>
+    /// <summary>Whether it was disposed of. Code that still holds it must get another.</summary>
     public bool IsGone { get; private set; }
 
-    /// <summary>The last frame in which it was wanted.</summary>
+    /// <summary>The last frame that needed it.</summary>
     public int LastUse { get; set; }
 
     public SKImage? Image { get; private set; }
     public Pixels Pixels { get; private set; }
 
-    /// <summary>A second caller waits for the first. Art that fails is logged, and stays as far as it got.</summary>
+    /// <summary>
+    /// Draws the pixels, or unpacks them. A second caller waits for the first. If the art throws, the error is logged, and the picture
+    /// stays incomplete.
+    /// </summary>
     public void Render()
     {
         lock (rendering)
@@ -90,7 +93,7 @@ internal sealed class Picture : IDisposable
         }
     }
 
-    /// <summary>The picture on the screen, where its art has this place.</summary>
+    /// <summary>Returns the item that shows the picture, for art at this place.</summary>
     public Item ItemAt(in Matrix3x2 artToPixels, Color tint, bool whole)
     {
         var place = whole
@@ -102,14 +105,15 @@ internal sealed class Picture : IDisposable
         var size = new Vector2(Bounds.Width, Bounds.Height);
         var box = PixelBox.Around(new Rect(Vector2.Zero, size), place);
 
-        // Smoothing reaches only from the middle of the first pixel to that of the last, and there is no clear ring to give up.
+        // Smoothing covers only the area between the middles of the outermost pixels. An opaque picture has no clear pixels around it, so
+        // it is enlarged a little.
         if (IsOpaque && !whole)
             place = Matrix3x2.CreateScale((size + new Vector2(.1f)) / (size - Vector2.One), size / 2) * place;
 
         return new Item { Kind = ItemKind.Picture, Source = this, Place = place, Box = box, Tint = tint, Whole = whole };
     }
 
-    /// <summary>For a worker: gets it ready to be stowed, and changes nothing yet.</summary>
+    /// <summary>Compresses the pixels, on a worker thread. The picture can still be shown until <see cref="Stow"/>.</summary>
     public void Pack()
     {
         lock (rendering)
@@ -119,7 +123,7 @@ internal sealed class Picture : IDisposable
         }
     }
 
-    /// <summary>Gives up the image of a picture that could be packed. The caller disposes of it.</summary>
+    /// <summary>Keeps only the compressed pixels, and returns the image for disposal. Returns null if there are none.</summary>
     public SKImage? Stow()
     {
         if (packed == null || IsGone)
@@ -159,7 +163,7 @@ internal sealed class Picture : IDisposable
             return;
         }
 
-        // A multiple of eight rows, so that the pattern of the dither goes on unbroken.
+        // A multiple of eight rows keeps the pattern of the dither unbroken.
         int rows = (Bounds.Height / (Bands * 8) + 1) * 8;
         var sparing = new ParallelOptions { MaxDegreeOfParallelism = Math.Max(2, Environment.ProcessorCount / 2) };
         Parallel.For(0, (Bounds.Height + rows - 1) / rows, sparing, band => DrawBand(drawn, into, band * rows, rows));
@@ -174,7 +178,7 @@ internal sealed class Picture : IDisposable
         canvas.Clear(SKColors.Black);
         canvas.Translate(0, -top);
 
-        // Stretched by less than a pixel, so that it covers its outermost pixels whole.
+        // The art is stretched by less than a pixel, so that it fully covers the outermost pixels.
         canvas.Scale(Bounds.Width / drawn.Reach.Width, Bounds.Height / drawn.Reach.Height);
         canvas.Translate(-drawn.Reach.Left, -drawn.Reach.Top);
         Log.Guard(IsDraft ? drawn.DrawDraft : drawn.Draw, canvas);

@@ -3,10 +3,10 @@ using System.Numerics;
 namespace Lexiglade.Engine;
 
 /// <summary>Holds the picture of one piece of art from frame to frame, and decides when it needs another.</summary>
-/// <remarks>What grows or shrinks stretches the picture at hand. What rests gets one of exactly its size, on whole pixels.</remarks>
+/// <remarks>While art grows or shrinks, its picture is stretched. At rest it gets one of exactly its size, on whole pixels.</remarks>
 internal sealed class PictureHolder
 {
-    /// <summary>Enlarged by more, a picture looks soft even in motion.</summary>
+    /// <summary>A picture that is enlarged by more than this looks blurred even in motion.</summary>
     private const float MostEnlarged = 1.3f;
 
     private Picture? picture;
@@ -29,7 +29,7 @@ internal sealed class PictureHolder
 
     private static Vector2 ScaleOf(in Matrix3x2 m) => new(new Vector2(m.M11, m.M12).Length(), new Vector2(m.M21, m.M22).Length());
 
-    /// <summary>The scale for art in motion: the window's own, which most tweens end in, or that doubled until it is enough.</summary>
+    /// <summary>Returns the scale for art in motion: the window's own, in which most tweens end, doubled until it suffices.</summary>
     private static Vector2 Roomy(Pictures pictures, Art art, Vector2 wanted)
     {
         float doublings = MathF.Ceiling(MathF.Log2(Math.Max(wanted.X, wanted.Y) / MostEnlarged / pictures.PixelsPerUnit));
@@ -38,7 +38,7 @@ internal sealed class PictureHolder
 
     private Picture Hold(Pictures pictures, Art art, in Matrix3x2 artToPixels, Vector2 wanted)
     {
-        // A stencil can be shown several times in one frame.
+        // This may run several times in one frame for a stencil.
         if (shownIn != pictures.Frame)
             (isNew, shownIn, placeBefore, place) = (shownIn != pictures.Frame - 1, pictures.Frame, place, artToPixels);
 
@@ -51,7 +51,7 @@ internal sealed class PictureHolder
             (name, namedIn) = (art.Name, pictures.Frame);
             picture = pictures.Nearest(art, wanted);
 
-            // A scene is better soft for a moment than late.
+            // A scene may look blurred for a moment, but must not appear late.
             if (art.Opaque)
                 picture ??= pictures.GetDraft(art);
             else if (picture == null || IsTooSoft(picture, wanted))
@@ -64,10 +64,10 @@ internal sealed class PictureHolder
         if (steady)
             return picture = pictures.GetSharper(art, wanted) ?? picture;
 
-        // Only the next frame can tell whether it has come to rest.
+        // Only the next frame can tell whether the art has come to rest.
         Run.WakeIn(0);
 
-        // A draft is painted once before the workers take the cores for the fine picture.
+        // The draft is painted once before workers begin with the final picture, which keeps the cores busy.
         if (picture.IsDraft ? !isNew : IsTooSoft(picture, wanted))
             picture = pictures.GetSharper(art, Roomy(pictures, art, wanted)) ?? picture;
 

@@ -2,21 +2,24 @@ using SkiaSharp;
 
 namespace Lexiglade.Engine;
 
-// Most of what the game has drawn is not on the screen. It is packed, and at rest the memory goes back to the system.
+// Compresses the pictures that are not on the screen, and returns their memory to the system.
 internal partial class Pictures
 {
     private const double SecondsBetweenRounds = 3;
 
-    /// <summary>A round with fewer frames was one of a still picture.</summary>
+    /// <summary>If a round had fewer frames than this, the picture stood still.</summary>
     private const int FramesAtRest = 60;
 
-    /// <summary>So many freed pixels are given back, at rest and even while the game is busy.</summary>
+    /// <summary>After this many freed pixels, their memory is returned to the system: at rest, and while the game is busy.</summary>
     private const int MostHoardedAtRest = 250_000, MostHoarded = 5_000_000;
 
-    /// <summary>To collect fewer bytes of dropped objects is not worth the frame or two for which that stops the game.</summary>
+    /// <summary>Fewer bytes of garbage are not collected, because that would stop the game for a frame or two.</summary>
     private const long MostGarbage = 4_000_000;
 
-    /// <summary>The room for packed pictures, in which all pages and popups fit: texts of levels long past are not shown again.</summary>
+    /// <summary>
+    /// The room for packed pictures, counted in pictures of the whole stage. All pages and popups fit in it. Texts of old levels are not
+    /// needed again.
+    /// </summary>
     private const int StagesPacked = 2;
 
     private readonly List<Picture> unseen = [];
@@ -27,7 +30,10 @@ internal partial class Pictures
 
     private bool HasGarbage => GC.GetTotalAllocatedBytes() - allocatedBefore > MostGarbage;
 
-    /// <summary>After a frame: packs what was not shown since the round before, so that a popup just closed is still at hand.</summary>
+    /// <summary>
+    /// Packs the pictures that were not shown since the last round, so a popup that has just closed can still open at once. Called after
+    /// each frame.
+    /// </summary>
     private void PackUnseen()
     {
         if (isPacking || Run.Clock.RealTime < nextRound)
@@ -57,7 +63,7 @@ internal partial class Pictures
         isPacking = true;
         await Workers.Run(() => unseen.ForEach(static picture => picture.Pack()));
 
-        // One that was wanted again meanwhile stays. Freeing takes longer than a frame has.
+        // A picture that was shown again meanwhile stays. The others are freed on a worker, because that takes longer than a frame.
         List<SKImage> images = [];
         foreach (var picture in unseen.Where(picture => picture.LastUse <= lastUse))
         {
@@ -81,7 +87,7 @@ internal partial class Pictures
             images.ForEach(static image => image.Dispose());
             if (collects)
             {
-                // It keeps the shape of every letter in every size, though the texts are pictures by now.
+                // Skia keeps the shape of every letter in every size, though the texts are pictures by now.
                 SKGraphics.PurgeAllCaches();
                 GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
             }

@@ -11,7 +11,7 @@ internal sealed partial class Pictures : IDisposable
 
     private const float LongestSide = 8000, LargestArea = 4096 * 4096;
 
-    /// <summary>Pictures of more pixels hold up a frame: while another can be stretched, they are drawn on a worker.</summary>
+    /// <summary>A picture with more pixels takes too long for a frame. While another can be stretched, a worker draws it.</summary>
     private const int LargeArea = 150_000;
 
     /// <summary>How many small pictures a frame may make only to be sharper, and how many pixels.</summary>
@@ -26,30 +26,30 @@ internal sealed partial class Pictures : IDisposable
     private long area;
     private int dueArea;
 
-    /// <summary>Pixels in a layout unit; none in a run without a window.</summary>
+    /// <summary>How many pixels make one layout unit. Null in a run without a window.</summary>
     public float? WindowScale { get; set; }
 
-    /// <summary>The scale in which art is wanted whose object is not scaled.</summary>
+    /// <summary>The scale for art whose object is not scaled.</summary>
     public float PixelsPerUnit => WindowScale ?? 1;
 
     public int Frame { get; private set; }
     public int Count { get; private set; }
 
-    /// <summary>How many were ever made.</summary>
+    /// <summary>How many pictures were made in all.</summary>
     public int Made { get; private set; }
 
     public static bool Fits(Picture picture, Vector2 scale) =>
         Math.Abs(picture.Scale.X - scale.X) <= ScaleStep && Math.Abs(picture.Scale.Y - scale.Y) <= ScaleStep;
 
-    /// <summary>The scale itself, unless the picture would be too large to make, or larger than soft art needs it.</summary>
+    /// <summary>Returns the scale, or a smaller one if the picture would be too large, or if the art needs less sharpness.</summary>
     public static Vector2 Possible(Art art, Vector2 scale)
     {
         var size = new Vector2(art.Reach.Width, art.Reach.Height) * scale;
         return scale * Math.Min(art.Sharpness, Math.Min(LongestSide / Math.Max(size.X, size.Y), MathF.Sqrt(LargestArea / (size.X * size.Y))));
     }
 
-    /// <summary>The picture for exactly this scale; it is there when the frame is painted.</summary>
-    /// <param name="isFleeting">A look that changes in every frame: its picture is not kept once it is no longer shown.</param>
+    /// <summary>Returns the picture for exactly this scale. Its pixels are ready when the frame is painted.</summary>
+    /// <param name="isFleeting">True for a look that changes in every frame. Its picture is thrown away as soon as it is not shown.</param>
     public Picture Get(Art art, Vector2 scale, bool isFleeting = false)
     {
         if (Find(art, scale) is not { } picture)
@@ -62,12 +62,15 @@ internal sealed partial class Pictures : IDisposable
         return Need(picture);
     }
 
-    /// <summary>A stand-in for a scene that is wanted before it is ready.</summary>
+    /// <summary>Returns the quick draft of a scene whose picture is not ready.</summary>
     public Picture GetDraft(Art art) => Need(
         byName.GetValueOrDefault(art.Name)?.Find(static picture => picture.IsDraft)
         ?? Add(art, Possible(art, Vector2.One), isDraft: true));
 
-    /// <summary>The picture for this scale if it can be had without holding up the frame; otherwise ask again in the next.</summary>
+    /// <summary>
+    /// Returns the picture for this scale if that does not hold up the frame. Otherwise returns null, and the caller must try again in the
+    /// next frame.
+    /// </summary>
     public Picture? GetSharper(Art art, Vector2 scale)
     {
         var known = Find(art, scale);
@@ -76,7 +79,7 @@ internal sealed partial class Pictures : IDisposable
 
         if (art.Opaque || art.Reach.Width * scale.X * art.Reach.Height * scale.Y > LargeArea)
         {
-            // One at a time: a window that is being dragged would otherwise order a scene for every size on its way.
+            // Only one is drawn at a time. Otherwise, while the player resizes the window, a scene would be drawn for every size.
             if (byName.GetValueOrDefault(art.Name)?.TrueForAll(static picture => picture.IsReady || picture.IsDraft) ?? true)
                 RenderAhead(Add(art, scale)).Forget();
 
@@ -87,10 +90,10 @@ internal sealed partial class Pictures : IDisposable
         return due.Count < SharperPerFrame && dueArea < SharperAreaPerFrame ? Get(art, scale) : null;
     }
 
-    /// <summary>There is one for exactly this scale, though it may still be on a worker.</summary>
+    /// <summary>Returns whether there is a picture for exactly this scale. A worker may still be drawing it.</summary>
     public bool Has(Art art, Vector2 scale) => Find(art, scale) != null;
 
-    /// <summary>Of the finished pictures of this art, the one that is best stretched to a scale.</summary>
+    /// <summary>Returns the finished picture of this art that looks best when it is stretched to this scale.</summary>
     public Picture? Nearest(Art art, Vector2 scale)
     {
         if (!byName.TryGetValue(art.Name, out var known))
@@ -105,14 +108,14 @@ internal sealed partial class Pictures : IDisposable
 
         return best;
 
-        // Shrinking looks better than enlarging, and one that is too soft would have to be drawn anew.
+        // Shrinking looks better than enlarging, and a picture that is too blurred would have to be drawn again.
         float Distance(Picture picture) => picture.IsDraft
             ? float.MaxValue
             : Vector2.Distance(picture.Scale, scale)
                 * (PictureHolder.IsTooSoft(picture, scale) ? 64 : picture.Scale.X + ScaleStep >= scale.X ? 1 : 8);
     }
 
-    /// <summary>It is shown in this frame: its pixels will be there when that is painted.</summary>
+    /// <summary>Marks the picture as shown in this frame. Its pixels will be ready when the frame is painted.</summary>
     public Picture Need(Picture picture)
     {
         if (picture.IsStowed)
@@ -134,7 +137,7 @@ internal sealed partial class Pictures : IDisposable
 
     public Task Prepare(Art art, float scale)
     {
-        // A headless run that is not looked at would wait for pictures that no one needs.
+        // A headless run that shows no picture would only wait for this.
         if (WindowScale == null)
             return Task.CompletedTask;
 
@@ -157,7 +160,7 @@ internal sealed partial class Pictures : IDisposable
         return picture;
     }
 
-    /// <summary>Draws the pictures that this frame has asked for, side by side.</summary>
+    /// <summary>Draws the pictures that this frame needs, on several threads at once.</summary>
     public void RenderDue()
     {
         if (due.Count == 1)
@@ -169,7 +172,7 @@ internal sealed partial class Pictures : IDisposable
         dueArea = 0;
     }
 
-    /// <summary>After a frame was painted.</summary>
+    /// <summary>Throws away pictures that are no longer needed. Called after each frame that was painted.</summary>
     public void EndFrame()
     {
         for (int i = fleeting.Count - 1; i >= 0; i--)
@@ -191,7 +194,7 @@ internal sealed partial class Pictures : IDisposable
 
     public void Dispose()
     {
-        // Those that a worker is still drawing are left to the collector: the end of a run waits for no one.
+        // Pictures that a worker is still drawing are left to the garbage collector, so that the end of a run need not wait.
         foreach (var picture in byName.Values.SelectMany(known => known).Where(picture => picture.IsReady))
             picture.Dispose();
     }
@@ -202,7 +205,7 @@ internal sealed partial class Pictures : IDisposable
         Run.Post(static () => Run.WakeIn(0));
     });
 
-    /// <summary>In pixels of the present window. Of a very sharp one fewer are kept.</summary>
+    /// <summary>Returns the pixels in this many pictures of the whole stage. In a very sharp window, fewer pictures are kept.</summary>
     private long RoomOf(int stages)
     {
         float scale = Math.Max(1, PixelsPerUnit);

@@ -3,23 +3,23 @@ using SkiaSharp;
 
 namespace Lexiglade.Engine;
 
-/// <summary>The ways from rectangles in units to boxes of whole pixels.</summary>
+/// <summary>Converts rectangles in units to boxes of whole pixels.</summary>
 internal static class PixelBox
 {
-    /// <summary>Far outside any window, and still safe to count with.</summary>
+    /// <summary>The largest position in pixels. It lies far outside any window, and calculations with it do not overflow.</summary>
     private const float Far = 1 << 24;
 
-    /// <summary>Less than this is the noise of floats.</summary>
+    /// <summary>Smaller differences come from rounding errors.</summary>
     private const float Noise = .002f;
 
     public static bool IsUpright(in Matrix3x2 place) => Math.Abs(place.M12) + Math.Abs(place.M21) <= 1e-6f * Math.Abs(place.M11);
 
     public static bool HasArea(this in SKRectI box) => box.Right > box.Left && box.Bottom > box.Top;
 
-    /// <summary>Halves always go the same way, so that neighbours meet.</summary>
+    /// <summary>Rounds halves always upwards, so that neighbouring boxes meet.</summary>
     public static int Round(float at) => (int)MathF.Floor(Math.Clamp(at, -Far, Far) + .5f + Noise);
 
-    /// <summary>All pixels that the rectangle touches, and a margin.</summary>
+    /// <summary>Returns the box around all pixels that the rectangle touches, with a margin.</summary>
     public static SKRectI Around(in Rect rect, in Matrix3x2 toPixels, int margin = 0)
     {
         var box = rect.Transformed(toPixels);
@@ -34,7 +34,7 @@ internal static class PixelBox
         return new SKRectI(Round(box.Min.X), Round(box.Min.Y), Round(box.Max.X), Round(box.Max.Y));
     }
 
-    /// <summary>What two boxes share; it may have no area.</summary>
+    /// <summary>Returns the part that two boxes share. It may have no area.</summary>
     public static SKRectI Cut(in SKRectI a, in SKRectI b) =>
         new(Math.Max(a.Left, b.Left), Math.Max(a.Top, b.Top), Math.Min(a.Right, b.Right), Math.Min(a.Bottom, b.Bottom));
 

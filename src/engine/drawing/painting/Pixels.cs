@@ -10,9 +10,9 @@ internal readonly unsafe record struct Pixels(nint Address, int Pitch)
 
     public uint* At(int x, int y) => (uint*)(Address + (nint)y * Pitch) + x;
 
-    /// <summary>All of them, where rows follow each other without a gap.</summary>
+    /// <summary>Returns the first pixels as a span. The rows must follow each other without a gap.</summary>
     public Span<uint> All(int count) => new((void*)Address, count);
 
-    /// <summary>The same memory, with its first pixel counted as the corner of a box.</summary>
+    /// <summary>Returns the same memory, with its first pixel as the upper left corner of a box.</summary>
     public Pixels For(in SKRectI box) => this with { Address = (nint)At(-box.Left, -box.Top) };
 }

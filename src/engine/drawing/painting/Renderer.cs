@@ -5,9 +5,9 @@ internal sealed class Renderer
 {
     private Easel? easel;
 
-    /// <summary>Call it after every frame; it paints only what changed, and answers false when that was nothing.</summary>
-    /// <remarks>While pictures are still to be sharpened it shortens <see cref="Run.IdleFor"/>, so read that afterwards.</remarks>
-    /// <param name="everything">The screen has lost what it showed, or is another than last time.</param>
+    /// <summary>Paints what has changed, and returns false if nothing has. Call this after every frame.</summary>
+    /// <remarks>Read <see cref="Run.IdleFor"/> only after this, because pictures that still look blurred shorten it.</remarks>
+    /// <param name="everything">True to paint everything, because the screen is new or has lost its picture.</param>
     public bool Draw(Screen screen, bool everything = false)
     {
         screen.Fit();

@@ -6,10 +6,10 @@ internal abstract class Screen : IDisposable
     public int Width { get; protected set; }
     public int Height { get; protected set; }
 
-    /// <summary>Takes over a new size of the window, before each frame.</summary>
+    /// <summary>Adapts to the present size of the window. Called before each frame.</summary>
     public virtual void Fit() { }
 
-    /// <summary>Paints at least the painter's changed tiles, and brings them before the player.</summary>
+    /// <summary>Paints at least the painter's changed tiles, and shows them to the player.</summary>
     public abstract void Show(Painter painter);
 
     public abstract void Dispose();

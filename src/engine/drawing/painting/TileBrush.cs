@@ -6,8 +6,8 @@ namespace Lexiglade.Engine;
 
 /// <summary>Paints tiles into memory with our own blitter, and leaves to Skia only what that cannot do.</summary>
 /// <remarks>
-/// It needs no layers. A group is painted straight over its ground, and then mixed back with a copy of that ground,
-/// which comes to the same as fading a layer of its own.
+/// A group needs no layer. It is painted directly over what lies below, and then mixed with a copy of that. The result is the same as that
+/// of a faded layer.
 /// </remarks>
 internal sealed unsafe class TileBrush(Pixels pixels, int width, int height) : Brush
 {

@@ -10,7 +10,7 @@ internal sealed class Wedge : Live
     private Rect circle;
     private float degrees;
 
-    /// <param name="turns">Above 0 against the clock, below 0 with it.</param>
+    /// <param name="turns">The share of a full turn: anticlockwise if positive, clockwise if negative.</param>
     public void Set(in Rect over, float turns)
     {
         var around = Rect.Around(over.Center, new Vector2(over.Size.Length()));

@@ -2,7 +2,7 @@ using System.Net;
 
 namespace Lexiglade.Engine;
 
-/// <summary>Sends each request its way: to the program's own server, or to the web. A way is made when it is first taken.</summary>
+/// <summary>Sends each request to the program's own server or to the web. Each has a handler, which is made at its first use.</summary>
 internal sealed class DesktopHttp(OwnServer? server, Outside outside) : HttpMessageHandler
 {
     private readonly Lazy<HttpMessageInvoker> web = new(() => Connect(redirects: true, proxy: true));

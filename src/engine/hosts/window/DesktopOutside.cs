@@ -5,7 +5,7 @@ using static SDL.SDL3;
 
 namespace Lexiglade.Engine;
 
-/// <summary>The real world around a desktop window. Nothing of it is looked at before someone asks.</summary>
+/// <summary>Access to the real system and network for a desktop window. Each part is set up at its first use.</summary>
 internal sealed partial class DesktopOutside(string productName, OwnServer? server = null) : Outside
 {
     private const int MillisecondsBetweenLooks = 2000;
@@ -13,7 +13,7 @@ internal sealed partial class DesktopOutside(string productName, OwnServer? serv
     private volatile bool reachable = true;
     private long nextLook;
 
-    /// <summary>The last answer of the system, which is asked on a worker: listing the adapters can take longer than a frame.</summary>
+    /// <summary>The last known state. A worker asks the system, because listing the adapters can take longer than a frame.</summary>
     public override bool IsReachable
     {
         get
@@ -47,10 +47,13 @@ internal sealed partial class DesktopOutside(string productName, OwnServer? serv
         MemoryMegabytes = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20),
     };
 
-    /// <summary>Shows a text on the window itself, where the system shows no notification.</summary>
+    /// <summary>Called with the text if the system shows no notification, so that the window can show it.</summary>
     public Action<string>? Beckon { get; set; }
 
-    /// <summary>Links can come from a server, and the system would open a file or start a program just as readily.</summary>
+    /// <summary>
+    /// Returns the address if it is safe to open, or else null. Links can come from a server, and the system would also open files and
+    /// start programs.
+    /// </summary>
     public static string? SafeLink(string address, string? appScheme = null) =>
         Uri.TryCreate(address, UriKind.Absolute, out var link)
         && (link.Scheme is "http" or "https" or "mailto" || link.Scheme.Equals(appScheme, StringComparison.OrdinalIgnoreCase))
@@ -99,7 +102,7 @@ internal sealed partial class DesktopOutside(string productName, OwnServer? serv
         }
     }
 
-    // The native library has it, and its C# package not yet. It answers 0 where the desktop shows none.
+    // The C# package lacks this function of the native library. It returns 0 if the desktop shows no notifications.
     [LibraryImport("SDL3", StringMarshalling = StringMarshalling.Utf8)]
     private static partial uint SDL_ShowNotification(string title, string message, nint image, nint actions, int actionCount);
 
@@ -111,7 +114,7 @@ internal sealed partial class DesktopOutside(string productName, OwnServer? serv
         }
         catch (NetworkInformationException)
         {
-            // Where the system does not tell, the requests themselves will.
+            // If the system does not know, only a request can tell.
             return true;
         }
     }

@@ -13,24 +13,24 @@ internal sealed unsafe class Doorbell : IDisposable
     private int state;
     private volatile bool askedToEnd;
 
-    /// <summary>From now on the system's requests to end come as the same event as a click on the window's cross.</summary>
+    /// <summary>Turns signals that ask the process to end into the same event as a click on the window's cross.</summary>
     public void ListenToSignals()
     {
         foreach (var signal in (ReadOnlySpan<PosixSignal>)[PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP])
             signals.Add(PosixSignalRegistration.Create(signal, OnSignal));
     }
 
-    /// <summary>For any thread. A ring that comes between two sleeps ends the next one at once.</summary>
+    /// <summary>Wakes the main thread, from any thread. If it is awake, its next sleep ends at once.</summary>
     public void Ring()
     {
         if (Interlocked.Exchange(ref state, Rung) == Asleep)
             Push(SDL_EventType.SDL_EVENT_USER);
     }
 
-    /// <summary>True once for all rings since it was last asked.</summary>
+    /// <summary>Returns whether <see cref="Ring"/> was called since the last time.</summary>
     public bool TakeRing() => Interlocked.Exchange(ref state, Awake) == Rung;
 
-    /// <summary>Ends early when an event comes, and leaves that in the queue.</summary>
+    /// <summary>Sleeps for this many seconds. An event ends the sleep early, and stays in the queue.</summary>
     public void Sleep(double seconds)
     {
         if (seconds <= 0 || Interlocked.CompareExchange(ref state, Asleep, Awake) == Rung)

@@ -3,12 +3,12 @@ using SkiaSharp;
 
 namespace Lexiglade.Engine;
 
-/// <summary>Draws the dearest art of the first frame on other cores while the window opens, one pixel to the unit.</summary>
+/// <summary>Draws the slowest art of the first frame on other threads while the window opens, with one pixel for a layout unit.</summary>
 internal static class FirstPictures
 {
     private const int Side = 32;
 
-    /// <summary>It needs no run. It loads Skia and compiles the blitter, by painting a tiny frame that no one sees.</summary>
+    /// <summary>Loads Skia and compiles the blitter, by painting a tiny frame that is never shown. Needs no run.</summary>
     public static void WarmUp() => OnItsOwnThread(() =>
     {
         using var picture = new Picture(new Art("warm-up", SKRect.Create(Side, Side), canvas => canvas.Clear(SKColors.White)), Vector2.One);
@@ -24,10 +24,10 @@ internal static class FirstPictures
         return true;
     });
 
-    /// <summary>Art that fails is none.</summary>
+    /// <summary>Begins to draw the art. The result is null for art that fails.</summary>
     public static Task<Picture?>[] Begin(App app) => [.. app.FirstArt.Select(make => OnItsOwnThread(() => Draw(make)))];
 
-    /// <summary>Waits for them, and puts them where the first frame looks.</summary>
+    /// <summary>Waits for the drawings, and stores them where the first frame looks for them.</summary>
     public static void HandOver(Task<Picture?>[] drawings)
     {
         foreach (var drawing in drawings)

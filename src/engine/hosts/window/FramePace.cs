@@ -3,7 +3,7 @@ namespace Lexiglade.Engine;
 /// <summary>Decides when the window's next frame is due: steadily while something moves, and seldom while nothing does.</summary>
 internal sealed class FramePace(TimeProvider time)
 {
-    /// <summary>Updates and conditions that only look get a frame at least this often.</summary>
+    /// <summary>The longest time without a frame, in seconds. Updates and conditions that poll need one now and then.</summary>
     public const double LongestSleep = .2;
 
     private const int StillFramesBeforeSleep = 4;
@@ -17,7 +17,7 @@ internal sealed class FramePace(TimeProvider time)
     public double FrameSeconds { get; set; } = 1 / 60.0;
     public bool IsResting => stillFrames >= StillFramesBeforeSleep;
 
-    /// <summary>More than a frame's time has gone by at rest.</summary>
+    /// <summary>Whether a frame was left out because nothing moved.</summary>
     public bool HasSlept => IsResting && Now - lastFrame > 2 * FrameSeconds;
 
     /// <summary>How many frames were not run so far because the picture stood still.</summary>
@@ -28,16 +28,16 @@ internal sealed class FramePace(TimeProvider time)
     /// <summary>Seconds until the next frame, when the run has nothing due for <paramref name="idleFor"/> seconds after the last.</summary>
     public double Left(double idleFor) => (IsResting ? Math.Max(due, lastFrame + Math.Min(idleFor, LongestSleep)) : due) - Now;
 
-    /// <summary>Something happened that may change the picture.</summary>
+    /// <summary>Ends the rest. Call this when something may change the picture.</summary>
     public void Stir() => stillFrames = 0;
 
-    /// <summary>Answers with the seconds since the last frame began.</summary>
+    /// <summary>Begins a frame, and returns the seconds since the last one began.</summary>
     public double BeginFrame()
     {
         double passed = TakeTime();
 
-        // Counting on from the last due time keeps the rate exact; after a hitch or a sleep no frames are made up for.
-        // A frame that came ahead of its beat begins a new one, or the picture would stand still until time has caught up.
+        // Adding to the last due time keeps the rate exact. After a hitch or a sleep, no frames are made up for. If a frame came early, the
+        // next one counts from it, because the picture would otherwise stand still for longer.
         double beat = Math.Min(due, lastFrame) + FrameSeconds;
         due = beat > lastFrame ? beat : lastFrame + FrameSeconds;
         return passed;
@@ -49,7 +49,7 @@ internal sealed class FramePace(TimeProvider time)
         endedAtRest = IsResting;
     }
 
-    /// <summary>The seconds since the last frame began, which the next frame then does not count.</summary>
+    /// <summary>Returns the seconds since the last frame began. The next frame does not count them again.</summary>
     public double TakeTime()
     {
         double before = lastFrame;

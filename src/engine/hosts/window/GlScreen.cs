@@ -5,13 +5,13 @@ using static SDL.SDL3;
 
 namespace Lexiglade.Engine;
 
-/// <summary>The window on a graphics card: any change puts the whole picture together anew, from textures that Skia keeps.</summary>
+/// <summary>Draws the window with OpenGL. After any change, the whole picture is drawn again, from textures that Skia keeps.</summary>
 internal sealed unsafe class GlScreen : Screen
 {
     private const int StencilBits = 8;
     private const uint GlRenderer = 0x1F01, GlRgba8 = 0x8058;
 
-    /// <summary>OpenGL done in software is several times slower than our own painting on the CPU.</summary>
+    /// <summary>Names of OpenGL versions that run on the CPU. They are several times slower than our own painting there.</summary>
     private static readonly string[] SoftwareRenderers = ["llvmpipe", "softpipe", "swrast", "SwiftShader", "GDI Generic", "Basic Render"];
 
     private readonly SDL_Window* window;
@@ -22,7 +22,7 @@ internal sealed unsafe class GlScreen : Screen
     private SKSurface? surface;
     private SKCanvas? canvas;
 
-    /// <exception cref="WindowException">There is no OpenGL that will do.</exception>
+    /// <exception cref="WindowException">OpenGL is missing or not suitable.</exception>
     public GlScreen(SDL_Window* window, bool onlyOnCard)
     {
         this.window = window;
@@ -40,7 +40,7 @@ internal sealed unsafe class GlScreen : Screen
         SDL_GL_SetSwapInterval(1);
     }
 
-    /// <summary>Must come before the window is made; answers with the flag that the window needs.</summary>
+    /// <summary>Sets what OpenGL needs, and returns the flag for the window. Call this before the window is made.</summary>
     public static SDL_WindowFlags AskForContext()
     {
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, StencilBits);
@@ -71,7 +71,7 @@ internal sealed unsafe class GlScreen : Screen
 
     public override void Dispose()
     {
-        // The card's memory goes with the context, and a context that was lost must not be spoken to.
+        // The graphics card frees the memory with the context. A lost context must not be used, not even to free something.
         context.AbandonContext();
         DropSurface();
         brush.Dispose();
@@ -81,7 +81,7 @@ internal sealed unsafe class GlScreen : Screen
 
     private static GRContext? MakeSkiaContext()
     {
-        // SDL has an address for every name, EGL's too; Skia would call those and crash on a context made by GLX.
+        // SDL returns an address for every name, even for EGL's. Skia would call those and crash on a context made by GLX.
         using var functions = GRGlInterface.Create(name =>
             name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
         return functions == null ? null : GRContext.CreateGl(functions);

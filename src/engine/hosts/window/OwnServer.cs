@@ -1,10 +1,10 @@
 namespace Lexiglade.Engine;
 
-/// <summary>The program's own server. Requests to it carry keys, so they follow no redirect, and as plain http pass no proxy.</summary>
+/// <summary>The program's own server. Requests to it contain keys, so they follow no redirects, and plain http uses no proxy.</summary>
 /// <param name="Address">What the addresses of its requests begin with, without a slash at the end.</param>
 public sealed record OwnServer(string Address)
 {
-    /// <summary>Answers its requests inside the process. The program then counts as reachable without any network.</summary>
+    /// <summary>If set, handles the requests inside the process. The program then counts as online even without a network.</summary>
     public Func<HttpRequestMessage, CancellationToken, Task<HttpResponseMessage>>? Inside { get; init; }
 
     /// <summary>Called in the run once the first picture shows.</summary>

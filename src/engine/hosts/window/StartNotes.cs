@@ -2,10 +2,10 @@ using System.Runtime;
 
 namespace Lexiglade.Engine;
 
-/// <summary>The runtime notes what code a start needs, and in the next one makes it ready on another core.</summary>
+/// <summary>Lets the .NET runtime record which code a start needs, and prepare that code on another core at the next start.</summary>
 /// <remarks>
-/// Damaged notes can crash it, and would do so at every start. So they lie aside while it goes by them, and only a run that ends well
-/// puts them back.
+/// A damaged record can crash the runtime, and would do so at every start. So the file has another name while the runtime uses it, and only
+/// a run that ends well renames it back.
 /// </remarks>
 internal sealed class StartNotes(string folder)
 {
@@ -21,7 +21,7 @@ internal sealed class StartNotes(string folder)
         isAside = TryMove(path, aside);
     }
 
-    /// <summary>For the end of the run. The runtime mostly writes new ones, then or earlier.</summary>
+    /// <summary>Renames the file back, unless the runtime has written a new one. Call this at the end of the run.</summary>
     public void Keep()
     {
         if (isAside && !File.Exists(path))

@@ -10,14 +10,14 @@ internal sealed unsafe class SurfaceScreen(SDL_Window* window) : MemoryScreen
 
     private SDL_Surface* surface;
 
-    /// <summary>What is painted into instead, on a display whose pixels are laid out in another way than ours.</summary>
+    /// <summary>The surface to paint into if the display uses another pixel format than ours.</summary>
     private SDL_Surface* between;
 
     private SDL_Rect[] sent = [];
 
     private bool IsHidden => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_HIDDEN) != 0;
 
-    // The surface dies with every change of size, also with one that is undone before the next frame: so it is always asked for.
+    // Every change of size destroys the surface, even one that is undone before the next frame. So SDL must be asked for it each time.
     public override void Fit()
     {
         surface = SDL_GetWindowSurface(window);
@@ -43,7 +43,7 @@ internal sealed unsafe class SurfaceScreen(SDL_Window* window) : MemoryScreen
         }
     }
 
-    /// <summary>Sends all that was painted to the display once more; false when there is no such picture any more, or none yet.</summary>
+    /// <summary>Sends the whole picture to the display again. Returns false if there is none.</summary>
     public bool TryShowAgain() => surface != null && SDL_UpdateWindowSurface(window);
 
     public override void Dispose()
@@ -62,7 +62,7 @@ internal sealed unsafe class SurfaceScreen(SDL_Window* window) : MemoryScreen
         return between != null ? between : throw new WindowException($"there is no memory for the picture ({SDL_GetError()})");
     }
 
-    /// <summary>Tiles side by side go to the display as one.</summary>
+    /// <summary>Joins tiles that lie side by side, so that fewer rectangles go to the display.</summary>
     private int JoinTiles(Painter painter)
     {
         if (sent.Length < painter.TileCount)

@@ -6,7 +6,7 @@ namespace Lexiglade.Engine;
 /// <summary>The window system as a whole: whether there is one, its displays, and whether a graphics card is worth a try.</summary>
 internal static unsafe class Video
 {
-    /// <summary>Trying OpenGL and falling back costs a tenth of a second and 64 MB, so on Linux a device file must be there.</summary>
+    /// <summary>Whether to try OpenGL. On Linux this needs a device file, because a failed try costs 0.1 seconds and 64 MB.</summary>
     public static bool MayHaveCard =>
         !OperatingSystem.IsLinux() || Path.Exists("/dev/dri") || Path.Exists("/dev/nvidiactl") || Path.Exists("/dev/dxg");
 
@@ -30,7 +30,7 @@ internal static unsafe class Video
 
     private static bool HasWayland => Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") is { Length: > 0 };
 
-    /// <summary>Tells the usual case of a missing display at once, before anything of the program has run.</summary>
+    /// <summary>Throws if there is clearly no display, before anything of the program has run.</summary>
     public static void RequireDisplay()
     {
         bool isNamed = HasWayland || Environment.GetEnvironmentVariable("DISPLAY") is { Length: > 0 };
@@ -38,7 +38,7 @@ internal static unsafe class Video
             throw new WindowException("there is no display to open a window on (neither DISPLAY nor WAYLAND_DISPLAY is set)");
     }
 
-    /// <exception cref="WindowException">No display answers.</exception>
+    /// <exception cref="WindowException">There is no display.</exception>
     public static void Open(string programName)
     {
         SDL_SetHint(SDL_HINT_APP_NAME, programName);
@@ -51,22 +51,22 @@ internal static unsafe class Video
         SDL_SetHint(SDL_HINT_FORCE_RAISEWINDOW, "1"u8);
         SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0"u8);
 
-        // With this extension a very short click, as a touchpad's tap is, comes twice where the window manager sees clicks first.
+        // With this extension a very short click, such as a tap on a touchpad, comes twice under window managers that see clicks first.
         SDL_SetHint("SDL_VIDEO_X11_XINPUT2"u8, "0"u8);
 
-        // Left alone, SDL would settle for a driver that shows nothing, and the game would run unseen for ever.
+        // Otherwise SDL could choose a driver that shows nothing, and the game would run without a window.
         if (OperatingSystem.IsLinux())
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, HasWayland ? "wayland,x11" : "x11");
 
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new WindowException($"there is no display to open a window on ({SDL_GetError()})");
 
-        // Or the CPU's picture would be shown through software OpenGL after all, at ten times the cost. Wayland has no other way.
+        // Otherwise SDL shows the CPU's picture through software OpenGL, which takes ten times as long. Wayland has no other way.
         if (SDL_GetCurrentVideoDriver() == "x11")
             SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
     }
 
-    /// <summary>Shows a text in a window of the system's own, and returns when the player has closed that.</summary>
+    /// <summary>Shows a text in a message box of the system, and returns when the player has closed it.</summary>
     public static void Alert(string title, string text)
     {
         if (!SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, text, null))

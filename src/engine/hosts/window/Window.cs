@@ -38,13 +38,13 @@ internal sealed unsafe class Window : IDisposable
 
     public bool HasFocus => Has(SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS);
 
-    /// <summary>Where it last lay as an ordinary window: neither full screen, maximised nor minimised.</summary>
+    /// <summary>Where the window last lay while it was neither full screen, maximised nor minimised.</summary>
     public WindowPlace Place { get; private set; }
 
-    /// <summary>Pixels in one of the window system's units, in which the pointer is told.</summary>
+    /// <summary>How many pixels make one of the window system's units, in which the pointer's position comes.</summary>
     public float Density => SDL_GetWindowPixelDensity(handle) is > 0 and var density ? density : 1;
 
-    /// <summary>Frames a second of the display that it lies on.</summary>
+    /// <summary>The frames a second of the display on which the window lies.</summary>
     public float RefreshRate
     {
         get
@@ -54,7 +54,7 @@ internal sealed unsafe class Window : IDisposable
         }
     }
 
-    /// <summary>Makes the window, still unseen. Where OpenGL cannot be had, the CPU draws.</summary>
+    /// <summary>Makes the window, which is still hidden. If OpenGL is not available, the CPU draws.</summary>
     public static Window Open(string title, WindowPlace place, GraphicsPath graphics)
     {
         try
@@ -94,7 +94,7 @@ internal sealed unsafe class Window : IDisposable
         SDL_DestroySurface(surface);
     }
 
-    /// <summary>Also below the least size that the player can give it.</summary>
+    /// <summary>Sets the size, which may be smaller than the player can make the window.</summary>
     public void Resize(int width, int height)
     {
         SDL_SetWindowMinimumSize(handle, Math.Min(width, WindowPlace.LeastWidth), Math.Min(height, WindowPlace.LeastHeight));
@@ -122,7 +122,7 @@ internal sealed unsafe class Window : IDisposable
         SDL_SetCursor((SDL_Cursor*)made);
     }
 
-    /// <summary>Turns typed text and the input method on, which shows its choices beside this area, or off for none.</summary>
+    /// <summary>Turns on typed text and the input method, which shows its suggestions beside this area. Null turns both off.</summary>
     /// <param name="area">In the window's units, with y downwards.</param>
     public void SetTextArea(Rect? area)
     {
@@ -142,11 +142,11 @@ internal sealed unsafe class Window : IDisposable
             SDL_StartTextInput(handle);
     }
 
-    /// <summary>For the end of the program.</summary>
+    /// <summary>Closes the window at the end of the program.</summary>
     public void Leave()
     {
-        // On X11 the window goes with the process. Destroying it, SDL can ask for the frame that the window manager
-        // has just taken away, and Xlib answers that by ending the program with an error.
+        // On X11 the window closes with the process. If SDL destroys it, SDL may use a frame that the window manager has just removed, and
+        // Xlib then ends the program with an error.
         if (SDL_GetCurrentVideoDriver() == "x11")
             Screen.Dispose();
         else

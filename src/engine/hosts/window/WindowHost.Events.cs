@@ -5,13 +5,14 @@ using static SDL.SDL3;
 
 namespace Lexiglade.Engine;
 
-// What the window system tells, put into the run's words. Nothing here touches the surface: that is made anew after the pump.
+// Passes the events of the window system on to the run. Do not use the surface here: an event may have destroyed it, and the next frame
+// gets a new one.
 public partial class WindowHost
 {
     /// <summary>The finger that SDL also reports as the mouse: the first that came down since the last such finger was lifted.</summary>
     private SDL_FingerID? mouseFinger;
 
-    // SDL leaves a marker of its own in the queue, and the doorbell is no event of the player either.
+    // SDL puts a marker of its own into the queue, and the doorbell an event that does not come from the player.
     private static bool HasEvents => SDL_HasEvents((uint)SDL_EVENT_FIRST, (uint)SDL_EVENT_POLL_SENTINEL - 1);
 
     private static void DropWindowEvents() => SDL_FlushEvents(SDL_EVENT_WINDOW_FIRST, SDL_EVENT_WINDOW_LAST);
@@ -65,7 +66,7 @@ public partial class WindowHost
         }
     }
 
-    // While a button is held SDL captures the mouse by itself, so a swipe goes on outside the window and its release is told.
+    // While a button is held, SDL captures the mouse. So a swipe goes on outside the window, and its release is reported.
     private bool TakePointerEvent(in SDL_Event news)
     {
         switch (news.Type)

@@ -28,7 +28,7 @@ public sealed partial class WindowHost
     private double SecondsToFrame => run.IsHurried ? 0 : pace.Left(run.IdleFor);
     private StageFit Fit => new(window.Screen.Width, window.Screen.Height);
 
-    /// <summary>Answers with the exit code of the process.</summary>
+    /// <summary>Plays until the window is closed, and returns the exit code of the process.</summary>
     public static int Play(App app, WindowOptions options)
     {
         NativeHeap.Share();
@@ -39,7 +39,7 @@ public sealed partial class WindowHost
             Video.RequireDisplay();
             FirstPictures.WarmUp();
 
-            // The window system takes as long to answer as the subsystems take to start, and only it must have this thread.
+            // The window system takes as long to start as the subsystems do, and only the window system needs this thread.
             starting = Task.Factory.StartNew(() => StartSubsystems(app, options, doorbell), TaskCreationOptions.LongRunning);
             Video.Open(options.Title);
             var place = WindowPlace.Choose(WindowPlace.Read(options.DataFolder), Video.Displays);
@@ -59,7 +59,7 @@ public sealed partial class WindowHost
         }
     }
 
-    /// <summary>For a second start over the same store: nothing of the program runs, and its window stays unseen.</summary>
+    /// <summary>Ends a second start with the same store, and brings the window of the first one forward.</summary>
     private static int LeaveToFirst(WindowOptions options)
     {
         if (!SecondStart.BringFirstForward(options.DataFolder))
@@ -68,7 +68,7 @@ public sealed partial class WindowHost
         return 0;
     }
 
-    /// <summary>Null when another game keeps the store.</summary>
+    /// <summary>Returns null if another game uses the store.</summary>
     private static Started? StartSubsystems(App app, WindowOptions options, Doorbell doorbell)
     {
         if (BeginRun(options, doorbell) is not { } run)
@@ -122,7 +122,7 @@ public sealed partial class WindowHost
         Frame();
         Present();
 
-        // Any earlier, and both would be in the first picture's way.
+        // All of this waits until now because it would delay the first picture.
         var notes = new StartNotes(options.DataFolder);
         notes.Use();
         run.WarmedUp = Workers.Run(() => Log.Guard(app.WarmUp));
@@ -146,7 +146,7 @@ public sealed partial class WindowHost
         window.Leave();
     }
 
-    /// <summary>The window is shown only once there is a picture for it, so it never flashes black.</summary>
+    /// <summary>Shows the window. There is a picture for it already, so it never flashes black.</summary>
     private void Present()
     {
         if (run.HasEnded)
@@ -167,7 +167,8 @@ public sealed partial class WindowHost
     {
         doorbell.Sleep(run.IsPaused ? Appointment.KeepAll() : SecondsToFrame);
 
-        // The time slept passes in a frame of its own, ahead of the event that ended the sleep: what that sets going must not leap.
+        // The time of the sleep passes in a frame of its own, before the event that ended the sleep. Otherwise a movement that the event
+        // starts would begin with a jump.
         if (pace.HasSlept && !run.IsPaused && HasEvents)
         {
             Advance(pace.TakeTime());
@@ -218,7 +219,7 @@ public sealed partial class WindowHost
         }
     }
 
-    // A window that was made for OpenGL cannot be trusted with another kind of surface.
+    // A window that was made for OpenGL may not work with another kind of surface.
     private void ReopenOnCpu()
     {
         window.Dispose();
@@ -227,14 +228,17 @@ public sealed partial class WindowHost
         Present();
     }
 
-    /// <summary>On a card each picture stays equally many beats of the display: 72 a second are smoother on 144 than 60.</summary>
+    /// <summary>
+    /// Sets the frame rate. With a graphics card, the display shows each picture equally often: at its 144 pictures a second, 72 frames
+    /// look smoother than 60.
+    /// </summary>
     private void MatchDisplay()
     {
         float rate = window.Screen is GlScreen ? window.RefreshRate : 60;
         pace.FrameSeconds = Math.Max(1, Math.Floor((rate + 1) / 60)) / rate;
     }
 
-    /// <summary>Until the window has the focus again.</summary>
+    /// <summary>Shows a text as the window's title and flashes the window, until it has the focus again.</summary>
     private void Beckon(string text)
     {
         window.SetTitle(text);

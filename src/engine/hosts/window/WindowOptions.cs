@@ -1,6 +1,6 @@
 namespace Lexiglade.Engine;
 
-/// <summary>How a picture gets into the window. The best way is OpenGL with a graphics card, and the CPU without one.</summary>
+/// <summary>How the window is drawn. <c>Best</c> is OpenGL if there is a graphics card, and otherwise the CPU.</summary>
 public enum GraphicsPath { Best, Cpu, OpenGl }
 
 /// <summary>What a program chooses about its window and its run.</summary>
@@ -16,7 +16,7 @@ public sealed record WindowOptions(string Title)
     public string? LaunchLink { get; init; }
     public OwnServer? Server { get; init; }
 
-    /// <summary>The terminal gets the whole log, and not only notices, warnings and errors.</summary>
+    /// <summary>Whether the terminal shows the whole log, and not only notices, warnings and errors.</summary>
     public bool IsVerbose { get; init; }
 
     /// <summary>XDG's data home on Linux, AppData\Local on Windows, Application Support on macOS.</summary>

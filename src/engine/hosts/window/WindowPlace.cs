@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Lexiglade.Engine;
 
 /// <summary>Where the window lies on the desktop, in the window system's units with y downwards.</summary>
-/// <remarks>It has a file of its own, so that the window need not wait for the preference store to open.</remarks>
+/// <remarks>Stored in a file of its own, so that the window need not wait for the preference store to open.</remarks>
 internal readonly record struct WindowPlace(int X, int Y, int Width, int Height)
 {
     public const int LeastWidth = 225, LeastHeight = 400;
@@ -14,7 +14,10 @@ internal readonly record struct WindowPlace(int X, int Y, int Width, int Height)
     /// <summary>Room for the title bar, which lies above the window's own place.</summary>
     private const int TitleBar = 20;
 
-    /// <summary>The remembered place, fitted onto the display that has most of it; else upright in the middle of the first.</summary>
+    /// <summary>
+    /// Returns the remembered place, moved onto the display that shows most of it. If none does, returns a place in the middle of the first
+    /// display.
+    /// </summary>
     public static WindowPlace Choose(WindowPlace? remembered, IReadOnlyList<WindowPlace> displays)
     {
         if (remembered is not { } place)
@@ -24,7 +27,7 @@ internal readonly record struct WindowPlace(int X, int Y, int Width, int Height)
         return place.Overlap(display) > 0 ? place.KeptOn(display) : ComfortableOn(displays[0]);
     }
 
-    /// <summary>None when there is no file, or when it makes no sense.</summary>
+    /// <summary>Returns null if there is no file, or if it is damaged.</summary>
     public static WindowPlace? Read(string folder)
     {
         try
