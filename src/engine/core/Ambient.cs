@@ -9,15 +9,15 @@ public static class Ambient
     private const float CalmsAfter = 7, RestsAfter = 9.5f, WakesIn = .5f;
 
     /// <summary>1 while the player is active, and 0 at rest. Multiply the size of a movement by it.</summary>
-    public static float Strength => Run.State<Breath>().Strength;
+    public static float Strength => Run.State<State>().Strength;
 
     /// <summary>Seconds that pass more slowly with less <see cref="Strength"/>, and not at all at rest.</summary>
-    public static double Time => Run.State<Breath>().Time;
+    public static double Time => Run.State<State>().Time;
 
     /// <summary>Starts the clock again. Any input does this, but a page that opens without input may call it.</summary>
-    public static void Wake() => Run.State<Breath>().Quiet = 0;
+    public static void Wake() => Run.State<State>().Quiet = 0;
 
-    internal sealed class Breath
+    internal sealed class State
     {
         public float Quiet { get; set; }
         public float Strength { get; private set; } = 1;

@@ -49,7 +49,7 @@ public partial class Run
 
         var input = Get<InputSystem>();
         input.Snapshot();
-        Get<Ambient.Breath>().Step(clock.UnscaledDelta);
+        Get<Ambient.State>().Step(clock.UnscaledDelta);
         early.Raise();
         input.Dispatch();
         mainThread.RunPosted();

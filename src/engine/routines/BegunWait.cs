@@ -6,7 +6,7 @@ internal readonly struct BegunWait(Wait wait, Clock clock)
     private readonly int frame = clock.Frame;
     private readonly double due = Read(wait.Kind, clock) + wait.Length;
 
-    public bool Rings(Clock now, bool endOfFrame) => wait.Kind switch
+    public bool IsOver(Clock now, bool endOfFrame) => wait.Kind switch
     {
         WaitKind.EndOfFrame => endOfFrame,
         _ when endOfFrame => false,

@@ -29,7 +29,7 @@ internal sealed class Scheduler
             var routine = routines[i];
             try
             {
-                if (routine.IsRunning && routine.BegunWait.Rings(clock, endOfFrame))
+                if (routine.IsRunning && routine.BegunWait.IsOver(clock, endOfFrame))
                     routine.Resume();
             }
             catch (Exception error)
@@ -44,10 +44,10 @@ internal sealed class Scheduler
     {
         for (int i = 0, count = waits.Count; i < count; i++)
         {
-            var (alarm, source, _) = waits[i];
+            var (begun, source, _) = waits[i];
             try
             {
-                if (!source.Task.IsCompleted && alarm.Rings(clock, endOfFrame))
+                if (!source.Task.IsCompleted && begun.IsOver(clock, endOfFrame))
                     source.TrySetResult();
             }
             catch (Exception error)

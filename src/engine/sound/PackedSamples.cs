@@ -19,17 +19,17 @@ internal static class PackedSamples
         int bits = 0;
         for (int from = 0; from < samples.Length; from += GroupSize)
         {
-            var told = group[..Math.Min(GroupSize, samples.Length - from)];
+            var coded = group[..Math.Min(GroupSize, samples.Length - from)];
             uint all = 0;
-            for (int i = 0; i < told.Length; i++)
+            for (int i = 0; i < coded.Length; i++)
             {
-                int missed = samples[from + i] - Foretold(samples, from + i);
-                all |= told[i] = (uint)(missed << 1 ^ missed >> 31);
+                int difference = samples[from + i] - Predicted(samples, from + i);
+                all |= coded[i] = (uint)(difference << 1 ^ difference >> 31);
             }
 
             int width = WordBits - BitOperations.LeadingZeroCount(all);
             Put((uint)width, WidthBits);
-            foreach (uint one in told)
+            foreach (uint one in coded)
                 Put(one, width);
         }
 
@@ -61,8 +61,8 @@ internal static class PackedSamples
             if (i % GroupSize == 0)
                 width = (int)Take(words, WidthBits);
 
-            uint told = Take(words, width);
-            samples[i] = (short)(Foretold(samples, i) + ((int)(told >> 1) ^ -(int)(told & 1)));
+            uint coded = Take(words, width);
+            samples[i] = (short)(Predicted(samples, i) + ((int)(coded >> 1) ^ -(int)(coded & 1)));
         }
 
         uint Take(ReadOnlySpan<uint> words, int width)
@@ -81,6 +81,6 @@ internal static class PackedSamples
     }
 
     /// <summary>Predicts a sample from the last three of the same side.</summary>
-    private static int Foretold(ReadOnlySpan<short> samples, int at) =>
+    private static int Predicted(ReadOnlySpan<short> samples, int at) =>
         at < 6 ? 0 : 3 * (samples[at - 2] - samples[at - 4]) + samples[at - 6];
 }

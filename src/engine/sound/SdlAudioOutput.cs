@@ -47,20 +47,20 @@ public sealed unsafe class SdlAudioOutput : IAudioOutput
 
     private void OpenDevice()
     {
-        HushAlsa();
+        SilenceAlsa();
         SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, $"{BufferFrames}");
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
         {
-            TellOfSilence();
+            LogMissingDevice();
             return;
         }
 
         self = GCHandle.Alloc(this);
         var format = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_F32LE, channels = 2, freq = SoundClip.Rate };
-        stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &OnHungry, GCHandle.ToIntPtr(self));
+        stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &OnSamplesNeeded, GCHandle.ToIntPtr(self));
         if (stream is null)
         {
-            TellOfSilence();
+            LogMissingDevice();
             SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
             self.Free();
             return;
@@ -71,7 +71,7 @@ public sealed unsafe class SdlAudioOutput : IAudioOutput
     }
 
     /// <summary>Stops ALSA from printing eight lines of errors on a Linux machine without a sound card.</summary>
-    private static void HushAlsa()
+    private static void SilenceAlsa()
     {
         if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad("libasound.so.2", out var alsa))
             return;
@@ -85,10 +85,10 @@ public sealed unsafe class SdlAudioOutput : IAudioOutput
         }
     }
 
-    private static void TellOfSilence() => Log.Notice($"No sound device, playing in silence: {SDL_GetError()}");
+    private static void LogMissingDevice() => Log.Notice($"No sound device, playing in silence: {SDL_GetError()}");
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    private static void OnHungry(nint self, SDL_AudioStream* stream, int missingBytes, int wantedBytes) =>
+    private static void OnSamplesNeeded(nint self, SDL_AudioStream* stream, int missingBytes, int wantedBytes) =>
         ((SdlAudioOutput)GCHandle.FromIntPtr(self).Target!).Feed(missingBytes / (2 * sizeof(float)));
 
     private void Feed(int frames)

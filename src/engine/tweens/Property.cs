@@ -26,8 +26,8 @@ internal sealed class LooseNumber(string? name, Func<float> get, Action<float> s
 }
 
 /// <summary>A number that is not stored, but only passed to a callback.</summary>
-internal sealed class ToldNumber(float start, Action<float> tell) : Property(null)
+internal sealed class ReportedNumber(float start, Action<float> report) : Property(null)
 {
     public override Vector4 Get(object? target) => new(start);
-    public override void Set(object? target, Vector4 value) => tell(value.X);
+    public override void Set(object? target, Vector4 value) => report(value.X);
 }

@@ -51,7 +51,7 @@ public static class Tweens
 
     /// <summary>Counts from one number to another, and passes each step to <paramref name="set"/>.</summary>
     public static ValueTween Float(object? target, float from, float to, double seconds, Action<float> set) =>
-        new(target, new ToldNumber(from, set), Axes.All, new Vector4(to), seconds);
+        new(target, new ReportedNumber(from, set), Axes.All, new Vector4(to), seconds);
 
     /// <summary>Calls an action after this many seconds, even if its target is hidden by then. Kill the result to cancel that.</summary>
     public static Sequence After(double seconds, Action action, object? target = null) =>

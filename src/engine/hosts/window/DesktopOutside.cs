@@ -48,7 +48,7 @@ internal sealed partial class DesktopOutside(string productName, OwnServer? serv
     };
 
     /// <summary>Called with the text if the system shows no notification, so that the window can show it.</summary>
-    public Action<string>? Beckon { get; set; }
+    public Action<string>? ShowOnWindow { get; set; }
 
     /// <summary>
     /// Returns the address if it is safe to open, or else null. Links can come from a server, and the system would also open files and
@@ -87,7 +87,7 @@ internal sealed partial class DesktopOutside(string productName, OwnServer? serv
     public override void Notify(string title, string text)
     {
         if (OperatingSystem.IsWindows() || !TryShowNotification(title, text))
-            Beckon?.Invoke(text);
+            ShowOnWindow?.Invoke(text);
     }
 
     private static bool TryShowNotification(string title, string text)

@@ -12,7 +12,7 @@ public partial class WindowHost
     /// <summary>The finger that SDL also reports as the mouse: the first that came down since the last such finger was lifted.</summary>
     private SDL_FingerID? mouseFinger;
 
-    // SDL puts a marker of its own into the queue, and the doorbell an event that does not come from the player.
+    // SDL puts a marker of its own into the queue, and Sleeper.Wake an event that does not come from the player.
     private static bool HasEvents => SDL_HasEvents((uint)SDL_EVENT_FIRST, (uint)SDL_EVENT_POLL_SENTINEL - 1);
 
     private static void DropWindowEvents() => SDL_FlushEvents(SDL_EVENT_WINDOW_FIRST, SDL_EVENT_WINDOW_LAST);

@@ -10,17 +10,17 @@ public sealed partial class WindowHost
 
     private readonly WindowOptions options;
     private readonly Run run;
-    private readonly Doorbell doorbell;
+    private readonly Sleeper sleeper;
     private readonly SecondStart secondStart;
     private readonly Renderer renderer = new();
     private readonly FramePace pace = new(TimeProvider.System);
     private Window window;
     private bool drawEverything;
 
-    private WindowHost(WindowOptions options, Run run, Window window, Doorbell doorbell)
+    private WindowHost(WindowOptions options, Run run, Window window, Sleeper sleeper)
     {
-        (this.options, this.run, this.window, this.doorbell) = (options, run, window, doorbell);
-        secondStart = new SecondStart(options.DataFolder, doorbell.Ring);
+        (this.options, this.run, this.window, this.sleeper) = (options, run, window, sleeper);
+        secondStart = new SecondStart(options.DataFolder, sleeper.Wake);
     }
 
     private sealed record Started(Run Run, Task<Picture?>[] Drawings);
@@ -32,7 +32,7 @@ public sealed partial class WindowHost
     public static int Play(App app, WindowOptions options)
     {
         NativeHeap.Share();
-        using var doorbell = new Doorbell();
+        using var sleeper = new Sleeper();
         Task<Started?>? starting = null;
         try
         {
@@ -40,15 +40,15 @@ public sealed partial class WindowHost
             FirstPictures.WarmUp();
 
             // The window system takes as long to start as the subsystems do, and only the window system needs this thread.
-            starting = Task.Factory.StartNew(() => StartSubsystems(app, options, doorbell), TaskCreationOptions.LongRunning);
+            starting = Task.Factory.StartNew(() => StartSubsystems(app, options, sleeper), TaskCreationOptions.LongRunning);
             Video.Open(options.Title);
             var place = WindowPlace.Choose(WindowPlace.Read(options.DataFolder), Video.Displays);
             var window = Window.Open(options.Title, place, options.Graphics);
             if (starting.Result is not { } started)
                 return LeaveToFirst(options);
 
-            doorbell.ListenToSignals();
-            new WindowHost(options, started.Run, window, doorbell).Live(app, started.Drawings);
+            sleeper.ListenToSignals();
+            new WindowHost(options, started.Run, window, sleeper).PlayToEnd(app, started.Drawings);
             return 0;
         }
         catch (WindowException trouble)
@@ -69,9 +69,9 @@ public sealed partial class WindowHost
     }
 
     /// <summary>Returns null if another game uses the store.</summary>
-    private static Started? StartSubsystems(App app, WindowOptions options, Doorbell doorbell)
+    private static Started? StartSubsystems(App app, WindowOptions options, Sleeper sleeper)
     {
-        if (BeginRun(options, doorbell) is not { } run)
+        if (BeginRun(options, sleeper) is not { } run)
             return null;
 
         var drawings = FirstPictures.Begin(app);
@@ -79,14 +79,14 @@ public sealed partial class WindowHost
         return new Started(run, drawings);
     }
 
-    private static Run? BeginRun(WindowOptions options, Doorbell doorbell)
+    private static Run? BeginRun(WindowOptions options, Sleeper sleeper)
     {
         var setup = new RunSetup
         {
             DataFolder = options.DataFolder,
             Outside = new DesktopOutside(options.Title, options.Server) { Arguments = options.Arguments, LaunchLink = options.LaunchLink },
             AudioOutput = new SdlAudioOutput(),
-            Wake = doorbell.Ring,
+            Wake = sleeper.Wake,
             OwnsProcess = true,
             Console = line =>
             {
@@ -104,10 +104,10 @@ public sealed partial class WindowHost
         }
     }
 
-    private void Live(App app, Task<Picture?>[] drawings)
+    private void PlayToEnd(App app, Task<Picture?>[] drawings)
     {
         run.Enter();
-        ((DesktopOutside)Run.Outside).Beckon = Beckon;
+        ((DesktopOutside)Run.Outside).ShowOnWindow = ShowOnWindow;
         if (Run.Outside.WindowSize is var (width, height))
             window.Resize(width, height);
 
@@ -136,7 +136,7 @@ public sealed partial class WindowHost
         }
 
         while (!run.HasEnded)
-            Turn();
+            Step();
 
         secondStart.Dispose();
         notes.Keep();
@@ -163,9 +163,9 @@ public sealed partial class WindowHost
         SetIcon().Forget();
     }
 
-    private void Turn()
+    private void Step()
     {
-        doorbell.Sleep(run.IsPaused ? Appointment.KeepAll() : SecondsToFrame);
+        sleeper.Sleep(run.IsPaused ? Appointment.KeepAll() : SecondsToFrame);
 
         // The time of the sleep passes in a frame of its own, before the event that ended the sleep. Otherwise a movement that the event
         // starts would begin with a jump.
@@ -176,7 +176,7 @@ public sealed partial class WindowHost
         }
 
         PumpEvents();
-        if (doorbell.TakeRing())
+        if (sleeper.TakeWake())
             pace.Stir();
 
         if (secondStart.TakeCall())
@@ -239,7 +239,7 @@ public sealed partial class WindowHost
     }
 
     /// <summary>Shows a text as the window's title and flashes the window, until it has the focus again.</summary>
-    private void Beckon(string text)
+    private void ShowOnWindow(string text)
     {
         window.SetTitle(text);
         window.Flash();

@@ -5,9 +5,9 @@ using static SDL.SDL3;
 namespace Lexiglade.Engine;
 
 /// <summary>Lets the main thread sleep until the window system, another thread or a signal has something for it.</summary>
-internal sealed unsafe class Doorbell : IDisposable
+internal sealed unsafe class Sleeper : IDisposable
 {
-    private const int Awake = 0, Asleep = 1, Rung = 2;
+    private const int Awake = 0, Asleep = 1, Woken = 2;
 
     private readonly List<PosixSignalRegistration> signals = [];
     private int state;
@@ -21,19 +21,19 @@ internal sealed unsafe class Doorbell : IDisposable
     }
 
     /// <summary>Wakes the main thread, from any thread. If it is awake, its next sleep ends at once.</summary>
-    public void Ring()
+    public void Wake()
     {
-        if (Interlocked.Exchange(ref state, Rung) == Asleep)
+        if (Interlocked.Exchange(ref state, Woken) == Asleep)
             Push(SDL_EventType.SDL_EVENT_USER);
     }
 
-    /// <summary>Returns whether <see cref="Ring"/> was called since the last time.</summary>
-    public bool TakeRing() => Interlocked.Exchange(ref state, Awake) == Rung;
+    /// <summary>Returns whether <see cref="Wake"/> was called since the last time.</summary>
+    public bool TakeWake() => Interlocked.Exchange(ref state, Awake) == Woken;
 
     /// <summary>Sleeps for this many seconds. An event ends the sleep early, and stays in the queue.</summary>
     public void Sleep(double seconds)
     {
-        if (seconds <= 0 || Interlocked.CompareExchange(ref state, Asleep, Awake) == Rung)
+        if (seconds <= 0 || Interlocked.CompareExchange(ref state, Asleep, Awake) == Woken)
             return;
 
         // Time-outs are whole milliseconds: rounded down, the loop would spin through the last one.
