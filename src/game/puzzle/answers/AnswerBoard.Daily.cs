@@ -9,14 +9,14 @@ public partial class AnswerBoard
 
     private const float PassageLead = 41;
 
-    /// <summary>A passage that leaves room on its panel grows into it.</summary>
+    /// <summary>The room on the panel in layout units, and the scale up to which a short passage grows to fill it.</summary>
     private const float PassageWidth = 592, PassageHeight = 184, MostPassageZoom = 1.3f;
 
     public void SetDailyBoard(string clue, string daily, IReadOnlyList<string> answers)
     {
         daily = daily.ReplaceLineEndings("\n");
 
-        // The words stay in the text, unseen, and so keep their room.
+        // The answers stay in the text, but transparent, so that they keep their room.
         var parts = daily.Split('*').Select((part, i) => i % 2 == 1 && IsAnswer(part) ? $"<alpha=#00>{part}<alpha=#FF>" : part);
         dailyText.Value = string.Concat(parts);
 
@@ -38,7 +38,7 @@ public partial class AnswerBoard
         bool IsAnswer(string part) => answers.Contains(part, StringComparer.OrdinalIgnoreCase);
     }
 
-    /// <summary>Takes the number off each word that the bulb has shown whole.</summary>
+    /// <summary>Hides the letter count of each answer that the bulb has revealed completely.</summary>
     public void SetDailyHintBg() => answerObjectList.ForEach(answer => answer.SetDailyHintBg());
 
     private static int PlainLength(ReadOnlySpan<char> marked) => marked.Length - marked.Count('*');

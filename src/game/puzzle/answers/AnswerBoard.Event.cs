@@ -6,12 +6,12 @@ namespace Lexiglade.Puzzle;
 // The levels of Valentine and Easter: a picture without a clue, whose things are the answers.
 public partial class AnswerBoard
 {
-    /// <summary>A word stands so far above its thing.</summary>
+    /// <summary>How far a word lies above its thing in the picture, in layout units.</summary>
     private const float WordAbove = 35;
 
     private readonly Dictionary<AnswerObject, Vector2> things = [];
 
-    /// <summary>Made with the first such level.</summary>
+    /// <summary>Null until the first of these levels.</summary>
     private EventPicture? eventObj;
 
     /// <summary>How many words on the picture are found.</summary>

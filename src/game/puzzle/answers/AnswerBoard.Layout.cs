@@ -4,7 +4,7 @@ namespace Lexiglade.Puzzle;
 
 public partial class AnswerBoard
 {
-    /// <summary>The middle of the answers, above that of the stage.</summary>
+    /// <summary>How far the middle of the answers lies above the middle of the stage, in layout units.</summary>
     private const float Height = 350;
 
     private static readonly ParticleEffect Confetti = Flourish.FlyingLeaves with
@@ -13,10 +13,10 @@ public partial class AnswerBoard
         Gravity = new Vector2(0, -760), Drag = 2,
     };
 
-    /// <summary>All that grows at the opening and shrinks at the end.</summary>
+    /// <summary>The object that grows at the opening and shrinks at the end. It holds everything except the confetti.</summary>
     private SceneObject panel = null!;
 
-    /// <summary>All of that but the clue.</summary>
+    /// <summary>Everything in <see cref="panel"/> except the clue.</summary>
     private CanvasGroup content = null!;
 
     private SceneObject root = null!;

@@ -7,7 +7,7 @@ public partial class AnswerBoard
 {
     private const float RiddlesApart = 600, PicturesApart = 150, PicturesY = 24, TilesY = -66, TilesScale = 1.2f;
 
-    /// <summary>From so many letters on a riddle shrinks.</summary>
+    /// <summary>A riddle with this many letters or more is drawn smaller.</summary>
     private const int LongRiddle = 13;
 
     /// <summary>Two boards of three riddles.</summary>
@@ -19,7 +19,9 @@ public partial class AnswerBoard
     private SceneObject weekendObj = null!, weekendRoot = null!;
     private SceneObject[] weekendAnswerRoots = [];
 
-    /// <summary>Adds the riddles of a board to the right of those that are there. The game's first waits outside the window too.</summary>
+    /// <summary>
+    /// Adds the riddles of a board at the right end of the strip. Even the first riddle of a game starts outside the window.
+    /// </summary>
     public void SetWeekendBoard(IEnumerable<string> entries)
     {
         (weekendObj.Active, clueText.Owner.Active, RoreZururo.answerBlockScale) = (true, false, TilesScale);
@@ -35,7 +37,7 @@ public partial class AnswerBoard
     }
 
     /// <summary>Brings the riddle of the current step into the window.</summary>
-    /// <param name="isInit">It is the first of its board, so those of the last board are given back.</param>
+    /// <param name="isInit">Whether the riddle is the first of its board. The riddles of the previous board are then released.</param>
     public Tween SetNextWeekendStep(float delay, bool isInit)
     {
         var scroll = weekendRoot.TweenX(-PlaceOf(RoreZururo.weekendStep), PlayBoard.ScrollsIn).Delay(delay).Ease(Ease.InOutCubic);

@@ -11,10 +11,10 @@ public sealed partial class AnswerBoard : Component
 
     private AnswerObject? coinObject;
 
-    /// <summary>A found word was tapped, to be looked up.</summary>
+    /// <summary>Raised with a found word that the player taps to look it up.</summary>
     public event Action<string>? WordTapped;
 
-    /// <summary>In the order in which they are read, which is also that of the saved hints.</summary>
+    /// <summary>The answers in reading order. Saved hints have the same order.</summary>
     public List<AnswerObject> answerObjectList { get; } = [];
 
     private IEnumerable<ListedWord> Words => answerObjectList.Select(answer => answer.word);
@@ -55,12 +55,15 @@ public sealed partial class AnswerBoard : Component
     public ListedWord? GetAnswerWord(string text) => Words.FirstOrDefault(word => word.CheckAnswer(text));
     public ListedWord? GetAnswerWord(int step, string text) => WordsOf(step).FirstOrDefault(word => word.CheckAnswer(text));
 
-    /// <summary>Whether a group of the weekend game is solved.</summary>
+    /// <summary>Whether all words of this riddle of the weekend game are found.</summary>
     public bool CheckAllClearCurrStep(int step) => WordsOf(step).All(word => word.isClear);
 
     public int GetLongestAnswerLength() => Words.Select(word => word.answer.Length).DefaultIfEmpty().Max();
 
-    /// <summary>The bulb's next word: each gets its first letter before any a second. On a picture they go in turn.</summary>
+    /// <summary>
+    /// Returns the word that the bulb helps with: the one with the fewest revealed letters or, on a picture, the first that is not
+    /// complete.
+    /// </summary>
     public ListedWord? GetAnswerWordUseHint()
     {
         var open = Words.Where(word => word.CheckHintAvailable());
@@ -70,7 +73,7 @@ public sealed partial class AnswerBoard : Component
     public ListedWord? GetAnswerWordUseHint(int step) => WordsOf(step).FirstOrDefault(word => word.CheckHintAvailable());
 
     /// <summary>Shows a word as found.</summary>
-    /// <param name="isLoad">It was found on an earlier visit, and nothing moves.</param>
+    /// <param name="isLoad">True for a word that was found on an earlier visit. It is then shown without motion.</param>
     public void ClearAnswerObject(Word word, bool isLoad)
     {
         var answer = answerObjectList.Find(answer => answer.word == word);
@@ -82,7 +85,7 @@ public sealed partial class AnswerBoard : Component
             answer?.NormalClear(isLoad);
     }
 
-    /// <summary>Shakes a word that was swiped again.</summary>
+    /// <summary>Shakes a found word, because the player has swiped it again.</summary>
     public void OverlapAnimation(string text) => answerObjectList.Find(answer => answer.word.CheckAnswer(text))?.OverlapAnimation();
 
     public void Opening()
@@ -91,7 +94,9 @@ public sealed partial class AnswerBoard : Component
         panel.Swell(1.2f, settlesIn: .15);
     }
 
-    /// <summary>The level is cleared: the list rises a little, and leaves rain. A daily passage makes room for its reward.</summary>
+    /// <summary>
+    /// Plays the end of a cleared level: the list rises a little, and leaves rain. A daily passage fades out to make room for its reward.
+    /// </summary>
     public void ClearAnimation()
     {
         panel.TweenY(Height * 1.06f, .2).OnComplete(SetClearEffect);
@@ -125,7 +130,9 @@ public sealed partial class AnswerBoard : Component
         root.Scaled(RoreZururo.answerBlockScale = scale);
     }
 
-    /// <summary>A word a frame, while the clue is shown: no letter has to be set and painted in the moment in which it lands.</summary>
+    /// <summary>
+    /// Prepares the letters of one word in each frame while the clue is shown. So no letter has to be painted when it lands.
+    /// </summary>
     private IEnumerator<Wait> PrepareTiles()
     {
         foreach (var word in Words.OfType<AnswerWord>().ToList())

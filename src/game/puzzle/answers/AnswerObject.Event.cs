@@ -7,7 +7,7 @@ public partial class AnswerObject
 {
     private const string EventClearId = "Event_Claer_Animation";
 
-    /// <summary>Made when it first lies on a picture.</summary>
+    /// <summary>Null until this object first shows an answer on a picture.</summary>
     public EventPlate? eventPlate { get; private set; }
 
     public void SetEvent(string answer, Tone tone)
@@ -22,11 +22,11 @@ public partial class AnswerObject
         eventPlate.Set(Owner.Size.X, tone);
     }
 
-    /// <summary>A letter has been revealed, and needs a plate to be read on.</summary>
+    /// <summary>Shows the dark plate on which a revealed letter can be read.</summary>
     public void EventHint(bool isLoad) => eventPlate?.ShowHinted(isLoad);
 
-    /// <param name="isLoad">It was found on an earlier visit, and nothing moves.</param>
-    /// <param name="action">Called when the word stands on its plate.</param>
+    /// <param name="isLoad">True for a word that was found on an earlier visit. It is then shown without motion.</param>
+    /// <param name="action">Called after the found word is shown.</param>
     public void EventClear(bool isLoad, Action action)
     {
         tapArea.Enabled = true;

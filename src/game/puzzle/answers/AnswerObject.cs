@@ -8,7 +8,7 @@ public sealed partial class AnswerObject : Pooled
     private const string OverlapId = "AnswerObject_Overlap";
     private const float HighlightRim = 9;
 
-    /// <summary>Shakes and swells, with all that is seen in it.</summary>
+    /// <summary>The object that shakes and swells. It holds everything visible.</summary>
     private SceneObject body = null!;
 
     private Figure highlight = null!;
@@ -50,7 +50,7 @@ public sealed partial class AnswerObject : Pooled
         Hold(new AnswerWord(), answer, body);
     }
 
-    /// <param name="width">The room that the passage leaves for it.</param>
+    /// <param name="width">The width of the gap in the passage, in layout units.</param>
     public void SetDaily(string answer, float width)
     {
         Owner.Sized(width, AnswerBoard.PassageSize);
@@ -61,7 +61,7 @@ public sealed partial class AnswerObject : Pooled
 
     public void SetCoin() => (word as AnswerWord)?.SetCoin(true);
 
-    /// <param name="isLoad">It was found on an earlier visit, and nothing moves.</param>
+    /// <param name="isLoad">True for a word that was found on an earlier visit. It is then shown without motion.</param>
     public void NormalClear(bool isLoad)
     {
         var tiles = (AnswerWord)word;
@@ -83,21 +83,21 @@ public sealed partial class AnswerObject : Pooled
             Flourish.Leaves(letter.Owner);
     }
 
-    /// <summary>A word of the passage that can be read whole needs no number.</summary>
+    /// <summary>Hides the letter count if the bulb has revealed the whole answer.</summary>
     public void SetDailyHintBg()
     {
         if (word.CheckHintClear())
             countText.Hidden();
     }
 
-    /// <summary>It was swiped again.</summary>
+    /// <summary>Shakes the answer, because the player has swiped it again.</summary>
     public void OverlapAnimation()
     {
         Tweens.Complete(OverlapId);
         body.Shake(new Vector2(10, 0)).Id(OverlapId);
     }
 
-    /// <summary>A white ground that makes it stand out on a curtain.</summary>
+    /// <summary>Shows or hides a white edge that makes the answer stand out in front of a lesson's dark curtain.</summary>
     public void SetHighlight(bool isState)
     {
         highlight.Faded(0).Owner.Active = isState;

@@ -1,9 +1,9 @@
 namespace Lexiglade.Puzzle;
 
-/// <summary>An answer as a row of tiles. Those of a coin word carry a coin each while they are hidden.</summary>
+/// <summary>An answer as a row of tiles. In a coin word, each hidden tile carries a coin.</summary>
 public sealed class AnswerWord : ListedWord
 {
-    private const float TilesTurnApart = .04f;
+    private const float SecondsBetweenTiles = .04f;
 
     public List<AnswerBlock> answerBlockList { get; } = [];
     public bool isCoin { get; private set; }
@@ -36,11 +36,11 @@ public sealed class AnswerWord : ListedWord
         answerBlockList.ForEach(tile => tile.SetCoin(isState));
     }
 
-    /// <summary>The tiles turn over in a wave from left to right.</summary>
+    /// <summary>Lets leaves fly off the tiles, one tile after another from left to right.</summary>
     public void PlayClearEffect()
     {
         foreach (var (i, tile) in answerBlockList.Index())
-            tile.PlayClearEffect(i * TilesTurnApart);
+            tile.PlayClearEffect(i * SecondsBetweenTiles);
     }
 
     protected override void Reveal(int index, bool isLoad)

@@ -3,12 +3,12 @@ using Lexiglade.Store;
 
 namespace Lexiglade.Puzzle;
 
-// The star runs over, and its coins fly to the bar.
+// The payout of a full star: the star shines, and its coins fly to the coin bar.
 public partial class BonusWordButton
 {
     private const float ShinesFor = 1;
 
-    /// <summary>Shows a payout that is in the wallet already.</summary>
+    /// <summary>Shows the payout. The coins are in the wallet already.</summary>
     public void GetReward(CoinBar coinBar, Action action) => StartRoutine(PayOut(coinBar, action));
 
     private IEnumerator<Wait> PayOut(CoinBar coinBar, Action action)

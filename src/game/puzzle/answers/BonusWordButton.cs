@@ -5,17 +5,17 @@ namespace Lexiglade.Puzzle;
 /// <summary>The star below the board, which counts bonus words until they pay.</summary>
 public sealed partial class BonusWordButton(StarButton star, SceneObject rewardEffect) : Component
 {
-    /// <summary>So many bonus words pay once.</summary>
+    /// <summary>How many bonus words fill the star, which then pays coins.</summary>
     public const int Goal = 25;
 
     private const string FindId = "BonusWord_Find", OverlapId = "BonusWord_Overlap", TutorialId = "BonusWordButton_Tutorial";
     private const string CatchId = "BonusWord_Catch";
     private const float ShakeReach = 10;
 
-    /// <summary>What is clicked. It moves inside this component's object, which the page places.</summary>
+    /// <summary>The star itself, which takes the clicks. It shakes inside this component's object, which the page places.</summary>
     public StarButton Button => star;
 
-    /// <param name="name">Of the button.</param>
+    /// <param name="name">The name of the star's object, by which the page recognises a click.</param>
     public static BonusWordButton Build(SceneObject parent, string name)
     {
         var holder = parent.Child(nameof(BonusWordButton));
@@ -37,7 +37,7 @@ public sealed partial class BonusWordButton(StarButton star, SceneObject rewardE
 
     public void SetCount() => star.Show(Root.Data.gameData.record.bonusWordCount, Goal);
 
-    /// <summary>A letter will fly in after so many seconds.</summary>
+    /// <summary>Bumps the star after a delay, when a flying letter reaches it.</summary>
     public void CatchIn(float seconds) => star.Owner.Bump(1.16f, .18).Delay(seconds).Id(CatchId);
 
     public void FindAnimation()
@@ -46,7 +46,7 @@ public sealed partial class BonusWordButton(StarButton star, SceneObject rewardE
         star.Owner.Swell(1.1f).Loops(2).Id(FindId);
     }
 
-    /// <summary>A bonus word was swiped again.</summary>
+    /// <summary>Shakes the star, because a known bonus word was swiped again.</summary>
     public void OverlapAnimation()
     {
         StopMoving();

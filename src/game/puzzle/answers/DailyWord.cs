@@ -13,7 +13,7 @@ public sealed class DailyWord : ListedWord
         Pooled.ReleaseAll(dailyTextList);
     }
 
-    /// <summary>Shares the width of the parent out among the letters, to each by its own.</summary>
+    /// <summary>Adds the letters, and spreads them over the width of the parent.</summary>
     public override void SetObject(SceneObject parent)
     {
         foreach (char character in answer)

@@ -15,7 +15,7 @@ public sealed class EventPicture : Component
     private Text foundText = null!, totalText = null!;
     private SceneObject eventButton = null!;
 
-    /// <param name="behind">A child of the parent, which holds the words.</param>
+    /// <param name="behind">The child of <paramref name="parent"/> that holds the words. The picture is drawn behind it.</param>
     public static EventPicture Build(SceneObject parent, SceneObject behind)
     {
         var layer = parent.Layer("EventPicture");

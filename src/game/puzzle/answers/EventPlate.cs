@@ -52,7 +52,7 @@ public sealed class EventPlate : Component
             Pop(hinted.Owner, isLoad);
     }
 
-    /// <summary>Flares up, for 0.4 seconds.</summary>
+    /// <summary>Shows a burst of rays for 0.4 seconds.</summary>
     public Sequence Burst()
     {
         burst.Scaled(0).Active = true;
@@ -65,7 +65,7 @@ public sealed class EventPlate : Component
         Pop(found.Owner, isLoad);
     }
 
-    /// <summary>A found word lets through a thing beneath it that is still to be named.</summary>
+    /// <summary>Makes the plate of a found word transparent while it covers a thing whose word is not found yet.</summary>
     public void SetFaint(bool isState, bool isLoad)
     {
         Tweens.Kill(group);

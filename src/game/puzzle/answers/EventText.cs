@@ -16,7 +16,7 @@ public sealed class EventText(Labelled text, SceneObject dash) : ListedLetter
         letter.Add(new EventText(face.Add(new Labelled { Label = face.Text("Label", "", Size, Color.White) }), dash));
     }
 
-    /// <summary>The room that its letter takes, shown or not.</summary>
+    /// <summary>The width of the letter, or of the dash in its place, in layout units.</summary>
     public float GetTextWidth() => Math.Max(LeastWidth, text.Label.PreferredWidth + 1.5f);
 
     public override void SetHint(bool isState, bool isLoad)

@@ -29,6 +29,6 @@ public sealed class EventWord : ListedWord
         }
     }
 
-    /// <summary>Moves every letter by so much.</summary>
+    /// <summary>Moves every letter by this distance, in layout units.</summary>
     public void SortPos(Vector2 by) => eventTextList.ForEach(letter => letter.Owner.AnchoredPosition += by);
 }

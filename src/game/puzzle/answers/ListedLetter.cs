@@ -11,7 +11,7 @@ public abstract class ListedLetter : Pooled
 
     public string letter { get; private set; } = "";
 
-    /// <summary>From then on hints change nothing.</summary>
+    /// <summary>Whether the letter is shown as found. Hints then change nothing.</summary>
     public bool IsFound { get; private set; }
 
     public bool IsRevealed { get; private set; }
@@ -64,7 +64,7 @@ public abstract class ListedLetter : Pooled
         Refresh();
     }
 
-    /// <summary>Its letter is on the way from the board, and will be there in so many seconds.</summary>
+    /// <summary>Shows the letter as found after a delay, when the letter that flies here from the board lands.</summary>
     public void LandIn(float seconds) =>
         new Sequence(Face.Owner).Wait(seconds).Call(Land).Append(Face.Owner.TweenScale(1, .14));
 

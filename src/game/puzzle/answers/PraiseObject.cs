@@ -12,7 +12,7 @@ public sealed class PraiseObject(Ribbon ribbon, CanvasGroup group) : Pooled
     public static void Layout(SceneObject praise) =>
         praise.Add(new PraiseObject(praise.Ribbon("Ribbon", "", Tone.Leaf), praise.Add<CanvasGroup>()));
 
-    /// <summary>Shows one over the upper edge of the board, on a layer as large as the stage.</summary>
+    /// <summary>Shows a ribbon over the upper edge of the board. The layer must be as large as the stage.</summary>
     public static void ShowPraise(SceneObject layer)
     {
         var praise = ObjectPoolManager.Take<PraiseObject>(layer).Put(360, 540);
@@ -21,7 +21,7 @@ public sealed class PraiseObject(Ribbon ribbon, CanvasGroup group) : Pooled
         praise.Show();
     }
 
-    /// <summary>It lies over letters, so it goes as soon as the next swipe begins.</summary>
+    /// <summary>Removes the ribbon when the next swipe begins, because it covers letters.</summary>
     public static void MakeWay() => Tweens.Complete(ShowId);
 
     public override void Init()

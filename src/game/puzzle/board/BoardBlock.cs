@@ -7,7 +7,7 @@ public sealed class BoardBlock : Pooled
 {
     public List<LetterBlock> onLetterBlockList { get; } = [];
 
-    /// <summary>Its letter belongs to no answer.</summary>
+    /// <summary>Whether the letter of the cell belongs to no answer.</summary>
     public bool isExtra { get; set; }
 
     public static void Layout(SceneObject block)

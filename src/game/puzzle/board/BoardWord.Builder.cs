@@ -1,6 +1,6 @@
 namespace Lexiglade.Puzzle;
 
-// A word that lies on no board has cells of its own, which are carried and turned with it. Places are in board units.
+// A word that is not on a board yet has cells of its own, which move and turn with it. Places are in world units.
 public partial class BoardWord
 {
     private static readonly Color LooseColor = new(1, .92156863f, .015686275f);
@@ -31,7 +31,7 @@ public partial class BoardWord
         MoveBoardWord(pos - Vector3.UnitZ);
     }
 
-    /// <summary>Makes it read the other way.</summary>
+    /// <summary>Makes the word read the other way.</summary>
     public void SetOrder()
     {
         placement = placement.Reversed();
@@ -46,7 +46,7 @@ public partial class BoardWord
 
     public void SetColor(Color color) => letterBlockList.ForEach(block => block.SetColor(color));
 
-    /// <summary>Takes it off the board, and parks it below.</summary>
+    /// <summary>Takes the word off the board, and puts it below the board.</summary>
     public void ResetBoardWord()
     {
         index = Point.Empty;

@@ -7,7 +7,7 @@ public sealed partial class BoardWord : Word
 
     private Placement placement = Nowhere;
 
-    /// <summary>Its cells along the axis: the first holds the last letter of a word that is reversed.</summary>
+    /// <summary>The word's cells along its axis. The first cell of a reversed word holds its last letter.</summary>
     public List<LetterBlock> letterBlockList { get; } = [];
 
     /// <summary>The cell at which its axis starts.</summary>
@@ -34,7 +34,7 @@ public sealed partial class BoardWord : Word
     /// <summary>The cell that holds a letter of the answer.</summary>
     public LetterBlock BlockOf(int letter) => letterBlockList[AlongAxis(letter)];
 
-    /// <summary>Runs the word through a cell, after those that it has.</summary>
+    /// <summary>Adds the next cell that the word runs through.</summary>
     public void AddBlock(LetterBlock block)
     {
         letterBlockList.Add(block);

@@ -2,17 +2,19 @@ using Lexiglade.Look;
 
 namespace Lexiglade.Puzzle;
 
-/// <summary>A short play of stars or leaves over a cell or a tile, with the booster that caused it. It releases itself.</summary>
+/// <summary>
+/// A short effect over a cell or a tile: stars or leaves, and perhaps the icon of a booster. It returns to the pool by itself.
+/// </summary>
 public sealed class Flourish(Particles particles, Image icon) : Pooled
 {
-    /// <summary>The bulb shines so long over a hidden letter before that shows.</summary>
+    /// <summary>How long the bulb shines over a hidden letter before the letter appears, in seconds.</summary>
     public const float BulbShines = .7f;
 
     private const float Lasts = 1.5f, IconSize = 64;
 
     private Tween end = null!;
 
-    /// <summary>Over a large cell all of it is larger.</summary>
+    /// <summary>The effect grows with its cell, up to this scale.</summary>
     private const float MostScale = 2;
 
     public static readonly ParticleEffect Stars = new()
@@ -35,7 +37,7 @@ public sealed class Flourish(Particles particles, Image icon) : Pooled
     public static void Layout(SceneObject flourish) =>
         flourish.Add(new Flourish(flourish.Child("Particles").Add<Particles>(), flourish.Icon("Icon", "bulb", IconSize).Hidden()));
 
-    /// <summary>Two leaves fly off a letter that has come home.</summary>
+    /// <summary>Lets two leaves fly off a letter in the list of answers.</summary>
     public static void Leaves(SceneObject letter, float delay = 0) => Play(letter, FlyingLeaves, burst: 2, delay);
 
     public static void Stardust(SceneObject cell) => Play(cell, Stars, burst: 9);
@@ -51,7 +53,7 @@ public sealed class Flourish(Particles particles, Image icon) : Pooled
         return flourish.end;
     }
 
-    /// <summary>The glass stands beside the letter, which it must not hide.</summary>
+    /// <summary>Shows the magnifier beside the letter of a cell, so that the letter stays visible.</summary>
     public static void Magnifier(SceneObject cell) =>
         Play(cell, StarRing, burst: 14).ShowIcon("magnifier", 56, new Vector2(32, -32), until: .8f);
 

@@ -2,18 +2,18 @@ using Lexiglade.Look;
 
 namespace Lexiglade.Puzzle;
 
-// How a cell comes and goes, answers a swipe, and takes the boosters.
+// How a cell appears and disappears, reacts to a swipe, and shows the effects of the boosters.
 public partial class LetterBlock
 {
     private const string SelectedId = "LetterBox_Selected", OverlapId = "LetterBox_Overlap", FailId = "LetterBox_Fail";
     private const float ShakeReach = 10;
 
-    /// <summary>The wand needs so long to cross the board before letters vanish.</summary>
+    /// <summary>How long the wand moves over the board before letters vanish, in seconds.</summary>
     private const float WandTakes = 1;
 
     private const float FallTakes = 1, FallSideways = 200, FallDown = 1000, FallHop = 800;
 
-    /// <summary>Brings all cells to rest that still answer the last swipe.</summary>
+    /// <summary>Ends the motions with which cells still react to the last swipe.</summary>
     public static void CompleteFeedback()
     {
         Tweens.Complete(FailId);
@@ -42,7 +42,7 @@ public partial class LetterBlock
         Flourish.Magnifier(Owner);
     }
 
-    /// <summary>The same for a mark from an earlier visit, which is simply there.</summary>
+    /// <summary>Shows a mark from an earlier visit without motion, or takes a mark away.</summary>
     public void SetLoadHintSprite(bool isState) => Mark(isState ? CellLook.MarkedEarlier : CellLook.Letter);
 
     /// <summary>The letter vanishes under the wand.</summary>
@@ -57,7 +57,7 @@ public partial class LetterBlock
         });
     }
 
-    /// <summary>The letter had left before the board was saved.</summary>
+    /// <summary>Shows the cell as empty, because its letter had left before the board was saved.</summary>
     public void LoadEmptyWord()
     {
         (letter, paper.Look) = ("", CellLook.Empty);
@@ -81,7 +81,7 @@ public partial class LetterBlock
         (letter, paper.Look) = ("", CellLook.Empty);
         Owner.BringToFront();
 
-        // A pale edge keeps it readable over other letters and over the scene.
+        // A pale edge keeps the falling letter readable over other letters and the background.
         letterText.Styled(Lettering.Heavy with { Font = CurrentFont, Outline = Tone.Cream.Top, OutlineWidth = .06f }, Palette.Ink);
     }
 

@@ -10,7 +10,7 @@ public sealed partial class LetterBlock : Pooled
 
     private static readonly Color CrossingColor = new(0, 0, 1);
 
-    /// <summary>Shakes and swells, with the letter in it.</summary>
+    /// <summary>The object that shakes and swells. It holds the letter.</summary>
     private SceneObject root = null!;
 
     /// <summary>The coloured tile of a letter that is carried about while a board is built.</summary>
@@ -34,7 +34,7 @@ public sealed partial class LetterBlock : Pooled
     /// <summary>Whether a found answer runs through the cell.</summary>
     public bool IsFound => boardWordList.Exists(static word => word.isClear);
 
-    /// <summary>From cell to cell on the current board, in layout units.</summary>
+    /// <summary>The distance from one cell to the next on the current board, in layout units.</summary>
     public static float Pitch => RoreZururo.GetBlockSize().X * View.UnitsPerWorld;
 
     /// <summary>The font of the letters on the board and in the list.</summary>
@@ -64,7 +64,7 @@ public sealed partial class LetterBlock : Pooled
         ShowOn(null);
     }
 
-    /// <summary>Puts its paper on a layer of its own, since the strokes lie between papers and letters.</summary>
+    /// <summary>Moves the cell's paper to another layer, because the strokes are drawn between papers and letters.</summary>
     public void LayPaper(SceneObject layer)
     {
         paper.Owner.SetParent(layer);
@@ -72,7 +72,7 @@ public sealed partial class LetterBlock : Pooled
         paper.Owner.Active = true;
     }
 
-    /// <param name="pos">Where the lower left cell lies, in board units.</param>
+    /// <param name="pos">Where the lower left cell lies, in world units.</param>
     public void Move(Point index, Vector3 pos)
     {
         Owner.AnchoredPosition = (pos + RoreZururo.GetIndexToBoardPos(index)).XY() * View.UnitsPerWorld;
@@ -86,17 +86,17 @@ public sealed partial class LetterBlock : Pooled
     public void SetLetter(string text) => letterText.Value = letter = text;
     public void SetLetterColor(Color color) => letterText.Color = color;
 
-    /// <summary>Dresses the letter: white on a stroke of this colour, in ink on none.</summary>
+    /// <summary>Styles the letter: white on a stroke of this colour, or dark if there is no stroke.</summary>
     public void ShowOn(Color? stroke) => letterText.OnStroke(stroke).Font = CurrentFont;
 
-    /// <summary>The stroke of a found word now lies over it for good.</summary>
+    /// <summary>Stores the colour of a found word's stroke, which stays over the cell.</summary>
     public void SetFoundStroke(Color color)
     {
         foundStroke = color;
         Deselect();
     }
 
-    /// <summary>Dresses the letter as it is when no swipe runs over it.</summary>
+    /// <summary>Styles the letter for a cell that the current swipe does not select.</summary>
     public void Deselect() => ShowOn(CheckInitColor() ? null : foundStroke);
 
     /// <summary>Mind the name: true while the cell still shows its letter.</summary>
@@ -104,7 +104,7 @@ public sealed partial class LetterBlock : Pooled
 
     public bool CheckBoardWord() => boardWordList.Count > 0;
 
-    /// <summary>Whether the letter stands in ink: no found word runs through it, or the magnifier has marked it.</summary>
+    /// <summary>Whether the letter is dark: no found word runs through it, or the magnifier has marked it.</summary>
     public bool CheckInitColor() => IsMarked || !IsFound;
 
     /// <summary>Whether the board builder has coloured it as a crossing.</summary>

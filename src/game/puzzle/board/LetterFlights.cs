@@ -5,7 +5,7 @@ namespace Lexiglade.Puzzle;
 /// <summary>The layer above board and list, on which the letters of a swiped word fly off, one after another.</summary>
 public sealed class LetterFlights : Component
 {
-    /// <summary>By then the last letter has landed, however long the word.</summary>
+    /// <summary>When the last letter of a word lands, in seconds. The length of the word does not matter.</summary>
     public const float Takes = .5f;
 
     public const float ApartToPicture = .1f;
@@ -17,10 +17,10 @@ public sealed class LetterFlights : Component
 
     public static LetterFlights Build(SceneObject page) => page.Layer("Flights").Add<LetterFlights>();
 
-    /// <summary>Takes all letters out of the air.</summary>
+    /// <summary>Removes all letters that are still flying.</summary>
     public void Init() => Pooled.ReleaseAll(flying);
 
-    /// <summary>Has all letters of the answers painted, so that no flight has to wait for its own.</summary>
+    /// <summary>Has workers paint all letters of the answers, so that no flight starts with a slow frame.</summary>
     public void Prepare(IEnumerable<string> answers)
     {
         var letter = ObjectPoolManager.Take<LetterText>(Owner);
@@ -38,7 +38,7 @@ public sealed class LetterFlights : Component
             places[i].LandIn(Launch(found.BlockOf(i), i, places.Count, RoreZururo.AnswerColor, places[i].Owner, ListedSize));
     }
 
-    /// <summary>On a picture all letters fly to the middle of their word, and each goes up there in the season's confetti.</summary>
+    /// <summary>On a picture, all letters fly to the middle of their word, and each turns into hearts or stars there.</summary>
     public void ToPicture(BoardWord found, EventWord listed)
     {
         var goal = listed.Letters[0].Owner.Parent!;
@@ -60,7 +60,7 @@ public sealed class LetterFlights : Component
             button.CatchIn(Launch(cells[i], i, cells.Count, Tone.Sky.Face, button.Owner, BonusSize));
     }
 
-    /// <returns>In how many seconds it lands: the landing is arranged now, so that the frames in the air allocate nothing.</returns>
+    /// <returns>After how many seconds the letter lands. Callers prepare the landing now, so the flight allocates nothing.</returns>
     private float Launch(LetterBlock cell, int number, int count, Color color, SceneObject goal, float size)
     {
         var letter = TakeLetter(cell, color);

@@ -8,10 +8,12 @@ public sealed class LetterText(Labelled tile) : Pooled
 {
     private const float TileSize = 72, MostStartSize = 110;
 
-    /// <summary>How far the way bows out, as a share of its length, and how far the tile leans in mid-air.</summary>
+    /// <summary>How far the flight's arc bends, as a share of its length, and how far the tile leans in mid-air, in degrees.</summary>
     private const float Bow = .16f, Lean = 22;
 
-    /// <summary>The middle of the way stays this near to that of the stage, so that no tile is cut off by the window's edge.</summary>
+    /// <summary>
+    /// How far from the middle of the stage an arc may bend, in layout units. Farther out, the window's edge could cut off the tile.
+    /// </summary>
     private const float MostAside = 270;
 
     public static void Layout(SceneObject letter)
@@ -38,7 +40,7 @@ public sealed class LetterText(Labelled tile) : Pooled
 
     public void SetLetterColor(Color color) => tile.Label.Color = color.Mix(Palette.Depth, .55f);
 
-    /// <summary>It has reached a picture, and turns into hearts for Valentine and into stars otherwise.</summary>
+    /// <summary>Turns the letter into hearts (Valentine) or stars (other events), because it has reached its picture.</summary>
     public void EventEffect()
     {
         if (EventManager.eventInfo?.eventType == EVENT_TYPE.VALENTINE)
@@ -49,7 +51,7 @@ public sealed class LetterText(Labelled tile) : Pooled
         SetLetter("");
     }
 
-    /// <summary>Lifts off a cell and hops to a goal on a low arc, turning to a size that is given in the goal's own units.</summary>
+    /// <summary>Flies from a cell to a goal on a low arc. At the end the tile has this size, in the goal's own units.</summary>
     public Tween Fly(SceneObject cell, SceneObject goal, float size, float seconds)
     {
         tile.Label.Prepare().Forget();
@@ -59,7 +61,7 @@ public sealed class LetterText(Labelled tile) : Pooled
         float endScale = size * goal.WorldScale.Y / layer.WorldScale.Y / TileSize;
         return Tweens.Float(this, 0, 1, seconds, share =>
         {
-            // The goal is asked anew each time: its plate may be shaking.
+            // Read the goal's position in each frame, because its plate may be shaking.
             var way = layer.ToLocal(goal.Position.XY()) - from;
             float middle = from.X + way.X / 2;
             var bow = new Vector2(Math.Clamp(middle + way.Y * Bow, -MostAside, MostAside) - middle, Math.Abs(way.X) * Bow);

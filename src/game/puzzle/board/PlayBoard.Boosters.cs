@@ -6,10 +6,10 @@ public partial class PlayBoard
     private const int LeastWandReach = 5;
     private const float SpareFallsAfter = .3f;
 
-    /// <summary>The cells that the wand has emptied, in that order.</summary>
+    /// <summary>The cells that the wand has emptied, the oldest first.</summary>
     public List<int> magicItemIndexList { get; private set; } = [];
 
-    /// <summary>The cells that were emptied after found words, in that order.</summary>
+    /// <summary>The cells that were emptied after found words, the oldest first.</summary>
     public List<int> emptyWordIndexList { get; private set; } = [];
 
     /// <summary>The cells that still show a letter which no answer needs.</summary>
@@ -29,7 +29,7 @@ public partial class PlayBoard
 
     public void SetMagicEffect(bool isState) => magicEffect.Show(isState);
 
-    /// <summary>A found word takes one spare letter with it.</summary>
+    /// <summary>Lets one spare letter fall off the board, as after each found word.</summary>
     public void SetEmptyWord()
     {
         foreach (int index in DrawSpare(1))
@@ -39,7 +39,7 @@ public partial class PlayBoard
         }
     }
 
-    /// <summary>At the end of the level all that are left fall at once.</summary>
+    /// <summary>Lets all remaining spare letters fall at once, at the end of the level.</summary>
     public void EndingEmptyWord() => GetNotUseWordList().ForEach(index => this[PointOf(index)].SetEmptyWord(delay: 0));
 
     public void LoadMagicItem(List<int> indexList) => magicItemIndexList = Restore(indexList);
@@ -64,7 +64,9 @@ public partial class PlayBoard
         }
     }
 
-    /// <summary>A damaged save can name a cell beside the board, or one that an answer needs. Those are dropped from the list.</summary>
+    /// <summary>
+    /// Empties the cells of a saved list. First removes wrong cells, which a damaged save can name: those beside the board or in an answer.
+    /// </summary>
     private List<int> Restore(List<int> indexList)
     {
         indexList.RemoveAll(index => !IsSpare(index));

@@ -11,10 +11,10 @@ public partial class PlayBoard
     /// <summary>The sheet and the papers of the cells, which fade as one.</summary>
     private CanvasGroup bg = null!;
 
-    /// <summary>All but the bubble, around the middle of the cells.</summary>
+    /// <summary>Everything except the bubble with the swiped letters. Its origin is the middle of the board.</summary>
     private SceneObject square = null!;
 
-    /// <summary>These lie on the middle of the lower left cell.</summary>
+    /// <summary>The layers whose origin is the middle of the lower left cell.</summary>
     private SceneObject papers = null!, root = null!, foundStrokes = null!, ring = null!, letters = null!;
 
     private SwipeSprite swipeSprite = null!;

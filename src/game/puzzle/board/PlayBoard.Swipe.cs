@@ -9,7 +9,7 @@ public partial class PlayBoard
 {
     private const string InputFailId = "PlayBoard_InputFail";
 
-    /// <summary>Within so many cells of its middle the pointer surely means a cell. Its corners lie outside.</summary>
+    /// <summary>A cell is selected for certain if the pointer is this near to its middle, in cells. Its corners lie farther away.</summary>
     private const float SureReach = .56f;
 
     private static readonly ImmutableArray<string> SelectSounds = [.. Enumerable.Range(1, 8).Select(tine => $"play_select_0{tine}")];
@@ -19,7 +19,7 @@ public partial class PlayBoard
 
     private int swipeColorIndex;
 
-    /// <summary>None until the finger is over the board.</summary>
+    /// <summary>The first cell of the swipe. Null until the pointer is over the board.</summary>
     private Point? startPoint;
 
     private Vector3 startPos;
@@ -27,12 +27,12 @@ public partial class PlayBoard
     /// <summary>Where the mouse has rested since the board took no press. Null once the mouse has moved.</summary>
     private Vector2? restingPoint;
 
-    /// <summary>The way that the selected cells run.</summary>
+    /// <summary>The direction from the first selected cell to the last.</summary>
     private SWIPE_DIRECTION dir = SWIPE_DIRECTION.NONE;
 
     public bool isSwipe { get; private set; }
 
-    /// <summary>From the start of the swipe on.</summary>
+    /// <summary>The selected cells, from the start of the swipe.</summary>
     public List<LetterBlock> selectedLetterBlockList { get; } = [];
 
     private Color SwipeColor => swipeColorList[swipeColorIndex];
@@ -54,7 +54,7 @@ public partial class PlayBoard
             (ring.AnchoredPosition, ring.Size) = (this[cell].Owner.AnchoredPosition, this[cell].Owner.Size);
     }
 
-    /// <summary>A touch went down.</summary>
+    /// <summary>Begins a swipe, because the pointer was pressed.</summary>
     public void InitSwipe()
     {
         LetterBlock.CompleteFeedback();
@@ -75,10 +75,10 @@ public partial class PlayBoard
         ShowSelection();
     }
 
-    /// <summary>Extends the swipe to the middle of the cell under the pointer. Answers whether the pointer is over the board.</summary>
+    /// <summary>Extends the swipe to the middle of the cell under the pointer. Returns whether the pointer is over the board.</summary>
     /// <remarks>
-    /// The corner of a cell and the room around the board lengthen a swipe but never turn it: a diagonal does not flicker
-    /// on its way between two neighbours, and a quick stroke past the edge still takes the last letter.
+    /// In the corner of a cell or beside the board, the pointer can lengthen a swipe but not turn it. So a diagonal swipe does not
+    /// flicker between two neighbours, and a quick swipe past the edge still takes the last letter.
     /// </remarks>
     public bool FollowPointer(Vector2 screenPoint)
     {
@@ -93,11 +93,11 @@ public partial class PlayBoard
         return Holds(cell);
     }
 
-    /// <summary>Extends the swipe to the very point of the pointer, as the first level's lesson does.</summary>
+    /// <summary>Extends the swipe to the exact position of the pointer. The swipe lessons do so.</summary>
     public void FollowPointerFreely(Vector2 screenPoint) => SelectLetterWords(ToBoard(screenPoint), screenRate);
 
     /// <summary>Selects from the start cell toward the finger, as far as the finger is away and the board reaches.</summary>
-    /// <param name="pos">In board units, from the middle of the lower left cell.</param>
+    /// <param name="pos">In world units, from the middle of the lower left cell.</param>
     public void SelectLetterWords(Vector3 pos, float rate)
     {
         var cell = RoreZururo.GetBoardIndex(pos, rate);
@@ -138,7 +138,7 @@ public partial class PlayBoard
         swipeSprite.Init();
         InitSelectdLetterBlockList();
 
-        // A swipe that is broken off leaves no bubble behind; one that is shaking goes by itself.
+        // Hide the bubble of a swipe that was broken off. A bubble that shakes, because the letters were no word, hides itself.
         if (!Tweens.IsPlaying(InputFailId))
             InitInputArea();
     }

@@ -13,7 +13,7 @@ public partial class PlayBoard
     private readonly List<BoardWord> prevBoardWordList = [];
     private readonly List<SwipeSprite> prevSwipeSpriteList = [];
 
-    /// <summary>Clips only while two boards are there: a falling letter has to leave the sheet.</summary>
+    /// <summary>Enabled only while two boards are there. Otherwise it would cut off a letter that falls out of the sheet.</summary>
     private Mask weekendMask = null!;
 
     private SceneObject weekendRoot = null!;
@@ -23,7 +23,9 @@ public partial class PlayBoard
     /// <summary>The layers that one board lies on.</summary>
     private sealed record Slot(SceneObject Frame, SceneObject Papers, SceneObject Root, SceneObject Found, SceneObject Letters);
 
-    /// <summary>Lays out the board whose first riddle has this number. The one before it stays until it has scrolled away.</summary>
+    /// <summary>
+    /// Lays out the board whose first riddle has the number <paramref name="step"/>. The previous board stays until it has scrolled away.
+    /// </summary>
     public void SetWeekendBoard(int step, Data.Level level, float rate)
     {
         EndSwipe();
@@ -56,10 +58,10 @@ public partial class PlayBoard
     public void SetNextWeekendStep() =>
         weekendRoot.TweenX(-BoardsApart, ScrollsIn).Delay(ScrollsAfter).Ease(Ease.InOutCubic).OnComplete(InitPrevObjects);
 
-    /// <summary>Gives the last board back, and puts the current one in the middle.</summary>
+    /// <summary>Releases the previous board, and puts the current one in the middle.</summary>
     public void InitPrevObjects()
     {
-        // A word gives its own cells back.
+        // The cells of a word are released with the word, below.
         prevBoard.RemoveAll(cell => cell.CheckBoardWord());
         Pooled.ReleaseAll(prevBoard);
         prevBoardWordList.ForEach(word => word.Init());

@@ -30,7 +30,7 @@ public sealed partial class PlayBoard : Component
         Tweens.Kill(bg);
         bg.Opacity = 0;
 
-        // A word gives its own cells back.
+        // The cells of a word are released with the word, below.
         foreach (var cell in Cells.Where(cell => !cell.CheckBoardWord()))
             cell.Release();
 
@@ -69,7 +69,7 @@ public sealed partial class PlayBoard : Component
     /// <summary>Where the middle of the lower left cell lies in the world.</summary>
     public Vector3 GetBoardPos() => root.Position;
 
-    /// <summary>The middle of a cell, for the pointer.</summary>
+    /// <summary>The middle of a cell on the screen, in the same units as the pointer's position.</summary>
     public Vector2 ScreenPointOf(Point cell) => View.WorldToScreen(this[cell].Owner.Position.XY());
 
     public void Opening()
@@ -133,7 +133,7 @@ public sealed partial class PlayBoard : Component
         return word;
     }
 
-    /// <summary>The clue is shown for a second before the board: time enough to paint sheet and letters beside the frames.</summary>
+    /// <summary>Has workers paint the sheet and the letters during the second in which the clue is shown.</summary>
     private void PrepareArt()
     {
         sheet.Owner.PrepareArt();

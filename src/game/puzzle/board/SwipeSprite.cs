@@ -21,10 +21,10 @@ public sealed class SwipeSprite(Stroke stroke) : Pooled
         stroke.Pitch = LetterBlock.Pitch;
     }
 
-    /// <summary>Counts from the next time that it is laid.</summary>
+    /// <summary>Takes effect when the stroke is next laid out.</summary>
     public void SetColor(Color color) => stroke.Color = color;
 
-    /// <summary>Lays it as the swipe in progress, over so many cells.</summary>
+    /// <summary>Lays the stroke over a run of cells, as the swipe in progress.</summary>
     public void SetSwipe(Point start, SWIPE_DIRECTION direction, int length)
     {
         from = PlaceOf(start);
@@ -35,7 +35,7 @@ public sealed class SwipeSprite(Stroke stroke) : Pooled
     /// <summary>The size of a found word's band, in layout units.</summary>
     public Vector2 GetBgSize() => stroke.Band.Owner.Size;
 
-    /// <summary>Turns the swipe into the band of a found word. One that can be seen settles from the solid colour that it had.</summary>
+    /// <summary>Turns the swipe into the band of a found word. A visible band fades from its solid colour to this opacity.</summary>
     public void SetFound(float opacity)
     {
         stroke.Found(from, to).Band.Opacity = opacity;

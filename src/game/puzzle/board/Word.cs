@@ -1,6 +1,8 @@
 namespace Lexiglade.Puzzle;
 
-/// <summary>An answer of the level. Each is there twice: on the board, where it is found, and in the list above it.</summary>
+/// <summary>
+/// An answer of the level. Each answer has two such objects: one for the board, where it is found, and one for the list above it.
+/// </summary>
 public abstract class Word
 {
     public string answer { get; private set; } = "";
@@ -9,7 +11,7 @@ public abstract class Word
     /// <summary>How many of its letters boosters have revealed, from the first on.</summary>
     public int hintCount { get; private set; }
 
-    /// <summary>Its group in the weekend game; 0 everywhere else.</summary>
+    /// <summary>The number of the word's riddle in the weekend game, from 0. Always 0 in other modes.</summary>
     public int step { get; set; }
 
     public virtual void Init() => (answer, isClear, hintCount, step) = ("", false, 0, 0);
@@ -21,11 +23,11 @@ public abstract class Word
 
     public virtual void SetClear() => isClear = true;
 
-    /// <summary>Takes away what shows of its hints; their count stays.</summary>
+    /// <summary>Removes the marks of the hints from the letters. <see cref="hintCount"/> stays.</summary>
     public abstract void InitHint();
 
     /// <summary>Reveals the next letter, if there is one.</summary>
-    /// <param name="isLoad">It was revealed on an earlier visit, and is simply there.</param>
+    /// <param name="isLoad">True for a letter that was revealed on an earlier visit. It is then shown without motion.</param>
     public void UseHint(bool isLoad)
     {
         if (CheckHintAvailable())
@@ -44,7 +46,7 @@ public abstract class Word
     public bool CheckHintAvailable(int index) => CheckHintAvailable() && index == hintCount;
     public bool CheckHintUsed() => hintCount > 0;
 
-    /// <summary>Every letter is revealed, and yet it is not found.</summary>
+    /// <summary>Whether every letter is revealed, although the word is not found yet.</summary>
     public bool CheckHintClear() => !isClear && hintCount == answer.Length;
 
     public bool CheckStep(int group) => step == group;

@@ -7,20 +7,20 @@ public sealed class AnswerRows
 {
     public const float PlateHeight = 37;
 
-    /// <summary>The room in the panel, and the scales that a list which leaves some of it free may reach.</summary>
+    /// <summary>The room in the panel, in layout units, and how far a short list may be enlarged to fill it.</summary>
     private const float MostWidth = 604, MostHeight = 176, MostZoom = 1.25f, MostScale = 1.4f;
 
     /// <summary>How far a plate reaches beyond its tiles' pitch, both ends together.</summary>
     private const float PlateRim = 6;
 
-    /// <summary>What the gap between two words weighs against a row's budget, in letters.</summary>
+    /// <summary>How many letters a gap between two words counts as, when a row is compared with its budget.</summary>
     private const float GapWeight = .38f;
 
-    /// <summary>A row of so many words takes one beyond its share only if it stays short.</summary>
+    /// <summary>A row with this many words exceeds its share by one more word only up to <see cref="Form.LongRow"/> letters.</summary>
     private const int ManyWords = 4;
 
-    /// <param name="Budget">So many letters fit into a row at this scale.</param>
-    /// <param name="LongRow">The most letters of a row of many words that goes beyond its share.</param>
+    /// <param name="Budget">How many letters fit into a row at this scale.</param>
+    /// <param name="LongRow">The most letters in a row of many words that exceeds its share of the letters.</param>
     private sealed record Form(float Scale, int Rows, int Budget, int LongRow = 0);
 
     public AnswerRows(IEnumerable<string> answers)
@@ -45,18 +45,22 @@ public sealed class AnswerRows
     /// <summary>From tile to tile and from row to row, in layout units at scale 1.</summary>
     public static Vector2 Pitch => new(38, 45);
 
-    /// <summary>From the top; none is empty.</summary>
+    /// <summary>The rows from top to bottom. No row is empty.</summary>
     public IReadOnlyList<IReadOnlyList<string>> Rows { get; }
 
-    /// <summary>What the number of letters asks for.</summary>
+    /// <summary>The scale that suits the number of letters.</summary>
     public float Scale { get; }
 
-    /// <summary>That, fitted to the panel: a list that leaves room grows a little, and none reaches beyond it.</summary>
+    /// <summary>
+    /// <see cref="Scale"/>, fitted to the panel. A list that leaves room grows a little, and no list is larger than the panel.
+    /// </summary>
     public float ShownScale { get; }
 
     public static float PlateWidth(int letters) => letters * Pitch.X + PlateRim;
 
-    /// <summary>The middle of each word at scale 1, from the middle of them all. One tile's room lies between neighbours.</summary>
+    /// <summary>
+    /// The middle of each word at scale 1, measured from the middle of the list. Between neighbours there is room for one tile.
+    /// </summary>
     public IEnumerable<(string Answer, Vector2 Place)> Places()
     {
         foreach (var (number, row) in Rows.Index())

@@ -36,7 +36,7 @@ public sealed class BoardBuilder
         SetBoard(0);
     }
 
-    /// <summary>Begins an empty grid; words that lay on the old one are beside the new one.</summary>
+    /// <summary>Begins an empty grid. The words stay, but have no place on it.</summary>
     public void SetBoard(int size)
     {
         Size = size;
@@ -101,8 +101,8 @@ public sealed class BoardBuilder
             this[word.CellAt(k)].Add(word, word.LetterAt(k));
     }
 
-    /// <summary>Throws a word on the grid, as it is turned now: it lies wholly on it, or collides there and stays beside it.</summary>
-    /// <param name="draw">Draws a number from the first up to, but without, the second.</param>
+    /// <summary>Puts a word at a random place on the grid, as it is turned now. Returns false if it does not fit the words there.</summary>
+    /// <param name="draw">Returns a random number from the first argument up to, but not including, the second.</param>
     public bool TryThrow(BuilderWord word, Func<int, int, int> draw)
     {
         var reach = word.Placement.Step * (word.Length - 1);
@@ -136,7 +136,7 @@ public sealed class BoardBuilder
     public bool IsAllFixed() => words.TrueForAll(word => word.IsFixed);
 
     /// <summary>Gives every empty cell a letter that none of its neighbours has.</summary>
-    /// <param name="pick">Answers which of the letters offered it shall be, by its position among them.</param>
+    /// <param name="pick">Gets the letters to choose from, and returns the position of the chosen one.</param>
     public void FillLetterBlock(Func<string, int> pick)
     {
         foreach (var point in Points.Where(point => this[point].IsEmpty))
@@ -189,7 +189,10 @@ public sealed class BoardBuilder
         return runs;
     }
 
-    /// <summary>The runs that happen to spell one of these words. Inside a single answer none counts: no placing would change it.</summary>
+    /// <summary>
+    /// The runs that spell one of these words by accident. A run inside a single answer does not count, because no other place would avoid
+    /// it.
+    /// </summary>
     public IEnumerable<Point[]> FindAccidents(IEnumerable<string> texts) =>
         texts.SelectMany(FindRuns).Where(run => !this[run[0]].Words.Intersect(this[run[^1]].Words).Any());
 

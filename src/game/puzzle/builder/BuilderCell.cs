@@ -23,7 +23,9 @@ public sealed class BuilderCell
             Letter = char.ToUpperInvariant(letter);
     }
 
-    /// <summary>Words cross where their letters agree, but never run along each other. A filler is in nobody's way.</summary>
+    /// <summary>
+    /// Whether a word on this axis may put this letter here. Words may cross, but not overlap on the same axis. A filler gives way.
+    /// </summary>
     internal bool Accepts(char letter, ANSWER_AXIS axis) => words.Count == 0 || (letter == Letter && !HasWordAlong(axis));
 
     internal void Add(BuilderWord word, char letter)

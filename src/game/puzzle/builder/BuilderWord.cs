@@ -1,6 +1,6 @@
 namespace Lexiglade.Puzzle;
 
-/// <summary>An answer in the hands of the <see cref="BoardBuilder"/>, on the grid or still beside it.</summary>
+/// <summary>An answer that the <see cref="BoardBuilder"/> has placed on its grid, or is still to place.</summary>
 public sealed class BuilderWord(string answer)
 {
     /// <summary>In upper case, like every letter of the builder.</summary>

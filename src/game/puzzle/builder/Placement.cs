@@ -17,7 +17,7 @@ public readonly record struct Placement(ANSWER_AXIS Axis, bool IsReverse)
         return new Placement(axis, parts is [_, "R", ..]);
     }
 
-    /// <summary>On the next axis, or on the one before; beyond the last there is none.</summary>
+    /// <summary>Turns the answer to the next axis or the previous one. The first and the last axis are the ends.</summary>
     public Placement Turned(bool up) =>
         this with { Axis = (ANSWER_AXIS)Math.Clamp((int)Axis + (up ? 1 : -1), (int)ANSWER_AXIS.HORIZONTAL, (int)ANSWER_AXIS.DIAGONAL_UP) };
 

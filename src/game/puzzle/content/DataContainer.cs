@@ -15,7 +15,7 @@ public class DataContainer<T> where T : class, new()
 
     public static void Reload() => Current.Instance = LoadBinary();
 
-    /// <summary>Selects a data set; it is read by the next <see cref="Reload"/>.</summary>
+    /// <summary>Selects a data set, which the next <see cref="Reload"/> reads.</summary>
     public static void SetPostfix(string? pf)
     {
         Log.Info("DataContainer.SetPostfix : " + pf);
@@ -32,7 +32,7 @@ public class DataContainer<T> where T : class, new()
         Current.Instance = data;
     }
 
-    /// <summary>Reads the resource of the selected data set; none when it is missing or damaged.</summary>
+    /// <summary>Reads the resource of the selected data set. Returns null if it is missing or damaged.</summary>
     public static T? LoadBinary()
     {
         double began = BeginLoad();
@@ -41,7 +41,7 @@ public class DataContainer<T> where T : class, new()
         return data;
     }
 
-    /// <summary>Reads a content file from outside the game and holds it in place of the built-in one.</summary>
+    /// <summary>Reads a content file from outside the game, and uses it in place of the built-in content.</summary>
     public static void LoadBinaryFromFile(string fn)
     {
         Log.Info("start loading down loaded file : " + fn);
@@ -51,7 +51,9 @@ public class DataContainer<T> where T : class, new()
         LogDone("Download Binary Loading done - ", began);
     }
 
-    /// <summary>Reads the content's text form: empty content without the file, none when it does not parse.</summary>
+    /// <summary>
+    /// Reads the content from its text form. Returns empty content if there is no file, and null if the text cannot be parsed.
+    /// </summary>
     public static T? Load()
     {
         double began = BeginLoad();
@@ -76,7 +78,7 @@ public class DataContainer<T> where T : class, new()
         }
     }
 
-    /// <summary>Hands the content's text form to the installed file system.</summary>
+    /// <summary>Writes the content in its text form, through the installed file system.</summary>
     public static void Save(T target)
     {
         Debugger.Assert(target is not null, "DataContainer.Save target instance is null or empty");

@@ -7,7 +7,7 @@ namespace Lexiglade.Puzzle;
 /// <summary>Shows what the words found so far mean, one word a page.</summary>
 public sealed partial class DictionaryPopup : TZLPopupHandler
 {
-    /// <summary>A turned page slides in over this distance.</summary>
+    /// <summary>How far a turned page slides in, in layout units.</summary>
     private const float PageSlide = 48;
 
     private List<string> findWordList = [];
@@ -16,7 +16,7 @@ public sealed partial class DictionaryPopup : TZLPopupHandler
     /// <summary>Counts the pages shown, so that a reply for an earlier one is dropped.</summary>
     private int pagesShown;
 
-    /// <param name="param">{ the words, the one to show first or none, pack index }.</param>
+    /// <param name="param">{ the words, the word to show first or null, pack index }.</param>
     public override void OnWillEnter(object? param)
     {
         int first = 0;

@@ -2,17 +2,21 @@ using Lexiglade.Net;
 
 namespace Lexiglade.Puzzle;
 
-/// <summary>Looks up what words mean, at a server that was chosen or else in the game's own content, and remembers the answers.</summary>
+/// <summary>
+/// Looks up what words mean, at a server if one is set and else in the game's own content, and remembers the definitions.
+/// </summary>
 public sealed class Wordnik : Tessel.Singleton<Wordnik>
 {
     private const float TimeOutSeconds = 3;
 
     private readonly Dictionary<string, WordInfo[]> dictionary = [];
 
-    /// <summary>The base address of the definitions host. Null when only the game's own content is asked.</summary>
+    /// <summary>The base address of the definitions server. Null if only the game's own content is used.</summary>
     public string? wordnikUrl { get; set; } = ServiceAddresses.Definitions;
 
-    /// <summary>Calls the action once, with null for an unknown word. Only a word that the host is asked for comes later than the call.</summary>
+    /// <summary>
+    /// Calls the action once, with null for an unknown word. The call comes before this method returns, unless the server must be asked.
+    /// </summary>
     public void LoadWordInfo(string word, Action<WordInfo[]?> action)
     {
         if (dictionary.TryGetValue(word, out var known))

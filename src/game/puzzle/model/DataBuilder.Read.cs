@@ -4,7 +4,7 @@ namespace Lexiglade.Puzzle;
 
 public partial class DataBuilder
 {
-    // One set of lists gathers the repeated fields of every level in turn.
+    // The repeated fields of the level that is being read. All levels reuse these lists.
     private readonly List<string> answers = [];
     private readonly List<string> info = [];
     private readonly List<int> indices = [];

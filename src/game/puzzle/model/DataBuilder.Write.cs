@@ -5,7 +5,7 @@ namespace Lexiglade.Puzzle;
 
 public partial class DataBuilder
 {
-    /// <summary>Writes numbers that are 0 and flags that are false as well; they read back the same without.</summary>
+    /// <summary>Whether to write numbers that are 0 and flags that are false. A missing field is read as 0 or false anyway.</summary>
     public bool WritesZeros { get; init; }
 
     private void Write(Data.Root root, CodedOutputStream output)
@@ -42,7 +42,7 @@ public partial class DataBuilder
         WriteText(output, Tag.Key, level.key);
     }
 
-    /// <summary>For a text that reads as empty when it is left out.</summary>
+    /// <summary>Writes a text, but leaves out an empty one, because a missing field is read as an empty text.</summary>
     private static void WriteText(CodedOutputStream output, uint tag, string text) => WriteTexts(output, tag, text == "" ? [] : [text]);
 
     private static void WriteTexts(CodedOutputStream output, uint tag, IEnumerable<string?> texts)

@@ -21,10 +21,12 @@ public partial class ObjectPoolManager
         new(Events.RankingPersonalRecord.TemplateName, Events.RankingPersonalRecord.Layout),
     ];
 
-    /// <summary>The weekend game has two boards at a time. What they need beyond a level is made while it opens.</summary>
+    /// <summary>How many objects the weekend game needs, because it has two boards at a time. They are made while the game opens.</summary>
     internal static (string Name, int Count)[] WeekendStock => [(nameof(LetterBlock), 2 * 9 * 9), (EmojiOjbect.PoolName, 18)];
 
-    /// <summary>What the largest levels need. It is made over the first frames of the scene, so that no level has to.</summary>
+    /// <summary>
+    /// How many objects the largest levels need. They are made during the first frames of the scene, so that no level has to wait.
+    /// </summary>
     private static (string Name, int Count)[] Stock =>
     [
         (nameof(LetterBlock), 100), (nameof(AnswerObject), 10), (nameof(AnswerBlock), 60), (nameof(DailyText), 40),

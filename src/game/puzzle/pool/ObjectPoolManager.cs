@@ -1,7 +1,7 @@
 namespace Lexiglade.Puzzle;
 
-/// <summary>Keeps every small object that the screens ever made, and hands out one that is switched off before it makes another.</summary>
-/// <remarks>An object comes back as it was released: who takes it gives it its parent, its place and its look.</remarks>
+/// <summary>Keeps the small objects that screens use, such as letters. Hands out an object that is inactive, or makes a new one.</summary>
+/// <remarks>A reused object still has its last parent, place and look, so the caller must set all three.</remarks>
 public sealed partial class ObjectPoolManager : Tessel.Singleton<ObjectPoolManager>
 {
     private const int MadeAheadPerFrame = 6;
@@ -9,7 +9,7 @@ public sealed partial class ObjectPoolManager : Tessel.Singleton<ObjectPoolManag
     private readonly Dictionary<string, Template> dicObjects = Objects.ToDictionary(template => template.Name);
     private readonly Dictionary<string, List<SceneObject>> pool = [];
 
-    /// <summary>Takes the piece whose template is named after its type, and lays it on top of all that lies in a parent.</summary>
+    /// <summary>Takes an object whose template is named after its type, and puts it in front of the parent's other children.</summary>
     public static T Take<T>(SceneObject parent) where T : Component
     {
         var piece = Instance.GetObject<T>(typeof(T).Name) ?? throw new InvalidOperationException($"The pool has no {typeof(T).Name}.");

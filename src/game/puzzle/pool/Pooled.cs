@@ -1,9 +1,9 @@
 namespace Lexiglade.Puzzle;
 
-/// <summary>A piece that is borrowed from the <see cref="ObjectPoolManager"/>, and goes back to it empty.</summary>
+/// <summary>The base of the components whose objects come from the <see cref="ObjectPoolManager"/>.</summary>
 public abstract class Pooled : Component
 {
-    /// <summary>Ends what it is doing, and makes it as it was when new.</summary>
+    /// <summary>Stops all motion, and resets the object to how it was when new.</summary>
     public abstract void Init();
 
     public void Release()

@@ -2,7 +2,10 @@ using System.Text;
 
 namespace Lexiglade.Puzzle;
 
-/// <summary>A content node's progress record: read from the store on first use, written back only when its owner says so.</summary>
+/// <summary>
+/// A content node with the player's progress in it. The record is read from the store at first use, and written only by <see
+/// cref="SaveContext"/>.
+/// </summary>
 public abstract class ContextHolder<T> : IContextHolder where T : class, new()
 {
     /// <summary>Appended to a node's key, it names the entry that keeps a stored text which could not be read.</summary>
@@ -28,7 +31,7 @@ public abstract class ContextHolder<T> : IContextHolder where T : class, new()
         set => held = value;
     }
 
-    /// <summary>The stored text could not be read, so the record began anew.</summary>
+    /// <summary>Whether the stored text could not be read, so that the record began anew.</summary>
     internal bool WasUnreadable { get; private set; }
 
     public abstract string GetKey();
@@ -59,8 +62,8 @@ public abstract class ContextHolder<T> : IContextHolder where T : class, new()
         }
     }
 
-    /// <summary>Replaces the record; false, and a new one, for an empty text.</summary>
-    /// <exception cref="JsonDeserializationException">The text is no record; the one held stays.</exception>
+    /// <summary>Replaces the record. An empty text makes a new record, and returns false.</summary>
+    /// <exception cref="JsonDeserializationException">The text is no record. The present record stays.</exception>
     public bool LoadContextFromJson(string? json)
     {
         if (string.IsNullOrEmpty(json))
@@ -80,7 +83,7 @@ public abstract class ContextHolder<T> : IContextHolder where T : class, new()
         return text.ToString();
     }
 
-    /// <summary>Puts the record into the preference store, without flushing it. One that was never used is left alone.</summary>
+    /// <summary>Puts the record into the preference store, without flushing the store. Does nothing if the record was never used.</summary>
     public void SaveContext(bool ignoreOnSaveContext = false)
     {
         if (held is null)

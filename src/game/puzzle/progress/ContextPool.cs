@@ -1,6 +1,6 @@
 namespace Lexiglade.Puzzle;
 
-/// <summary>Every node made since the content was last loaded, in order.</summary>
+/// <summary>All content nodes that hold progress, in the order in which they were made. Cleared when the content is loaded.</summary>
 public static class ContextPool
 {
     public static IReadOnlyList<IContextHolder> list => Holders;
@@ -11,7 +11,9 @@ public static class ContextPool
 
     public static void Reset() => Holders.Clear();
 
-    /// <summary>Makes nodes that are none of the player's: their records are never loaded or saved with the others.</summary>
+    /// <summary>
+    /// Runs an action that makes nodes without the player's progress. Their records are never loaded or saved with the others.
+    /// </summary>
     public static void Unlisted(Action make)
     {
         int before = Holders.Count;

@@ -49,7 +49,7 @@ public sealed class GameData
             Preferences.Set(key, JsonWriter.Serialize(data));
     }
 
-    /// <summary>The snapshot of the current mode, if there is one. Whether it fits the level is for the caller to see.</summary>
+    /// <summary>The snapshot of the current mode, or null. The caller must check whether it fits the level.</summary>
     public static GameData? Load() => Key is { } key ? Load(key) : null;
 
     internal static GameData? Load(string key)

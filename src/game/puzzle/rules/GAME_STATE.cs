@@ -1,6 +1,6 @@
 namespace Lexiglade.Puzzle;
 
-/// <summary>What the puzzle screen is doing, and with that which input it takes.</summary>
+/// <summary>What the puzzle screen is doing. The state also decides which input the screen accepts.</summary>
 public enum GAME_STATE
 {
     NONE = -1,

@@ -52,7 +52,7 @@ public partial class RoreZururo
 
     internal static YearlyProgress DailyYears => new("DAILY_OTHER_YEARS", Root.Data.daily, GameData.KeyOf(GAME_MODE.DAILY)!);
 
-    // Without a date that can be read nothing says that a year has passed.
+    // Null if no readable date is stored.
     private static int? NotedDailyYear => Preferences.GetDate(DailyResetKey) is var date && date > DateTime.MinValue ? date.Year : null;
 
     /// <summary>Changes to this year's daily puzzles, which are all new in a new year.</summary>

@@ -26,7 +26,7 @@ public partial class RoreZururo
     public static bool IsPictureEvent =>
         gameMode == GAME_MODE.EVENT && EventManager.eventInfo?.eventType is EVENT_TYPE.VALENTINE or EVENT_TYPE.EASTER;
 
-    /// <summary>Its entry of <see cref="buttonColorArr"/>, as paper that suits its scene.</summary>
+    /// <summary>The colour of a chapter from <see cref="buttonColorArr"/>, adjusted to the chapter's background.</summary>
     public static Color ColorOfChapter(int packIndex) => buttonColorArr[packIndex % buttonColorArr.Length].InChapter(packIndex);
 
     /// <summary>The colour set of the current screen, from 1.</summary>
@@ -65,14 +65,16 @@ public partial class RoreZururo
             fade.OnComplete(action);
     }
 
-    /// <summary>Acts on the back key, unless a page is changing or a popup is open.</summary>
+    /// <summary>Runs the action for the back key, unless a page is changing or a popup is open.</summary>
     public static void OnEscape(Action action)
     {
         if (!TZLPageManager.IsPlayingTransition && TZLPopupManager.CurrentPopup == null && PopupUtility.IsNoPopup)
             action();
     }
 
-    /// <summary>Draws one of the items, each with its chance in percent; "" when the draw falls beyond them all.</summary>
+    /// <summary>
+    /// Returns a random item. The values are the chances in percent. Returns "" if they add up to less than 100 and no item is drawn.
+    /// </summary>
     public static string GetDailyRewardItem(IReadOnlyList<float> values, IReadOnlyList<string> items)
     {
         float drawn = Run.Random.Range(0f, 100f), sum = 0;

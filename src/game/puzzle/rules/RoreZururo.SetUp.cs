@@ -8,7 +8,7 @@ public partial class RoreZururo
 {
     public const int StartingCoins = 150;
 
-    /// <summary>No level is open yet. All are asked: one whose record is unreadable looks locked, and must not undo the rest.</summary>
+    /// <summary>Whether no level is open yet. Checks all levels, because a level with an unreadable record looks locked.</summary>
     public static bool IsNewPlayer => LevelsDone == null;
 
     /// <summary>The first level that is still to be cleared; when none is, the place behind the last chapter's last level.</summary>
@@ -25,7 +25,9 @@ public partial class RoreZururo
         }
     }
 
-    /// <summary>How many normal levels lie behind the player, going by the furthest that is not locked; none while all are.</summary>
+    /// <summary>
+    /// How many normal levels the player has passed, judged by the furthest level that is not locked. Null while all levels are locked.
+    /// </summary>
     private static int? LevelsDone
     {
         get
@@ -45,8 +47,8 @@ public partial class RoreZururo
     }
 
     /// <summary>
-    /// A record that cannot be read begins anew: a level or a chapter is locked again, the cursor is back on level 1.
-    /// The furthest level reached tells what they were. A cursor that is sound stays, since the player may be replaying.
+    /// Repairs the progress after a record could not be read. Such a record begins anew, with a locked level or chapter, or with the
+    /// cursor on level 1. Unlocks everything up to the furthest open level. A valid cursor stays, since the player may be replaying.
     /// </summary>
     public static void MendProgress()
     {

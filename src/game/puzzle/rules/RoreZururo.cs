@@ -2,7 +2,7 @@ using System.Collections.Immutable;
 
 namespace Lexiglade.Puzzle;
 
-/// <summary>The rule book: the values that all screens of the puzzle share, and the small rules that several of them apply.</summary>
+/// <summary>The values that all screens of the puzzle share, and the small rules that several of them apply.</summary>
 public static partial class RoreZururo
 {
     /// <summary>The preference key of the selected data set's index.</summary>
@@ -38,7 +38,7 @@ public static partial class RoreZururo
     public static float letterBlockScale { get => Current.LetterBlockScale; set => Current.LetterBlockScale = value; }
     public static float answerBlockScale { get => Current.AnswerBlockScale; set => Current.AnswerBlockScale = value; }
 
-    /// <summary>The group of the weekend game that is being solved, from 0.</summary>
+    /// <summary>The number of the weekend game's riddle that is being solved, from 0.</summary>
     public static int weekendStep { get => Current.WeekendStep; set => Current.WeekendStep = value; }
 
     private static State Current => Run.State<State>();

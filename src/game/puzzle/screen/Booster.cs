@@ -2,10 +2,10 @@ using Lexiglade.Store;
 
 namespace Lexiglade.Puzzle;
 
-/// <summary>What there is to know about one of the three boosters.</summary>
+/// <summary>One of the three boosters, which the player buys or wins to get help in a level.</summary>
 /// <param name="Button">The name of its button.</param>
 /// <param name="Item">Its id in the wallet.</param>
-/// <param name="From">The level whose opening brings it, and which teaches it.</param>
+/// <param name="From">The level that unlocks the booster and explains it.</param>
 public sealed record Booster(string Button, string Item, string Icon, int Price, LevelInfo From, string LessonKey, string Lesson)
 {
     public static readonly Booster Wand = new(

@@ -3,15 +3,17 @@ using Lexiglade.Look;
 
 namespace Lexiglade.Puzzle;
 
-/// <summary>The name of an event on a plate of its colour, in the place of a level's title: it is too long for that.</summary>
+/// <summary>
+/// Shows the name of an event on a coloured plate, in the place of a level's title. As a plain title the name would be too long.
+/// </summary>
 public sealed class EventTitle(Text title)
 {
     private const float Width = 356;
 
-    /// <summary>Made with the first event level. It lies in the title, and so fades with it.</summary>
+    /// <summary>Null until the first event level. The plate is a child of the title, and so fades with it.</summary>
     private SceneObject? plate;
 
-    /// <param name="season">None takes the plate away.</param>
+    /// <param name="season">Null hides the plate.</param>
     public void Show(EventInfo? season)
     {
         if (season != null && plate == null)

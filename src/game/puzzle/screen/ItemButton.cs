@@ -3,7 +3,9 @@ using Lexiglade.Store;
 
 namespace Lexiglade.Puzzle;
 
-/// <summary>The button of a booster: it shows how many are owned or what one costs, and turns to stone when it is spent.</summary>
+/// <summary>
+/// The button of a booster. Shows how many the player owns or what one costs, and looks disabled while the booster has nothing to do.
+/// </summary>
 public sealed class ItemButton(Booster booster, BoosterButton button) : Component
 {
     private const string PulseId = "ItemButton_Tutorial", HelpId = "ItemButton_Popup";
@@ -12,10 +14,12 @@ public sealed class ItemButton(Booster booster, BoosterButton button) : Componen
 
     public Booster Booster => booster;
 
-    /// <summary>Tells why the locked button does nothing. One without it does not answer at all while it is locked.</summary>
+    /// <summary>
+    /// The bubble that explains why the locked button does nothing. A button without a bubble takes no clicks while it is locked.
+    /// </summary>
     public SceneObject? Help { get; init; }
 
-    /// <summary>Its uses cost nothing.</summary>
+    /// <summary>Whether using the booster costs nothing.</summary>
     public bool isFree { get; private set; }
 
     public bool isLock { get; private set; }

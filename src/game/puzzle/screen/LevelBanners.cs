@@ -3,7 +3,7 @@ using Tessel;
 
 namespace Lexiglade.Puzzle;
 
-/// <summary>What stands on the bare scene before a level: the name of a new chapter, the band of a hard level, and the clue.</summary>
+/// <summary>The texts that are shown before a level opens: the name of a new chapter, the band of a hard level, and the clue.</summary>
 public sealed partial class LevelBanners : Component
 {
     private const float ClueY = -90, ClueYUnderBand = -230, ClueLeavesTo = 1000;
@@ -17,7 +17,7 @@ public sealed partial class LevelBanners : Component
         clue.Owner.Active = chapter.Owner.Active = hardLevel.Owner.Active = false;
     }
 
-    /// <summary>Ends when the clue begins to leave.</summary>
+    /// <summary>Shows the clue. The routine ends when the clue begins to leave.</summary>
     public IEnumerator<Wait> ShowClue(string words, bool isHard)
     {
         TZLSound.Play("clue_show");

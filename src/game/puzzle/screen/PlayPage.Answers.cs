@@ -5,7 +5,7 @@ using static Lexiglade.Puzzle.RoreZururo;
 
 namespace Lexiglade.Puzzle;
 
-// An answer is found: it is booked at once, then its letters fly to their place.
+// What happens when an answer is found. It is saved at once, and then its letters fly to their place.
 public partial class PlayPage
 {
     private const float LettersLandAfter = .6f, EventEffectLingers = .15f, CoinFlight = .5f;
@@ -67,7 +67,7 @@ public partial class PlayPage
         answerBoard.ClearAnswerObject(listed, true);
     }
 
-    /// <summary>The same answer in the list; none in a season that has no list.</summary>
+    /// <summary>The entry of this answer in the list above the board. Null in a season that has no list.</summary>
     private ListedWord? InList(BoardWord word) =>
         gameMode == GAME_MODE.WEEKEND ? answerBoard.GetAnswerWord(weekendStep, word.answer) : answerBoard.GetAnswerWord(word.answer);
 
@@ -118,7 +118,7 @@ public partial class PlayPage
             yield break;
         }
 
-        // Any other state is someone else's: a popup may have opened while the letters flew.
+        // Only a tutorial goes on here. In other cases the state must stay, because a popup may have opened while the letters flew.
         SetDictionaryButton(.2f);
         if (holdsTutorial)
             NextTutorialStep();

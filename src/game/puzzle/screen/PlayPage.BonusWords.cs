@@ -11,7 +11,9 @@ public partial class PlayPage
 {
     public const int BonusReward = 25;
 
-    /// <summary>From this level on, one without an answer of three letters takes no bonus word that short either.</summary>
+    /// <summary>
+    /// From this level on, a level whose answers all have more than three letters accepts no bonus word of three letters or fewer.
+    /// </summary>
     private const int LongBonusWordsFrom = 300, ShortWord = 3;
 
     private bool isBonusWordLengthCheck;
@@ -42,7 +44,7 @@ public partial class PlayPage
         Progress.bonusWordCount = Math.Clamp(Progress.bonusWordCount, 0, BonusWordButton.Goal - 1) + 1;
         bonusWordButton.SetCount();
 
-        // The star is emptied in the same save that pays it, and only goes on looking full until its coins have flown.
+        // One save empties the star and pays the coins. On the screen the star stays full until the coins have flown.
         bool isFull = Progress.bonusWordCount >= BonusWordButton.Goal;
         if (isFull)
         {

@@ -20,7 +20,7 @@ public partial class PlayPage
     private Word? BulbTarget =>
         gameMode == GAME_MODE.WEEKEND ? answerBoard.GetAnswerWordUseHint(weekendStep) : answerBoard.GetAnswerWordUseHint();
 
-    /// <summary>In the weekend game a booster that has nothing to do now may have on the next board.</summary>
+    /// <summary>Whether a booster that has nothing to do now may be useful on the next board of the weekend game.</summary>
     private static bool MoreBoardsFollow => gameMode == GAME_MODE.WEEKEND && ClearWeekendMode();
 
     public void FreeMagicHint() => MagicHint(isGift: true);
@@ -45,7 +45,7 @@ public partial class PlayPage
             Use(bulbButton, isGift, CoAnswerHintAnimation(word));
     }
 
-    /// <param name="effect">Changes the board in its first step, so that the change is saved in one go with its price.</param>
+    /// <param name="effect">Applies the booster. Its first step changes the board, so that one save holds the change and the price.</param>
     private void Use(ItemButton button, bool isGift, IEnumerator<Wait> effect)
     {
         playBoard.EndSwipe();
@@ -73,7 +73,7 @@ public partial class PlayPage
         if (Wallet.GetItemCount(ItemId.Coin) < booster.Price)
             return false;
 
-        // The economy log shows it as one item, bought and used.
+        // The economy log shows a booster that was bought and used at once.
         WordCustomLogger.Instance.TxIDFixAndInstLog(() =>
         {
             Spend(ItemId.Coin, booster.Price);
@@ -116,13 +116,15 @@ public partial class PlayPage
             yield return Wait.For(FindMarkedWord(word));
     }
 
-    /// <summary>A word whose letters are all marked counts as found, but not under a popup, nor under the player's finger.</summary>
+    /// <summary>
+    /// Marks a word as found because the magnifier has marked all its letters. Waits until no popup is open and no swipe is under way.
+    /// </summary>
     private IEnumerator<Wait> FindMarkedWord(BoardWord word)
     {
         yield return Wait.Seconds(MarkedWordFoundAfter);
         yield return Wait.Until(() => gameState == GAME_STATE.PLAY && IsBare && !playBoard.isSwipe);
 
-        // In the weekend game its board may have gone meanwhile.
+        // In the weekend game, the next board may have replaced the word's board meanwhile.
         if (word.CheckHintClear() && playBoard.boardWordList.Contains(word))
             ClearAnswer(word);
     }
@@ -135,7 +137,7 @@ public partial class PlayPage
 
         if (word is AnswerWord { isCoin: true } coins)
         {
-            // The logs know this source by this spelling.
+            // Keep this misspelling, because the logs use it.
             Earn(1, "Coin_Level", "quset");
             StartRoutine(FlyCoins([coins.answerBlockList[word.hintCount - 1]]));
         }

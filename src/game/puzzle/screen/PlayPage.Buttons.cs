@@ -23,7 +23,7 @@ public partial class PlayPage
         TZLSound.Play("btn");
     }
 
-    /// <summary>Opens the words found so far, at one of them if it is given.</summary>
+    /// <summary>Opens the dictionary with the words found so far. Begins with the given word, if there is one.</summary>
     public void OpenDictionary(string? word)
     {
         if (isDictionaryOpen)
@@ -97,7 +97,7 @@ public partial class PlayPage
         use();
     }
 
-    /// <summary>Stops the game for a popup. It is up to <paramref name="closed"/> to let it go on.</summary>
+    /// <summary>Pauses the game and opens a popup. <paramref name="closed"/> must resume the game.</summary>
     private void Interrupt(string popup, object? param, Action<object?> closed)
     {
         gameState = GAME_STATE.POPUP;

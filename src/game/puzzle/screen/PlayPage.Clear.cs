@@ -8,15 +8,15 @@ using static Lexiglade.Puzzle.RoreZururo;
 
 namespace Lexiglade.Puzzle;
 
-// The end of a level: the board goes, the clear is recorded, and after the result the way leads on.
+// The end of a level: the board disappears, the clear is saved, the result is shown, and the next level or page opens.
 public partial class PlayPage
 {
-    /// <summary>The first two chapters end without the offer that the later ones bring.</summary>
+    /// <summary>The index of the first chapter that ends with an offer.</summary>
     private const int FirstPackWithOffer = 2;
 
     private ClearState clearState;
 
-    /// <summary>The last level of the last chapter was cleared.</summary>
+    /// <summary>Whether the last level of the last chapter was cleared.</summary>
     private bool isAllClear;
 
     private enum ClearState { Level, PackAgain, Pack }
@@ -140,7 +140,8 @@ public partial class PlayPage
 
     private IEnumerator<Wait> CoNext()
     {
-        // The dictionary can be opened while the result pays out, and would bring the result's state back into the next level.
+        // The player can open the dictionary while the result is shown. When it closes, it restores the state of the result, so wait for
+        // that.
         yield return Wait.Until(() => !isDictionaryOpen);
         gameState = GAME_STATE.LOADING;
         coinBar.Set();

@@ -58,7 +58,7 @@ public partial class PlayPage
             Fade(part, 1, HudFadesIn);
     }
 
-    /// <summary>The coin bar and the dictionary stay for the result.</summary>
+    /// <summary>Fades out the title and the buttons, but not the coin bar and the dictionary, which the result also uses.</summary>
     private void HideHud()
     {
         settingButton.Owner.TweenScale(0, HudFadesOut);
@@ -78,7 +78,9 @@ public partial class PlayPage
         Fade(dictionaryButton, 1, seconds);
     }
 
-    /// <summary>The mark of a sale hangs from it down to the weekend game's time bar, which would cut it off.</summary>
+    /// <summary>
+    /// Draws the coin bar in front of the weekend game's time bar, which would otherwise cover the coin bar's sale badge.
+    /// </summary>
     internal void RaiseCoinBar() => coinBar.Owner.BringToFront();
 
     internal void SetCoinBarIcons(bool shown)
@@ -115,7 +117,9 @@ public partial class PlayPage
             SetLightObj(litButton);
     }
 
-    /// <summary>Where neither of the ads' buttons can come, the star joins the boosters, and all stand in the middle.</summary>
+    /// <summary>
+    /// Centres the buttons below the board. The star moves next to the boosters if neither the video nor the ad-free button can appear.
+    /// </summary>
     private void CentreFoot()
     {
         if (gameMode == GAME_MODE.WEEKEND)
@@ -131,7 +135,7 @@ public partial class PlayPage
         buttonRoot.At(isFullRow ? 0 : -(first + last) / 2, buttonRoot.AnchoredPosition.Y);
     }
 
-    /// <summary>The weekend game has neither star nor video.</summary>
+    /// <summary>Centres the buttons of the weekend game, which has neither the star nor the video button.</summary>
     private void CentreBoosters()
     {
         float last = (adsfreeBannerObj.Active ? adsfreeBannerObj : bulbButton.Owner).AnchoredPosition.X;
@@ -139,7 +143,7 @@ public partial class PlayPage
         buttonRoot.At(-(first + last) / 2, buttonRoot.AnchoredPosition.Y);
     }
 
-    /// <summary>What fades away lets the pointer through at once.</summary>
+    /// <summary>Fades a part of the page. A part that fades out stops taking clicks at once.</summary>
     private static void Fade(Component part, float opacity, float seconds)
     {
         part.Owner.GetOrAdd<CanvasGroup>().TakesPointer = opacity > 0;

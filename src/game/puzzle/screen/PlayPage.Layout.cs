@@ -82,7 +82,7 @@ public partial class PlayPage
         return button.Owner.Add(new ItemButton(booster, button) { Help = help == null ? null : HelpBubble(button.Owner, help) });
     }
 
-    /// <summary>It grows out of the button's upper edge.</summary>
+    /// <summary>Makes a speech bubble that grows out of the button's upper edge.</summary>
     private static SceneObject HelpBubble(SceneObject button, string words)
     {
         var root = button.Child("Help").At(0, 56);

@@ -2,22 +2,22 @@ using Lexiglade.Store;
 
 namespace Lexiglade.Puzzle;
 
-// When the player seems stuck, the button that would help most hops: a few times for certain, and then only while someone is there.
+// When the player seems stuck, the button that would help most hops. After a few hops it pauses while the player does nothing.
 public partial class PlayPage
 {
     private const int NudgeFromLevel = 3, NudgeAfterMistakes = 3;
     private const float NudgeAfterSeconds = 10, NudgeRest = 5;
     private const int SureNudges = 3;
 
-    /// <summary>With so many spare letters the wand is worth its price.</summary>
+    /// <summary>With this many spare letters on the board, the wand is worth its price.</summary>
     private const int CrowdedBoard = 5;
 
-    /// <summary>From so many coins on, one video is enough for a bulb.</summary>
+    /// <summary>With this many coins, the coins for one video are enough to buy a bulb.</summary>
     private const int NearlyABulb = 50;
 
     private static readonly float[] HopHeights = [40, 30, 10];
 
-    /// <summary>Seconds without a move, and wrong swipes since the last success.</summary>
+    /// <summary>The seconds without a swipe, and the wrong swipes, since the last found word or nudge.</summary>
     private float inputTime;
 
     /// <inheritdoc cref="inputTime"/>
@@ -59,7 +59,9 @@ public partial class PlayPage
         return !isCrowded && BulbTarget != null ? wandButton : magnifierButton;
     }
 
-    /// <summary>A booster that is not there yet, or is spent, leaves its turn to the cheapest one that can be used.</summary>
+    /// <summary>
+    /// Returns the button itself. In place of a booster that cannot be used, returns the cheapest booster that can, or null.
+    /// </summary>
     private Component? AtHand(Component button) =>
         button is ItemButton { IsUsable: false } ? itemButtons.LastOrDefault(other => other.IsUsable) : button;
 

@@ -5,13 +5,13 @@ using static Lexiglade.Puzzle.RoreZururo;
 
 namespace Lexiglade.Puzzle;
 
-// What the analytics hear of a level.
+// What the game reports to the analytics about a level.
 public partial class PlayPage
 {
     /// <summary>The game limits no moves, but the log asks for a budget.</summary>
     private const int totalMove = 999;
 
-    /// <summary>The log counts a wand for every so many letters that were taken away.</summary>
+    /// <summary>The log counts one wand for this many removed letters.</summary>
     private const int CellsPerWand = 5;
 
     private static readonly int[] MilestoneLevels = [13, 33];
@@ -26,7 +26,7 @@ public partial class PlayPage
             ClearInfoLogHelper.OnStartGame($"{Name}/{levelIndex}@{level.author}", totalMove, isFirstPlay);
     }
 
-    /// <summary>Keeps the attempt as it stands. If the game does not come back, the next level's start reports it.</summary>
+    /// <summary>Stores the attempt as it stands. If the game ends before the level does, the start of the next level reports it.</summary>
     private void PauseClearInfo()
     {
         if (isBoardOpen)

@@ -3,10 +3,10 @@ using static Lexiglade.Puzzle.RoreZururo;
 
 namespace Lexiglade.Puzzle;
 
-// The unfinished board. It is saved after every move, since a desktop program may end without a word.
+// The unfinished board. It is saved after every move, since a desktop program may end without warning.
 public partial class PlayPage
 {
-    /// <summary>A level is bound, and its clear is not recorded yet.</summary>
+    /// <summary>Whether a level is on the screen whose clear is not saved yet.</summary>
     private bool isBoardOpen;
 
     /// <summary>The first level is a lesson that always starts anew, and a test play must not touch the player's own board.</summary>
@@ -81,7 +81,7 @@ public partial class PlayPage
         dictionaryList.AddRange(data.dictionaryList.Where(word => !string.IsNullOrEmpty(word)));
         foreach (var word in data.clearAnswerList.Select(answer => playBoard.GetBoardWord(answer)!).Distinct())
         {
-            // Letters and stroke are unseen until the board opens.
+            // Letters and strokes are invisible until the board opens.
             MarkFound(word, strokeOpacity: 0);
             word.SetLetterColor(Color.White.WithAlpha(0));
             ShowFoundAtOnce(word);

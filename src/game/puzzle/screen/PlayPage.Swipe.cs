@@ -5,15 +5,15 @@ using static Lexiglade.Puzzle.RoreZururo;
 
 namespace Lexiglade.Puzzle;
 
-// The finger on the board, and what its letters turn out to be when it lets go.
+// The swipe over the board, and what happens with the selected letters when it ends.
 public partial class PlayPage
 {
     private int swipeCount;
 
-    /// <summary>Nothing lies over the page. Some popups leave the state as it is, and the board must not answer through them.</summary>
+    /// <summary>Whether nothing lies over the page. <see cref="gameState"/> is not enough, because some popups do not change it.</summary>
     private bool IsBare => InputEnabled && TZLPopupManager.CurrentPopup == null && PopupUtility.IsNoPopup && !ScreenLock.IsAnyLock;
 
-    /// <summary>A swipe that begins now is heard.</summary>
+    /// <summary>Whether the player can begin a swipe now.</summary>
     internal bool TakesSwipes => gameState is GAME_STATE.PLAY or GAME_STATE.TUTORIAL_PLAY && IsBare;
 
     protected override void OnUpdate()
@@ -60,7 +60,7 @@ public partial class PlayPage
         if (playBoard.selectedLetterBlockList.Count > 0)
             PraiseObject.MakeWay();
 
-        // Also in the frame of the release: a quick hand reaches its last letter and lets go between two frames.
+        // Follow the pointer in the frame of its release too: a quick player reaches the last letter and lets go between two frames.
         if (playBoard.isSwipe && playBoard.FollowPointer(Input.PointerPosition))
             inputTime = 0;
 
@@ -70,7 +70,9 @@ public partial class PlayPage
         UxaItemHintCheck();
     }
 
-    /// <summary>Something has covered the page. The release would go unheard, and the swipe stick to the pointer.</summary>
+    /// <summary>
+    /// Ends the swipe, because something covers the page. The page would not notice the release, and the swipe would go on afterwards.
+    /// </summary>
     private void BreakOffSwipe()
     {
         playBoard.EndSwipe();
@@ -107,14 +109,14 @@ public partial class PlayPage
         ShowKnown();
     }
 
-    /// <summary>The selected letters were found before.</summary>
+    /// <summary>Shows that the selected letters are a word that was found before.</summary>
     private void ShowKnown()
     {
         TZLSound.Play("play_already");
         playBoard.SelectedLetterListOverlapAnimation();
     }
 
-    /// <summary>False for a mere tap, which is no mistake.</summary>
+    /// <summary>Shows that the selected letters are no word. Returns false for a mere tap, which is no mistake.</summary>
     private bool Refuse(string letters)
     {
         if (letters.Length <= 1)

@@ -5,7 +5,7 @@ using static Lexiglade.Puzzle.RoreZururo;
 
 namespace Lexiglade.Puzzle;
 
-// The lessons: the curtain falls, one thing stays in the light, and the fox explains it.
+// The lessons: a dark curtain covers everything except one thing, and the fox explains this thing.
 public partial class PlayPage
 {
     private const int CoinLessonLevel = 26, CoinLessonWord = 2, FreeBoosters = 3;
@@ -14,10 +14,12 @@ public partial class PlayPage
     /// <summary>Which answer the swipe lesson asks for; -1 outside it.</summary>
     private int tutorialStep = -1;
 
-    /// <summary>What stands in the light, and how it is put back.</summary>
+    /// <summary>The thing in front of the curtain, and the action that puts it back.</summary>
     private (Component Thing, Action PutBack)? lesson;
 
-    /// <summary>True only the first time. A lesson counts as given from its start, so it never comes twice.</summary>
+    /// <summary>
+    /// Returns true only at the first call for a lesson. A lesson counts as given from its start, so it never comes twice.
+    /// </summary>
     private static bool TakeLesson(string key)
     {
         if (Preferences.Get(key, NotShown) != NotShown)
@@ -40,11 +42,11 @@ public partial class PlayPage
 
     private void EventTutorialCheck(int level)
     {
-        // A board that is taken up again may have the lesson's word behind it.
+        // On a board that was left unfinished, the lesson's word may be found already.
         if (level != 1 || Season != EVENT_TYPE.VALENTINE || playBoard.boardWordList[0].isClear)
             return;
 
-        // The picture stays in the light too: the lesson is that its things are the words.
+        // The picture stays in front of the curtain too, because the lesson shows that its things are the words.
         Lift(answerBoard);
         TeachSwiping(afterwards: lesson?.PutBack);
     }
@@ -103,7 +105,7 @@ public partial class PlayPage
 
     private void AcceptInTutorial(BoardWord word)
     {
-        // A chapter's lesson has a second word; the curtain thins meanwhile, so that the first is seen to land.
+        // The lesson of level 1 has a second word. The curtain gets lighter in between, so that the player sees the first word land.
         if (tutorialStep == 0 && gameMode == GAME_MODE.NORMAL)
             tutorial.Lighten();
         else

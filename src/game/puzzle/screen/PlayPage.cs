@@ -8,7 +8,9 @@ using static Lexiglade.Puzzle.RoreZururo;
 namespace Lexiglade.Puzzle;
 
 /// <summary>The puzzle screen: it plays one level at a time, in any mode, from its entry to its clear.</summary>
-/// <remarks>The page lives on between visits, so each begins with a reset. <see cref="RoreZururo.gameState"/> is its input gate.</remarks>
+/// <remarks>
+/// The page is kept between visits, so each visit begins with a reset. <see cref="RoreZururo.gameState"/> decides which input it accepts.
+/// </remarks>
 public sealed partial class PlayPage : TZLPageHandler
 {
     private const float OpeningDelay = .5f;
@@ -23,7 +25,7 @@ public sealed partial class PlayPage : TZLPageHandler
     /// <summary>What the dictionary offers: answers and bonus words, the newest first.</summary>
     private readonly List<string> dictionaryList = [];
 
-    /// <summary>The mode of the last visit; the shared one is forgotten when the page is left.</summary>
+    /// <summary>The mode of the last visit. <see cref="RoreZururo.gameMode"/> is reset when the player leaves the page.</summary>
     private GAME_MODE lastMode = GAME_MODE.NONE;
 
     /// <summary>The pack of the level on screen, also after a clear has moved the cursor on.</summary>
@@ -40,7 +42,7 @@ public sealed partial class PlayPage : TZLPageHandler
     /// <inheritdoc cref="packIndex"/>
     public int levelIndex { get; private set; }
 
-    /// <summary>The level on screen; there from the first entry on.</summary>
+    /// <summary>The level on screen. Set at the first visit.</summary>
     public Data.Level currLevel { get; private set; } = null!;
 
     private static Data.GameData.Record Progress => Root.Data.gameData.record;
@@ -56,7 +58,10 @@ public sealed partial class PlayPage : TZLPageHandler
 
     private bool IsHardLevel => gameMode == GAME_MODE.NORMAL && currLevel.isHardLevel;
 
-    /// <summary>Leaves the page that is shown for a level: of a chapter, or a month's day. Both indices count from 0.</summary>
+    /// <summary>
+    /// Opens a level on this page. For a daily puzzle, <paramref name="pack"/> is the month and <paramref name="level"/> the day. Both
+    /// count from 0.
+    /// </summary>
     public static void ChangeTo(int pack, int level, GAME_MODE mode) =>
         TZLPageManager.Change(nameof(PlayPage), new object[] { pack, level, mode.ToString().ToLowerInvariant() });
 
@@ -66,7 +71,7 @@ public sealed partial class PlayPage : TZLPageHandler
             BgManager.Prepare(pack, BackgroundKind(ModeNamed(mode))).Forget();
     }
 
-    /// <param name="param">{ pack, level, the mode in lower case }, a level of the editor, or none for the last level again.</param>
+    /// <param name="param">{ pack, level, the mode in lower case }, a level of the editor, or null for the last level again.</param>
     public override void OnWillEnter(object? param)
     {
         BgManager.Instance.InitEffect();
@@ -89,7 +94,7 @@ public sealed partial class PlayPage : TZLPageHandler
         if (gameMode == GAME_MODE.DAILY)
             EarlierDay.Leave(packIndex + 1, levelIndex + 1);
 
-        // Every way out passes here, and the snapshot is filed under the mode that is about to be forgotten.
+        // Save before gameMode is reset below, because the key of the saved board depends on the mode.
         SaveData();
         StopRoutines();
         StopNudge();
@@ -114,7 +119,7 @@ public sealed partial class PlayPage : TZLPageHandler
 
     private Data.Level SelectDraft(Data.Level draft)
     {
-        // The cursor is still that of the last level played, and a chapter's number names no season's scene.
+        // packIndex is still that of the last level played. An event level needs the index of its event, which chooses the background.
         if (gameMode == GAME_MODE.EVENT)
             packIndex = Math.Max(0, EventManager.GetPackIndex());
 
@@ -157,7 +162,7 @@ public sealed partial class PlayPage : TZLPageHandler
         LoadLevel(level);
     }
 
-    /// <summary>Leaves nothing of the last level, on the screen or under way.</summary>
+    /// <summary>Removes all that the last level left on the screen, and stops what is still running.</summary>
     private void Init()
     {
         StopRoutines();

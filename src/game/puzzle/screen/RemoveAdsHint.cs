@@ -8,7 +8,7 @@ public sealed class RemoveAdsHint : Component
 {
     private const string ArrowId = "RemoveAds_Arrow";
 
-    /// <summary>From the middle of the bubble.</summary>
+    /// <summary>The arrow's place, from the middle of the bubble.</summary>
     private static readonly Vector2 ArrowPlace = new(260, -150);
 
     private SceneObject popup = null!, arrow = null!;

@@ -5,7 +5,7 @@ namespace Lexiglade.Puzzle;
 
 public partial class TutorialStage
 {
-    /// <summary>The lessons name their own letter sizes, which are a little large for a type as heavy as ours.</summary>
+    /// <summary>The texts of the lessons set their own font sizes, which are a little too large for the game's heavy font.</summary>
     private const float LargestWords = .9f;
 
     private Veil curtain = null!;
@@ -15,7 +15,7 @@ public partial class TutorialStage
     private Line trail = null!;
     private SceneObject anywhere = null!, foot = null!, glow = null!, ok = null!;
 
-    /// <summary>Two canvases, since what a lesson lifts out of the dark lies between the curtain and the bubble.</summary>
+    /// <summary>Makes one canvas for the curtain and one for the rest. The thing that a lesson explains is drawn between them.</summary>
     public static TutorialStage Build(SceneObject page, float footY, Action<SceneObject> onButton)
     {
         var behind = Canvas.Create("TutorialCurtain", page).Owner;

@@ -2,13 +2,13 @@ using Lexiglade.Look;
 
 namespace Lexiglade.Puzzle;
 
-/// <summary>The look of a lesson: the curtain, the fox with its bubble, the hand, and a spot of light for a button.</summary>
+/// <summary>What a lesson shows: the dark curtain, the fox with its bubble, the hand, and a light behind a button.</summary>
 public sealed partial class TutorialStage : Component
 {
     private const string HandId = "Tutorial_Swipe";
     private const float CurtainSeconds = .3f, ThinCurtain = .3f, TrailOpacity = .26f;
 
-    /// <summary>The hand comes from the left, and slides between these distances from the middle of a button.</summary>
+    /// <summary>The hand is left of a button, and slides between these distances from the button's middle, in layout units.</summary>
     private const float HandFar = 116, HandNear = 66;
 
     private bool isAboutFoot;
@@ -62,14 +62,14 @@ public sealed partial class TutorialStage : Component
         }
     }
 
-    /// <summary>Hand and bubble make way for the player's own finger.</summary>
+    /// <summary>Hides the hand and the bubble while the player swipes.</summary>
     public void HideSwipe()
     {
         Tweens.Kill(HandId);
         bubble.Owner.Active = hand.Owner.Active = trail.Owner.Active = false;
     }
 
-    /// <summary>Takes a button of the foot into the light; a tap anywhere else ends the lesson.</summary>
+    /// <summary>Shows a button from below the board in front of the curtain. A tap anywhere else ends the lesson.</summary>
     public void ShowBooster(SceneObject button, string words)
     {
         var place = Spotlight(button);
@@ -87,7 +87,7 @@ public sealed partial class TutorialStage : Component
     public void ShowStar(SceneObject button, string words) =>
         Say(words, top: 744, height: 330, width: 580, Spotlight(button), withOk: true, size: 35);
 
-    /// <param name="place">Of the answer, in the world.</param>
+    /// <param name="place">The position of the answer, in world units.</param>
     public void ShowAnswer(Vector3 place, string words)
     {
         Darken();
@@ -96,10 +96,10 @@ public sealed partial class TutorialStage : Component
         Say(words, top: 520, height: 258, width: 500, onStage, withOk: true);
     }
 
-    /// <summary>Bubble and hand give way to the banner as what they point at does.</summary>
+    /// <summary>Moves the bubble and the hand for the ad banner in the same way as the thing that they point at.</summary>
     private Fitting WithSubject(Insets insets) => isAboutFoot ? insets.Foot : insets.Body;
 
-    /// <summary>Where a place of the boards would be without a banner, which may come or go during the lesson.</summary>
+    /// <summary>Returns where a position on the board would be without the ad banner, which may come or go during the lesson.</summary>
     private Vector2 AsLaidOut(Vector3 world) => ScreenRoom.Insets.Body.Undo(Owner.ToLocal(world.XY()));
 
     private Vector2 Spotlight(SceneObject button)

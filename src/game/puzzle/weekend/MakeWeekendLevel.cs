@@ -13,10 +13,12 @@ public sealed class MakeWeekendLevel
 
     private readonly BoardBuilder editorBoard = new();
 
-    /// <summary>The tables of directions that this round of three boards has not had yet.</summary>
+    /// <summary>
+    /// The direction tables of <see cref="DrawWay"/> that are not used yet. Each of three boards in a row uses another one.
+    /// </summary>
     private readonly List<int> rateTypeList = [];
 
-    /// <summary>The words that this game has had.</summary>
+    /// <summary>The words that this game has used.</summary>
     private readonly HashSet<string> allAnswerList = [];
 
     private int curDiff;
@@ -150,7 +152,9 @@ public sealed class MakeWeekendLevel
         return true;
     }
 
-    /// <summary>Draws the spare letters again wherever they spell an answer a second time, or a blocked word.</summary>
+    /// <summary>
+    /// Fills the empty cells with random letters. Draws letters again that spell an answer a second time, or a blocked word.
+    /// </summary>
     private bool Fill()
     {
         for (int round = 0; round < FillRounds; round++)

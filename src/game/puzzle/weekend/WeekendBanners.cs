@@ -8,7 +8,7 @@ public sealed class WeekendBanners : Component
 {
     private const float OverBoardY = 800, LabelWay = 800, DropsIn = .22f, DropsFrom = 260;
 
-    /// <summary>When the sound of the start says "go".</summary>
+    /// <summary>When the start sound says "go", in seconds.</summary>
     private const float GoAt = 1;
 
     private SceneObject label = null!, ready = null!, go = null!, timesUp = null!, nailedIt = null!;
@@ -53,7 +53,7 @@ public sealed class WeekendBanners : Component
         timesUp.TweenY(0, DropsIn).Ease(Ease.OutBack);
     }
 
-    /// <summary>The curtain stays, for a score that is counted up before the popup.</summary>
+    /// <summary>Hides the ribbon, but not the curtain, because the score may be counted up before the popup opens.</summary>
     public void HideTimesUp() => timesUp.TweenScale(0, .15).OnComplete(() => timesUp.Hidden());
 
     public void LiftCurtain() => curtain.FadeTo(0, .3).OnComplete(() => curtain.Hidden());

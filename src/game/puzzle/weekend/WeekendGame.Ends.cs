@@ -13,10 +13,10 @@ public partial class WeekendGame
 {
     public const int BoughtSeconds = 30, VideoSeconds = 15, PracticePrize = 100;
 
-    /// <summary>There from the win of the practice game on.</summary>
+    /// <summary>Null until the practice game is won.</summary>
     private WeekendPrize? prize;
 
-    /// <summary>The practice game was won, and its prize is owed.</summary>
+    /// <summary>Whether the practice game was won, so that its prize must be paid.</summary>
     private bool isWeekendEnding;
 
     private bool isReported;
@@ -61,10 +61,12 @@ public partial class WeekendGame
             RunOut();
     }
 
-    /// <summary>Every way out passes here, so a game that no end has reported counts as lost.</summary>
+    /// <summary>
+    /// Reports a game that the player leaves. Called on every way out, so a game that was not reported before counts as lost.
+    /// </summary>
     public void ReportLeft()
     {
-        // In a game whose time is up, the player may have paid for the next one.
+        // Once the time is up, the noted coins may already be the price of the next game.
         if (gameState != GAME_STATE.GAMEOVER)
             WeekendStake.Settle();
 
@@ -83,7 +85,7 @@ public partial class WeekendGame
     private static void SendClearInfo(int result, bool isPractice) =>
         WordCustomLogger.Instance.SendLog("Weekend_clearinfo", result, weekendStep, isPractice ? "tutorial" : "league");
 
-    /// <summary>Once a game: leaving the practice by the menu is also an end of the practice.</summary>
+    /// <summary>Reports a game only once, although leaving the practice by the menu would report it twice.</summary>
     private void Report(bool isClear)
     {
         if (!isReported)
@@ -114,7 +116,7 @@ public partial class WeekendGame
         {
             yield return Wait.For(ranking);
 
-            // A word that was found in the last second has landed meanwhile.
+            // The score may have grown meanwhile, by a word that was found in the last second.
             yield return Wait.For(WeekendScore.Record(weekendScore));
         }
 
@@ -160,7 +162,7 @@ public partial class WeekendGame
         if (IsPractice)
             return;
 
-        // The last offer stands for as long as the player will pay.
+        // The player can buy the last continue again and again.
         director.continueCount = Math.Max(1, director.continueCount);
         foreach (var gift in GiftsOf(left))
         {

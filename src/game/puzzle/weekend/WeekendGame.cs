@@ -12,7 +12,7 @@ public sealed partial class WeekendGame : Component
 
     private const int WarningAt = 30, CountdownFrom = 10;
 
-    /// <summary>The clock is a little generous: only the first second after a start is a true one.</summary>
+    /// <summary>How long a second of the game's clock takes, in real seconds. All seconds except the first are a little longer.</summary>
     private const float FirstSecond = 1, LaterSecond = 1.1f;
 
     private const float BannerLasts = 1.5f, LastWordRests = .3f;
@@ -37,7 +37,7 @@ public sealed partial class WeekendGame : Component
     /// <summary>The player's first game, which is played for a prize and not for points.</summary>
     public static bool IsPractice => !Root.Data.gameData.record.isClearWeekend;
 
-    /// <summary>Its layers lie over all that is on the page so far.</summary>
+    /// <summary>Adds the game to the page. Its layers lie over everything that the page has so far.</summary>
     public static WeekendGame AddTo(PlayPage page)
     {
         var canvas = page.PageCanvas.Owner;
@@ -48,7 +48,7 @@ public sealed partial class WeekendGame : Component
 
     public static int PointsOf(int category) => category switch { 0 => 7, 1 => 12, _ => 15 };
 
-    /// <summary>Leaves nothing of the last game, whatever the page is about to show.</summary>
+    /// <summary>Removes everything of the last game, whatever the page is about to show.</summary>
     public void Init()
     {
         StopRoutines();
@@ -65,7 +65,7 @@ public sealed partial class WeekendGame : Component
         return Take(makeWeekendLevel.GetLevel(step: 0));
     }
 
-    /// <summary>Binds the board of the current step; the first also sets up clock and score.</summary>
+    /// <summary>Shows the board of the current step. The first board also sets up the clock and the score.</summary>
     public void LoadBoard(Data.Level level, float screenRate)
     {
         if (weekendStep == 0)
@@ -87,15 +87,17 @@ public sealed partial class WeekendGame : Component
 
     public void WeekendEnterAction() => StartRoutine(CoStartWeekendMode());
 
-    /// <summary>The last word of a riddle was swiped. The board takes no other until the next riddle is there.</summary>
+    /// <summary>Ends a riddle whose last word was swiped. The board accepts no swipe until the next riddle is there.</summary>
     public void RiddleSolved(bool endsBoard) =>
         gameState = endsBoard && !ClearWeekendMode() ? GAME_STATE.CLEAR : GAME_STATE.WEEKEND_WAIT;
 
-    /// <summary>Its letters have landed. It counts even if the time ran out while they flew.</summary>
+    /// <summary>
+    /// Goes on to the next riddle after the letters have landed. The riddle counts even if the time ran out while they flew.
+    /// </summary>
     public void RiddleLanded(bool endsBoard) => StartRoutine(SetWeekendStep(endsBoard));
 
-    /// <summary>A frame of the game.</summary>
-    /// <param name="isBare">Nothing covers the page. Some popups leave the state as it is, and must not cost time either.</param>
+    /// <summary>Runs the clock. Called in every frame.</summary>
+    /// <param name="isBare">Whether nothing covers the page. The clock also stops for popups that do not change the game's state.</param>
     public void Step(bool isBare)
     {
         if (gameState == GAME_STATE.WEEKEND_TIME_OVER)
@@ -174,7 +176,7 @@ public sealed partial class WeekendGame : Component
             yield break;
         }
 
-        // Making the next board and laying it out each have a frame of their own.
+        // Make the next board in one frame, and lay it out in another.
         WeekendLevel? next = null;
         if (endsBoard)
         {
@@ -198,7 +200,7 @@ public sealed partial class WeekendGame : Component
 
         yield return page.answerBoard.SetNextWeekendStep(PlayBoard.ScrollsAfter, isInit: endsBoard);
 
-        // Time that has run out meanwhile stays run out.
+        // The time may have run out meanwhile. Then the state must stay.
         if (gameState == GAME_STATE.WEEKEND_WAIT)
             gameState = GAME_STATE.PLAY;
     }

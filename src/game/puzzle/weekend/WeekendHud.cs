@@ -4,7 +4,9 @@ using Lexiglade.Rewards;
 
 namespace Lexiglade.Puzzle;
 
-/// <summary>What stands over a weekend game: the clock with its bar, and the score or the way to the practice game's gift.</summary>
+/// <summary>
+/// What is shown above a weekend game: the clock with its bar, and the score or, in the practice game, the progress towards the gift.
+/// </summary>
 public sealed class WeekendHud : Component
 {
     private const float StarSize = 46, StarGap = 5, GiftScale = 70 / 270f, GainY = 460;
@@ -31,7 +33,7 @@ public sealed class WeekendHud : Component
         Owner.Active = false;
     }
 
-    /// <summary>Sets it up for a game. Nothing of it shows before the <see cref="Opening"/>.</summary>
+    /// <summary>Prepares the display for a game. Nothing is visible before the <see cref="Opening"/>.</summary>
     public void Begin(bool isPractice)
     {
         (Owner.Active, practice.Active, score.Active, GiftBox.Owner.Active) = (true, isPractice, !isPractice, true);
@@ -49,7 +51,7 @@ public sealed class WeekendHud : Component
         new Sequence(bars).Append(bars.TweenScaleX(1.2f, .2)).Append(bars.TweenScaleX(1, .15));
     }
 
-    /// <param name="barTakes">The bar glides there in so many seconds.</param>
+    /// <param name="barTakes">How long the bar takes to get there, in seconds.</param>
     public void ShowTime(int seconds, bool isLate, float barTakes)
     {
         (timerText.Owner.Active, lateTimerText.Owner.Active, timeProgress.Tone) = (!isLate, isLate, isLate ? Tone.Coral : Tone.Leaf);
@@ -66,7 +68,7 @@ public sealed class WeekendHud : Component
         progress.FillTo(ShareOf(step), .5).Delay(delay);
     }
 
-    /// <summary>The points rise beside the score, which takes them after the delay.</summary>
+    /// <summary>Shows the new points beside the score, and after the delay the new score.</summary>
     public void ShowScore(int total, int points, float delay)
     {
         gainText.Value = $"+{points}";

@@ -5,7 +5,9 @@ using Tessel;
 
 namespace Lexiglade.Puzzle;
 
-/// <summary>The gift of the practice game: it leaves the bar for the middle of a curtain, opens, and waits to be claimed.</summary>
+/// <summary>
+/// The gift of the practice game. It moves from the progress bar to the middle of the screen, opens, and waits for a click on "Claim".
+/// </summary>
 public sealed class WeekendPrize : Component
 {
     private const float SmallBox = 70 / 250f;
@@ -14,7 +16,7 @@ public sealed class WeekendPrize : Component
     private CoinBar coinBar = null!;
     private SceneObject title = null!, claimButton = null!;
 
-    /// <summary>Hidden until it is opened.</summary>
+    /// <summary>Builds the gift, which is hidden until <see cref="Open"/>.</summary>
     public static WeekendPrize Build(SceneObject page, int coins, Action claim)
     {
         var layer = page.Layer("WeekendPrize").Hidden();

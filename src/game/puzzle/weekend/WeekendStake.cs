@@ -12,7 +12,9 @@ public static class WeekendStake
 {
     private const string Key = "WEEKEND_STAKE";
 
-    /// <summary>While this holds the wallet is not uploaded. Otherwise another device could take over a copy without these items.</summary>
+    /// <summary>
+    /// Whether any items are noted. Then the wallet is not uploaded, because another device could take over a copy without these items.
+    /// </summary>
     public static bool IsOpen => Preferences.Has(Key);
 
     private static ItemInfo[] Spent => StoredRecord.Read<ItemInfo?[]>(Key)?.OfType<ItemInfo>().ToArray() ?? [];

@@ -6,7 +6,7 @@ public partial class Pack : ContextHolder<Pack.Record>
 {
     public override string GetKey() => key;
 
-    /// <summary>Puts a <see cref="ProgressState"/> into the record, and that into the store.</summary>
+    /// <summary>Sets the <see cref="ProgressState"/> in the record, and stores the record.</summary>
     public void SaveState(int state)
     {
         record.state = state;
