@@ -1,6 +1,6 @@
 namespace Lexiglade.Content;
 
-/// <summary>The checkout that this tool was built in, wherever it is called from.</summary>
+/// <summary>The folder of the repository in which this tool was built, wherever it is called from.</summary>
 public static class Repository
 {
     public static string Root => RootAbove(new DirectoryInfo(AppContext.BaseDirectory));

@@ -36,7 +36,7 @@ public static class ArtStep
         }
         catch (Exception broken) when (broken is not IOException)
         {
-            // The parser throws all kinds. One picture less is no reason to keep the game from starting.
+            // The parser throws many types of exceptions. The game must start even if a picture is missing.
             work.Warning(file, (broken as XmlException)?.LineNumber ?? 1, $"left out: {broken.Message}");
         }
     });

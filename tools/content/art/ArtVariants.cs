@@ -1,6 +1,6 @@
 namespace Lexiglade.Content;
 
-/// <summary>Pictures that are cut from others or dyed, so that each is drawn only once by hand.</summary>
+/// <summary>Makes pictures out of others by cutting or recolouring them, so that each is drawn by hand only once.</summary>
 public static class ArtVariants
 {
     private static readonly string[] Coral = ["#FF9775", "#F15B41", "#B5372B"];
@@ -14,10 +14,10 @@ public static class ArtVariants
         ("pine", ["#4FB58A", "#1F7F62", "#0F4B3F"]),
     ];
 
-    /// <summary>The egg is violet as drawn, and has a golden band.</summary>
+    /// <summary>The colours of the other eggs. Violet and gold are missing, because the drawn egg has them.</summary>
     private static readonly (string Name, string[] Colors)[] EggDyes = [("coral", Coral), Dyes[1], Dyes[3], Dyes[4]];
 
-    /// <summary>The picture itself and all that are made of it.</summary>
+    /// <summary>Returns the picture and all others that are made out of it.</summary>
     public static IEnumerable<(string Name, string Svg)> Of(string name, string svg) => name switch
     {
         "icon_chocolate" or "icon_ornament" =>

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Lexiglade.Content;
 
-/// <summary>A scene in ready pixels, which the game shows at once while it draws the shapes for its window.</summary>
+/// <summary>A scene as a finished picture in pixels. The game shows it at once, while it draws the sharp one for its window.</summary>
 public static class SceneDraft
 {
     private const float StageShape = 720 / 1280f;
@@ -13,7 +13,7 @@ public static class SceneDraft
     public static SKData Of(SKPicture scene) =>
         Middle(scene, Math.Min(scene.CullRect.Width, scene.CullRect.Height * StageShape), scale: 1, quality: 92);
 
-    /// <summary>With its wings, and smaller: they are only seen like this for a moment.</summary>
+    /// <summary>The whole scene with the parts beside the stage, at half its size. It is only seen for a moment.</summary>
     public static SKData OfWhole(SKPicture scene) => Middle(scene, scene.CullRect.Width, scale: .5f, quality: 85);
 
     private static SKData Middle(SKPicture scene, float width, float scale, int quality)

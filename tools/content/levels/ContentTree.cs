@@ -2,10 +2,10 @@ using Data;
 
 namespace Lexiglade.Content.Levels;
 
-/// <summary>Makes a board for every checked level and hangs them into the tree that the game loads.</summary>
+/// <summary>Makes a board for every checked level, and builds the content tree that the game loads.</summary>
 internal static class ContentTree
 {
-    /// <summary>Keys name entries of the preference store, among those of the whole game.</summary>
+    /// <summary>The beginning of all keys. They are also names in the preference store, which has other entries too.</summary>
     private const string KeyPrefix = "Progress.";
     private const string Author = "lexiglade";
 

@@ -3,7 +3,7 @@ namespace Lexiglade.Content.Scenes;
 /// <summary>Colours as SVG writes them: #RRGGBB.</summary>
 internal static class Hex
 {
-    /// <summary>From a (t = 0) to b (t = 1).</summary>
+    /// <summary>Returns a colour between a (t = 0) and b (t = 1).</summary>
     public static string Mix(string a, string b, float t)
     {
         int from = Convert.ToInt32(a[1..], 16), to = Convert.ToInt32(b[1..], 16), mixed = 0;

@@ -10,10 +10,10 @@ internal static class Panorama
 
     public static string ViewBox => $"{-Wing} 0 {720 + 2 * Wing} 1280";
 
-    /// <summary>From left to right each; they keep clear of the stage's edges.</summary>
+    /// <summary>The wings, each from its left end to its right. They leave a little room beside the stage.</summary>
     public static (float From, float To)[] Wings => [(Left, -30), (750, Right)];
 
-    /// <summary>From edge to edge, between two heights.</summary>
+    /// <summary>Returns the outline of a band across the whole sheet, between two heights.</summary>
     public static string Band(float top, float bottom = 1280) => $"M{Left} {top:0}H{Right}V{bottom:0}H{Left}z";
 
     /// <summary>How far a point lies beside the stage: 0 on it, 1 at the sheet's edge.</summary>
@@ -22,7 +22,7 @@ internal static class Panorama
     /// <summary>A slow wave from -1 to 1 that never repeats on the sheet, for what would be too even over such a width.</summary>
     public static float Swell(float x, float turn) => .65f * MathF.Sin(x / 131 + turn) + .35f * MathF.Sin(x / 73 + turn * 2.3f);
 
-    /// <summary>Lets a line of land that leaves the stage go on to the sheet's edges: its own heights backwards, drawn out.</summary>
+    /// <summary>Continues a line of land from the stage to the sheet's edges, with its own heights in reverse order, stretched.</summary>
     public static (float x, float y)[] Continued((float x, float y)[] line)
     {
         const float Leftwards = 1.25f, Rightwards = 1.5f;

@@ -4,7 +4,7 @@ using Lexiglade.Content.Scenes.Seasons;
 
 namespace Lexiglade.Content.Scenes;
 
-/// <summary>Makes the art that is drawn by program: all backgrounds, and the pictures under event levels.</summary>
+/// <summary>Makes the art that is drawn in code: all backgrounds, and the pictures under event levels.</summary>
 public static class SceneStep
 {
     // The scenes borrow a few figures from the art that is drawn by hand.
@@ -17,7 +17,7 @@ public static class SceneStep
         .. EventPictures.All.Select(picture => (picture.Name, picture.Svg())),
     ];
 
-    /// <summary>For an author who wants to look at them in a viewer.</summary>
+    /// <summary>Writes the drawings as SVG files, for an author who wants to look at them.</summary>
     public static void WriteSvgFiles(string folder)
     {
         Directory.CreateDirectory(folder);

@@ -1,6 +1,6 @@
 namespace Lexiglade.Content.Sounds;
 
-/// <summary>Between the levels that recipes speak of and the factors that samples are scaled by.</summary>
+/// <summary>Converts between decibels, which recipes use, and the factors by which samples are multiplied.</summary>
 public static class Decibels
 {
     public static double ToGain(double decibels) => Math.Pow(10, decibels / 20);

@@ -1,6 +1,6 @@
 namespace Lexiglade.Content.Sounds;
 
-/// <summary>Keeps peaks under a ceiling by leaning on the volume around them, without bending the wave.</summary>
+/// <summary>Keeps peaks below a ceiling. Lowers the volume smoothly around them, which does not distort the wave.</summary>
 public static class Limiter
 {
     private const double LeanSeconds = 0.006;
@@ -22,7 +22,7 @@ public static class Limiter
             var cut = 1 - ceiling / peak;
             for (var offset = -lean; offset <= lean; offset++)
             {
-                // In a loop the dent of a peak at the end reaches into the beginning.
+                // In a loop, the lower volume around a peak at the end continues at the beginning.
                 var at = loops ? (i + offset + tape.Length) % tape.Length : i + offset;
                 if (at < 0 || at >= tape.Length)
                     continue;

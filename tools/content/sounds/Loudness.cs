@@ -6,7 +6,7 @@ public static class Loudness
     private const double BlockSeconds = 0.4;
     private const int StepsPerBlock = 4;
 
-    /// <summary>Music counts as a whole, an effect by its loudest moment: most are over before a whole is heard.</summary>
+    /// <summary>Returns the loudness of all the music, but of an effect's loudest moment only, because most effects are short.</summary>
     public static double Of(Tape tape, bool isMusic) => isMusic ? Overall(tape) : ToLufs(Blocks(tape).Max());
 
     /// <summary>Silence and very soft moments between phrases are left out.</summary>
@@ -27,7 +27,7 @@ public static class Loudness
         var steps = new double[tape.Length / step + StepsPerBlock];
         foreach (var side in new[] { tape.Left, tape.Right })
         {
-            // The head lifts high tones, the ear ignores the lowest.
+            // The first filter raises high tones, as a listener's head does. The second lowers the deepest ones, as the ear does.
             var head = new Filter(1.53512485958697, -2.69169618940638, 1.19839281085285, -1.69065929318241, 0.73248077421585);
             var ear = new Filter(1, -2, 1, -1.99004745483398, 0.99007225036621);
             for (var i = 0; i < side.Length; i++)

@@ -3,10 +3,13 @@ using Concentus.Enums;
 
 namespace Lexiglade.Content.Sounds;
 
-/// <summary>A loop of music as a ring of Opus packets: "LXMU", their number and their bytes in 32 bits each, then each behind its length in 16 bits.</summary>
+/// <summary>
+/// Writes a loop of music as Opus packets. The file begins with "LXMU", the number of packets and their bytes (32 bits each). Then comes
+/// each packet, after its length (16 bits).
+/// </summary>
 /// <remarks>
-/// The usual container is made for sounds with a beginning and an end, and coding errors that differ on the two sides of a seam tick.
-/// Here the first packet follows the last as any packet follows another.
+/// The usual format is made for sounds with a beginning and an end. In a loop, its coding errors would differ on both sides of the seam,
+/// which sounds like a tick. Here the first packet follows the last as any packet follows another.
 /// </remarks>
 public static class MusicFile
 {
@@ -33,7 +36,7 @@ public static class MusicFile
         file.Write(packets);
         file.Write(0);
 
-        // The encoder first hears the end of the loop, so that it enters the first packet as the decoder will.
+        // The encoder first gets the end of the loop, so that it begins the first packet in the same state as the decoder.
         var packet = new byte[LongestPacket];
         for (var number = -RunUpPackets; number < packets; number++)
         {

@@ -17,7 +17,7 @@ public static class Orchestra
             Partials = [new(1, 0.36, 1.9), new(1.0012, 0.08, 2.6), new(2, 0.04, 0.9), new(6.27, 0.11, 0.22), new(17.5, 0.05, 0.06)],
             Softness = 0.07, Knock = 0.30, KnockFrequency = 420,
         },
-        // The same tine with the thumb still near: quick runs stay clear.
+        // The kalimba's tine with the thumb still near, which keeps quick runs clear.
         ["tine"] = new StruckBar
         {
             Partials = [new(1, 0.42, 1.0), new(2, 0.045, 0.5), new(6.27, 0.11, 0.18), new(17.5, 0.05, 0.06)],
@@ -63,7 +63,7 @@ public static class Orchestra
         return tape;
     }
 
-    /// <summary>Plays a recipe into its room, as loud as it happens to be.</summary>
+    /// <summary>Plays a recipe in its room, without setting the loudness.</summary>
     private static Tape Perform(Recipe recipe)
     {
         // No effect rings for longer than two seconds and a half; the harps and bells of the music do.
@@ -89,7 +89,7 @@ public static class Orchestra
         return recipe.IsMusic ? tape.Loop(MusicFile.LoopLength(recipe.Length)) : tape.Trim();
     }
 
-    /// <summary>Nobody plays exactly on the grid: a few milliseconds and a little strength make the difference to a machine.</summary>
+    /// <summary>Changes a note's start and strength a little, because no person plays as exactly as a machine.</summary>
     private static Note ByHand(Note note, Random chance) => note with
     {
         Start = note.Start + 0.012 * chance.NextDouble(),

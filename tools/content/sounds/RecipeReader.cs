@@ -18,7 +18,7 @@ public sealed class RecipeReader
     private string part = "";
     private HashSet<string> inherited = [];
 
-    /// <summary>The recipes up to the first mistake, which is told to <paramref name="complain"/> with its line.</summary>
+    /// <summary>Returns the recipes up to the first mistake, which is passed to <paramref name="complain"/> with its line.</summary>
     public static IReadOnlyList<Recipe> Read(string path, Action<int, string> complain)
     {
         var reader = new RecipeReader();
@@ -131,7 +131,7 @@ public sealed class RecipeReader
                 ends[voice] = end;
             }
 
-            // A forgotten bar would shift the rest of a voice for good.
+            // A forgotten bar would shift the whole rest of a voice.
             time = ends.Count > 0 ? ends.Values.Max() : throw new FormatException($"[{name}] has no notes to play");
             if (isMusic && ends.FirstOrDefault(end => end.Value < time - 0.001).Key is { } early)
                 throw new FormatException($"[{name}], part {played}: '{early}' ends early");

@@ -1,6 +1,6 @@
 namespace Lexiglade.Content.Sounds;
 
-/// <summary>The glade around the players: sixteen echoes that feed each other until they melt into one soft tail.</summary>
+/// <summary>The reverb of a room: sixteen echoes that feed each other until they join into one soft tail.</summary>
 public static class Room
 {
     // Lengths in samples, 21 to 79 ms, without common divisors: shared ones would ring like a pipe.
@@ -9,7 +9,7 @@ public static class Room
 
     private static readonly int[] Blurs = [113, 163, 337, 443];
 
-    /// <summary>Adds the answer of a room that takes <paramref name="seconds"/> to fall silent.</summary>
+    /// <summary>Adds the reverb of a room that takes <paramref name="seconds"/> to fall silent.</summary>
     public static void Answer(Tape sent, Tape tape, double seconds)
     {
         var echoes = Echoes.Select(length => new float[length]).ToArray();
@@ -26,14 +26,14 @@ public static class Room
             float sum = 0, outLeft = 0, outRight = 0;
             for (var n = 0; n < echoes.Length; n++)
             {
-                // Leaves and earth swallow the high tones first.
+                // High tones fade first, as they do among leaves and earth.
                 dull[n] += 0.55f * (echoes[n][at[n]] * kept[n] - dull[n]);
                 sum += dull[n];
                 outLeft += (n & 2) == 0 ? dull[n] : -dull[n];
                 outRight += (n & 4) == 0 ? dull[n] : -dull[n];
             }
 
-            // Every echo hears all others, and nothing is lost or gained in the exchange.
+            // Every echo gets a part of all others, and the total energy stays the same.
             var shared = sum * 2 / echoes.Length;
             for (var n = 0; n < echoes.Length; n++)
             {

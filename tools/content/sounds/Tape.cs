@@ -75,7 +75,7 @@ public sealed class Tape(int length)
         return trimmed;
     }
 
-    /// <summary>Many samples at a time: the tapes of all players are long and mostly silent.</summary>
+    /// <summary>Adds many samples at a time, because there are many long tapes.</summary>
     private static void Add(float[] other, float gain, float[] side)
     {
         var others = MemoryMarshal.Cast<float, Vector<float>>(other);

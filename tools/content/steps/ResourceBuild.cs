@@ -35,7 +35,7 @@ public sealed class ResourceBuild(string root, TextWriter? messages = null)
             && known == fingerprint && resources.All(resource => File.Exists(Path.Combine(output, resource))))
             return resources;
 
-        // Without this a step that is interrupted, and whose inputs then change back, would count as done.
+        // Without this, a step that is interrupted would count as done if its inputs then change back.
         File.Delete(receipt);
         step.Make(work);
         if (work.Failed)
@@ -45,7 +45,7 @@ public sealed class ResourceBuild(string root, TextWriter? messages = null)
         return [.. work.Written];
     }
 
-    /// <summary>Goes by what the files hold: switching branches touches many that it leaves as they were.</summary>
+    /// <summary>Returns a hash of what all inputs contain. Times do not count, because switching branches changes them too.</summary>
     private string Fingerprint(Step step, StepWork work)
     {
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);

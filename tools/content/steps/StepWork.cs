@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Lexiglade.Content;
 
-/// <summary>What a running step reads from, writes to and complains through, from any number of threads.</summary>
+/// <summary>Reads and writes files for a running step, and reports its mistakes. Any thread may use it.</summary>
 public sealed class StepWork(string root, string output, TextWriter messages)
 {
     private readonly ConcurrentBag<string> written = [];
@@ -14,7 +14,7 @@ public sealed class StepWork(string root, string output, TextWriter messages)
     /// <summary>The full path of a file or folder that is given from the repository's root.</summary>
     public string PathOf(string path) => Path.GetFullPath(path, root);
 
-    /// <summary>The full paths of the files in and below a folder, in name order; none when there is no such folder.</summary>
+    /// <summary>The full paths of the files in and below a folder, in name order. Empty if there is no such folder.</summary>
     public string[] Files(string folder, string pattern = "*") => Directory.Exists(PathOf(folder))
         ? [.. Directory.GetFiles(PathOf(folder), pattern, SearchOption.AllDirectories).Order(StringComparer.Ordinal)]
         : [];
@@ -40,10 +40,10 @@ public sealed class StepWork(string root, string output, TextWriter messages)
         Report("error", file, line, reason);
     }
 
-    /// <summary>Tells of something that the game can do without.</summary>
+    /// <summary>Reports a mistake with which the game still works.</summary>
     public void Warning(string file, int line, string reason) => Report("warning", file, line, reason);
 
-    // MSBuild and editors know this form and lead to the place.
+    // MSBuild and editors recognise this format, and link to the place.
     private void Report(string kind, string file, int line, string reason) =>
         messages.WriteLine($"{PathOf(file)}({Math.Max(1, line)}): {kind}: {reason.ReplaceLineEndings(" ")}");
 }

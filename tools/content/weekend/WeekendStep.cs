@@ -57,7 +57,7 @@ public static class WeekendStep
                     category = number[0] - '0';
                     break;
 
-                // The illustrator's list; what counts is that the pictures are drawn.
+                // This line is only a list for the illustrator. The step checks whether each picture is drawn.
                 case ["pictures:", ..]:
                     break;
                 case [.. { Length: >= 1 and <= MostPictures } pictures, ":", { Length: >= 2 and <= LongestWord } word]

@@ -3,19 +3,19 @@ using Lexiglade.Puzzle;
 
 namespace Lexiglade.Content.Levels;
 
-/// <summary>Makes one level's board from nothing but its own line: sketches many layouts, and fills the best that can be filled.</summary>
+/// <summary>Makes a level's board from its line alone. Tries many layouts, and fills the best one that can be filled.</summary>
 internal sealed class BoardMaker(LevelDraft level, BlockedWords blocked)
 {
     private const int LayoutsToChooseFrom = 24;
     private const int MostSketches = 4000;
 
-    // Neither the clue nor the order of the words is part of the seed: both can be edited under a begun board.
+    // The clue and the order of the words are not part of the seed. So an author can change both without changing the board.
     private readonly Dice dice =
         new($"{level.Key} {level.Size}/{level.Directions} {string.Join(' ', level.Words.Order(StringComparer.Ordinal))}");
 
     private string obstacle = "the words do not fit the board";
 
-    /// <summary>None when the level had to be refused.</summary>
+    /// <summary>Returns null if no board is possible, and reports that as an error.</summary>
     public Level? Make()
     {
         var layouts = Enumerable.Range(0, MostSketches).Select(_ => WordLayout.Sketch(level, dice)).OfType<BoardBuilder>();

@@ -2,7 +2,10 @@ using Lexiglade.Puzzle;
 
 namespace Lexiglade.Content.Levels;
 
-/// <summary>Letters right behind an answer that may make another form of it (CATS, BAKED): who swiped that would be turned down.</summary>
+/// <summary>
+/// Finds letters right behind an answer that seem to belong to it, as in CATS or BAKED. A player who swipes such a word is told that it is
+/// wrong.
+/// </summary>
 internal static class FalseEndings
 {
     private const string Endings = "SDRY";

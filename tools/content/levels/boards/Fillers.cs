@@ -2,23 +2,23 @@ using Lexiglade.Puzzle;
 
 namespace Lexiglade.Content.Levels;
 
-/// <summary>Hides a layout's words among letters that look like English, and that spell nothing they should not.</summary>
+/// <summary>Fills the free cells with letters that look like English, but spell no answer and no blocked word.</summary>
 internal sealed class Fillers(BoardBuilder board, BlockedWords blocked, Dice dice)
 {
     private const int MostRounds = 50;
     private const int FreeCellsPerDecoy = 8;
 
-    /// <summary>One of these as the only one on the board would point straight at its word.</summary>
+    /// <summary>Rare letters. If a board has only one of them, it points straight at its word.</summary>
     private const string StrikingLetters = "JQXZ";
 
-    /// <summary>Among a handful of fillers, a stray Q makes the whole board look like noise.</summary>
+    /// <summary>Boards with a smaller side get no rare letters as fillers. Among so few, a Q makes everything look random.</summary>
     private const int SmallestWithStrikingFillers = 6;
 
     /// <summary>How many of a thousand letters in English words are an A, a B, and so on.</summary>
     private static readonly int[] PerThousand =
         [78, 20, 40, 38, 115, 14, 30, 23, 82, 2, 10, 53, 27, 68, 61, 29, 2, 73, 84, 67, 33, 10, 10, 3, 16, 4];
 
-    /// <summary>False when this layout leaves no clean way to fill it.</summary>
+    /// <summary>Returns false if the layout cannot be filled without such words.</summary>
     public bool TryFill()
     {
         PlantDecoys();
@@ -40,7 +40,7 @@ internal sealed class Fillers(BoardBuilder board, BlockedWords blocked, Dice dic
         return false;
     }
 
-    /// <summary>Gives a twin to each striking letter that the answers have only once, on boards with room to spare.</summary>
+    /// <summary>Adds a second one of each rare letter that the answers have only once, if there is enough room.</summary>
     private void PlantDecoys()
     {
         var free = board.Points.Where(point => board[point].IsEmpty).ToList();
@@ -63,7 +63,7 @@ internal sealed class Fillers(BoardBuilder board, BlockedWords blocked, Dice dic
         return picked;
     }
 
-    // The commoner a letter, the more often a neighbour has it and rules it out; this makes up for that.
+    // A common letter is often ruled out, because a neighbour has it already. Its weight makes up for that.
     private int Weight(char letter) => board.Size < SmallestWithStrikingFillers && StrikingLetters.Contains(letter)
         ? 0
         : PerThousand[letter - 'A'] * (70 + PerThousand[letter - 'A']);

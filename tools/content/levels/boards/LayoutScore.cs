@@ -2,7 +2,7 @@ using Lexiglade.Puzzle;
 
 namespace Lexiglade.Content.Levels;
 
-/// <summary>How much a layout looks made rather than shaken: words cross, run every way allowed, and use the whole board.</summary>
+/// <summary>Rates how well a layout looks designed: words should cross, run in all allowed directions, and use the whole board.</summary>
 internal static class LayoutScore
 {
     private const int ForCrossingAtAll = 6;
@@ -36,7 +36,7 @@ internal static class LayoutScore
 
     private static bool IsDiagonal(BuilderWord word) => word.Placement.Axis is ANSWER_AXIS.DIAGONAL_DOWN or ANSWER_AXIS.DIAGONAL_UP;
 
-    // The eye reads the outer rows and columns first: a word there lies in the open.
+    // Players look at the outer rows and columns first, so a word there is too easy to find.
     private static bool IsOnTheRim(BoardBuilder board, Point cell) =>
         Math.Min(cell.X, cell.Y) == 0 || Math.Max(cell.X, cell.Y) == board.Size - 1;
 }

@@ -2,10 +2,10 @@ using Lexiglade.Puzzle;
 
 namespace Lexiglade.Content.Levels;
 
-/// <summary>One quick try at laying a level's words, longest first, with a liking for crossings and for unused directions.</summary>
+/// <summary>Makes one quick try at placing a level's words, longest first. Prefers crossings and unused directions.</summary>
 internal static class WordLayout
 {
-    // A spot's appeal: chance decides among spots that are about equally good.
+    // The parts of a spot's score. Chance decides between spots that are about equally good.
     private const int Chance = 100;
     private const int PerCrossing = 45;
     private const int PerUseOfDirection = -60;
@@ -13,7 +13,7 @@ internal static class WordLayout
     /// <summary>Right and down, then the two diagonals, then all four backwards: a level takes the first 2, 4 or 8.</summary>
     private static readonly Placement[] Directions = [.. "2,O 0,O 1,O 3,O 2,R 0,R 1,R 3,R".Split(' ').Select(Placement.Parse)];
 
-    /// <summary>A board with all words and no fillers; none when a word found no room.</summary>
+    /// <summary>Returns a board with all words and no fillers, or null if there was no room for a word.</summary>
     public static BoardBuilder? Sketch(LevelDraft level, Dice dice)
     {
         var board = new BoardBuilder();
@@ -39,7 +39,7 @@ internal static class WordLayout
         return board;
     }
 
-    /// <summary>A spot outside the board when there is none on it.</summary>
+    /// <summary>Returns the best spot for a word, or one outside the board if there is none.</summary>
     private static (Placement, Point) ChooseSpot(BoardBuilder board, BuilderWord word, ReadOnlySpan<Placement> directions, Dice dice)
     {
         var best = (directions[0], new Point(-1, -1));
@@ -48,7 +48,7 @@ internal static class WordLayout
         {
             word.Placement = direction;
 
-            // A roll for the direction too, or those with the most spots, rows and columns, would nearly always win.
+            // The direction gets a random number too. Otherwise rows and columns would nearly always win, because they have the most spots.
             int liking = dice.Below(Chance / 2);
             liking += PerUseOfDirection * board.Words.Count(other => other.IsFixed && other.Placement == direction);
             for (int cell = 0; cell < board.Size * board.Size; cell++)

@@ -2,7 +2,7 @@ using Lexiglade.Puzzle;
 
 namespace Lexiglade.Content.Levels;
 
-/// <summary>What the game expects of a level because of where it stands: chapter lengths, tutorials, coin words.</summary>
+/// <summary>Checks what depends on a level's place in the game: chapter lengths, tutorials, coin words.</summary>
 internal static class ChapterRules
 {
     private const int FirstCoinChapter = 3;
@@ -12,7 +12,7 @@ internal static class ChapterRules
 
     private static readonly int[] EventLengths = [16, 14, 1, 1, 1, 15];
 
-    /// <summary>A tutorial or a question appears on these; the offer of a hard level would cover it.</summary>
+    /// <summary>On these levels a tutorial or a question appears. The offer of a hard level would cover it.</summary>
     private static readonly int[] NeverHard = [14, 26, 35, 69];
 
     /// <summary>The two swipes that the tutorial's hand makes on the first level.</summary>

@@ -2,7 +2,7 @@ using Lexiglade.Puzzle;
 
 namespace Lexiglade.Content.Levels;
 
-/// <summary>What must hold for each level by itself.</summary>
+/// <summary>Checks each level by itself.</summary>
 internal static class LevelRules
 {
     private const int LongestHeading = 30;

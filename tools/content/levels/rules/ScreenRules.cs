@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Lexiglade.Content.Levels;
 
-/// <summary>Holds names, clues, answers and passages against the screen, in the game's own fonts. Widths are in layout units.</summary>
+/// <summary>Checks that names, clues, answers and passages fit the screen in the game's own fonts. Widths are in layout units.</summary>
 internal static class ScreenRules
 {
     private const float PassageSize = 25;

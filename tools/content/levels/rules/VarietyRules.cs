@@ -1,6 +1,6 @@
 namespace Lexiglade.Content.Levels;
 
-/// <summary>What must not repeat across the files: keys never, clues and answers not so often that a player would notice.</summary>
+/// <summary>Checks for repetitions across all files. Keys must be unique, and clues and answers may repeat only a few times.</summary>
 internal static class VarietyRules
 {
     private const int MostLevelsPerAnswer = 3;

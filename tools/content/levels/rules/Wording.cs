@@ -8,6 +8,6 @@ internal static partial class Wording
     [GeneratedRegex(@"\w+")]
     private static partial Regex Word { get; }
 
-    /// <summary>In upper case, without punctuation.</summary>
+    /// <summary>Returns the words of a text in upper case, without punctuation.</summary>
     public static string[] WordsOf(string text) => [.. Word.Matches(text.ToUpperInvariant()).Select(match => match.Value)];
 }

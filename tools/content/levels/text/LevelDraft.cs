@@ -2,7 +2,7 @@ using Lexiglade.Puzzle;
 
 namespace Lexiglade.Content.Levels;
 
-/// <summary>An answer as it was written, in upper case; one that is laid by hand brings its place.</summary>
+/// <summary>An answer as it was written, in upper case. It has a place only if the author chose one.</summary>
 internal sealed record AnswerDraft(string Word, Placement? Placement = null, int Start = 0);
 
 /// <summary>A level as it was written, before it has a board.</summary>

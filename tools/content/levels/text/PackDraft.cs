@@ -5,7 +5,7 @@ internal sealed class PackDraft(StepWork work, string file, string kind)
 {
     public SourceLine Top { get; } = SourceLine.TopOf(work, file);
 
-    /// <summary>From the file's name without its number, so that a chapter can move and keep its players' progress.</summary>
+    /// <summary>The file's name without its number, so that players keep their progress when a chapter moves.</summary>
     public string Key { get; } = $"{kind}.{Path.GetFileNameWithoutExtension(file).Split('-', 2)[^1]}";
 
     public string Name { get; set; } = "";

@@ -1,11 +1,11 @@
 namespace Lexiglade.Content.Levels;
 
-/// <summary>A line of an authored file. Whatever is wrong with what it says is reported here.</summary>
+/// <summary>A line of an authored file. Mistakes in it are reported with its place.</summary>
 internal sealed record SourceLine(StepWork Work, string File, int Number, string Text)
 {
     public string Place => $"{Path.GetFileName(File)}:{Number}";
 
-    /// <summary>The lines of a file that say something: neither empty nor a comment.</summary>
+    /// <summary>Returns the lines of a file that are neither empty nor a comment.</summary>
     public static IEnumerable<SourceLine> Read(StepWork work, string file) => System.IO.File.ReadLines(work.PathOf(file))
         .Select((text, i) => new SourceLine(work, file, i + 1, text.Trim()))
         .Where(line => line.Text is not ("" or ['#', ..]));

@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace Lexiglade.Content.Levels;
 
-/// <summary>The meanings of the answers and the bonus words, written in the form in which a definitions host would reply.</summary>
+/// <summary>The meanings of the answers and the bonus words, in the format in which an online dictionary would reply.</summary>
 internal sealed class Definitions
 {
     private const string Source = "Lexiglade";

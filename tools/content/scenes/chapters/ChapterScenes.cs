@@ -1,6 +1,6 @@
 namespace Lexiglade.Content.Scenes.Chapters;
 
-/// <summary>A place of the game: the colours it is cut from and the hand that lays it.</summary>
+/// <summary>A background: its colours and the method that draws it.</summary>
 internal sealed record Scene(string Name, int Seed, Inks Inks, Action<Paper> Lay)
 {
     public string Svg()

@@ -19,12 +19,12 @@ internal sealed class Paper(Inks ink, int seed)
     public Inks Ink => ink;
     public float Rnd(float a, float b) => a + (b - a) * (float)random.NextDouble();
 
-    /// <summary>The paper ramp: 0 far, 1 near.</summary>
+    /// <summary>Returns the paper colour for a distance: 0 is far and pale, 1 is near and deep.</summary>
     public string Tone(float depth) => depth < .5f ? Hex.Mix(ink.Far, ink.Mid, depth * 2) : Hex.Mix(ink.Mid, ink.Near, depth * 2 - 1);
 
     // ---- the wings -------------------------------------------------------------------------
 
-    /// <summary>Draws what lies beside the stage. It has chance of its own, so that work on a wing moves nothing on the stage.</summary>
+    /// <summary>Draws what lies beside the stage. Uses its own random numbers, so that changes there move nothing on the stage.</summary>
     public void Aside(Action draw)
     {
         var before = random;
@@ -43,7 +43,7 @@ internal sealed class Paper(Inks ink, int seed)
             draw(x);
     });
 
-    /// <summary>The places of <see cref="Along(float, Action{float})"/>, for what is cut from one sheet.</summary>
+    /// <summary>Returns the places of <see cref="Along(float, Action{float})"/>, to draw several things as one piece.</summary>
     public float[] Along(float step)
     {
         List<float> places = [];
@@ -75,7 +75,7 @@ internal sealed class Paper(Inks ink, int seed)
     private string Air(string colour) => haze == 0 ? colour : Hex.Mix(colour, Hex.Mix(ink.SkyLow, ink.Far, .5f), haze);
     private string Flat(string paint) => paint[0] == '#' ? Air(paint) : paint;
 
-    /// <summary>Of the fill or the stroke: a plain opacity would cost a layer as large as the sheet.</summary>
+    /// <summary>Writes the opacity of a fill or a stroke. A plain "opacity" would need a layer as large as the sheet.</summary>
     private static string Opacity(string of, float a) => a < 1 ? $" {of}-opacity='{a:0.##}'" : "";
 
     // ---- pieces ----------------------------------------------------------------------------
@@ -121,7 +121,7 @@ internal sealed class Paper(Inks ink, int seed)
         body.Append($"{use}fill='{face}' stroke='{face}' stroke-width='{Math.Min(thick, 4):0.#}' stroke-linejoin='round'/>\n");
     }
 
-    /// <summary>Draws a piece that comes many times: written once, then only used.</summary>
+    /// <summary>Draws a piece that appears many times. Its SVG text is written once, and then only referred to.</summary>
     public void Stamp(string name, Action draw)
     {
         string id = $"{name}{haze * 100:0}";
@@ -136,7 +136,7 @@ internal sealed class Paper(Inks ink, int seed)
         body.Append($"<use href='#{id}'/>\n");
     }
 
-    /// <summary>Draws in its own space. Haze lets things far off take the colour of the air.</summary>
+    /// <summary>Draws at another place, size and angle. Haze gives distant things the colour of the air.</summary>
     public void Place(float x, float y, float size, Action draw, float haze = 0, bool flip = false, float turn = 0)
     {
         string rotate = turn == 0 ? "" : $"rotate({turn:0.#})";

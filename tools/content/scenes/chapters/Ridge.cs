@@ -3,7 +3,7 @@ namespace Lexiglade.Content.Scenes.Chapters;
 /// <summary>
 /// A smooth line of land through a few points. It also tells how high the ground is at any x, so that things stand on it.
 /// </summary>
-/// <remarks>An end that leaves the stage goes on through the wing.</remarks>
+/// <remarks>A line that leaves the stage continues through the wing.</remarks>
 internal sealed class Ridge(params (float x, float y)[] through)
 {
     private readonly (float x, float y)[] p = Panorama.Continued(through);

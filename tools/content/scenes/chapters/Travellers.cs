@@ -1,9 +1,9 @@
 namespace Lexiglade.Content.Scenes.Chapters;
 
-/// <summary>What floats, sails and lives in the scenes. Small things, drawn around 0,0.</summary>
+/// <summary>Small things that float, sail or live in the scenes, drawn around 0,0.</summary>
 internal static class Travellers
 {
-    /// <summary>Gores are the envelope itself, drawn again at smaller widths.</summary>
+    /// <summary>A hot-air balloon. Its stripes are the envelope, drawn again at smaller widths.</summary>
     public static void Balloon(Paper p, string a, string b)
     {
         const string bag = "M-14 122C-30 84-100 52-100-14C-100-72-54-110 0-110S100-72 100-14C100 52 30 84 14 122z";

@@ -15,7 +15,7 @@ internal static class Trees
         p.Lay(hill, top, low, y1, y2, thick);
     }
 
-    /// <summary>The same in a colour of the paper ramp, lit at its foot.</summary>
+    /// <summary>A hill with trees in the paper colour for a distance, lighter at its foot.</summary>
     public static void Hill(Paper p, Ridge ridge, Kind kind, float height, float step, (float from, float to) gap, float depth) =>
         Hill(p, ridge, kind, height, step, gap, p.Tone(depth), Hex.Mix(p.Tone(depth), p.Ink.Glade, .4f), ridge.Y(360) - height,
             ridge.Y(360) + 180);
@@ -114,7 +114,7 @@ internal static class Trees
         p.Fill(snow, "#FFFFFF", .95f);
     }
 
-    /// <summary>Pointed like a leaf, with its midrib for a trunk.</summary>
+    /// <summary>A pointed tree, shaped like a leaf whose middle rib is the trunk.</summary>
     public static void Leaf(Cut cut, float x, float y, float height) => Crown(cut, x, y, height, .42f, .6f, .1f, .1f);
     public static void Round(Cut cut, float x, float y, float height) => Crown(cut, x, y, height, .56f, .55f, .46f, 0);
     public static void Cypress(Cut cut, float x, float y, float height) => Crown(cut, x, y, height, .2f, .62f, .1f, .1f);

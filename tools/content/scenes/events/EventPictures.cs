@@ -5,7 +5,7 @@ namespace Lexiglade.Content.Scenes.Events;
 /// <summary>A level's picture, 520 x 320, and the places of its words: 100 pixels a unit from the middle, y up.</summary>
 internal sealed record EventPicture(string Name, Action<Paper> Draw, string Words)
 {
-    /// <summary>All lines have round ends, so the page says it once.</summary>
+    /// <summary>All lines have round ends, so the attribute is written only once, for the whole page.</summary>
     public string Svg()
     {
         const string round = " stroke-linecap=\"round\" stroke-linejoin=\"round\"";

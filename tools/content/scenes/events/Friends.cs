@@ -3,7 +3,7 @@ using static Lexiglade.Content.Scenes.Seasons.Paper;
 
 namespace Lexiglade.Content.Scenes.Events;
 
-/// <summary>Who lives in the pictures. Standing and sitting figures have their feet on 0,0; four units make a pixel.</summary>
+/// <summary>The people and animals in the pictures. Standing and sitting figures have their feet on 0,0. Four units make a pixel.</summary>
 internal static class Friends
 {
     public enum Hair { Short, Bob, Bun, Curls, Bald }

@@ -2,7 +2,7 @@ using Lexiglade.Content.Scenes.Seasons;
 
 namespace Lexiglade.Content.Scenes.Events;
 
-/// <summary>What the scenes stand on: hills, grass, rooms, and what grows there. In page units.</summary>
+/// <summary>The ground in the event pictures: hills, grass, rooms, and what grows there. In page units.</summary>
 internal static class Ground
 {
     /// <summary>A hill from edge to edge through evenly spaced heights.</summary>
@@ -65,7 +65,7 @@ internal static class Ground
     public static Paper Eye(this Paper p, float x, float y, float r) =>
         p.Dot(x, y, r, "#3A241C").Dot(x - r * .3f, y - r * .35f, r * .4f, "#FFFFFF");
 
-    /// <summary>256 wide.</summary>
+    /// <summary>A white fence, 256 wide.</summary>
     public static void Fence(this Paper p)
     {
         p.Cut("M-128-22H128V-8H-128zM-128 20H128V34H-128z", "#F3E3C4", 3);

@@ -27,7 +27,7 @@ internal static class Curve
         return Follow(new Pen().M(xy[0], xy[1]), xy).L(xy[^2], 1300).L(xy[0], 1300).Z().ToString();
     }
 
-    /// <summary>The upper edge of that ground: the heights lie over the stage, and the line goes on through the wings.</summary>
+    /// <summary>Returns the upper edge of such ground. The heights lie over the stage, and the line continues through the wings.</summary>
     public static float[] Ground(float[] heights) =>
     [
         .. Panorama.Continued([.. heights.Select((y, i) => (-30 + 780f * i / (heights.Length - 1), y))])
@@ -49,7 +49,7 @@ internal static class Curve
         return Follow(Follow(new Pen().M(left[0], left[1]), left).L(right[0], right[1]), right).Z().ToString();
     }
 
-    /// <summary>Point and direction (length 1) at t = 0..1.</summary>
+    /// <summary>Returns the point and the direction (length 1) at t = 0..1.</summary>
     public static (float x, float y, float dx, float dy) At(float[] xy, float t)
     {
         int n = xy.Length / 2 - 1, i = Math.Clamp((int)(t * n), 0, n - 1);
@@ -72,10 +72,10 @@ internal static class Curve
         return sum;
     }
 
-    /// <summary>The turn, in degrees, of a piece drawn upward that shall point along a direction.</summary>
+    /// <summary>Returns by how many degrees to turn a piece that is drawn upward, so that it points in this direction.</summary>
     public static float Turn(float dx, float dy) => MathF.Atan2(dx, -dy) * 180 / MathF.PI;
 
-    /// <summary>Goes on smoothly from the first of the points, where the pen already is.</summary>
+    /// <summary>Continues the pen's line smoothly through the points. The pen must already be at the first one.</summary>
     public static Pen Follow(Pen pen, float[] xy)
     {
         for (int i = 0; i < xy.Length / 2 - 1; i++)

@@ -117,7 +117,7 @@ internal sealed class Paper(string viewBox)
         return Write($"<use href='#{id}' transform='translate({x:0.#} {y:0.#}){turned}{scaled}'{Opacity(opacity)}/>");
     }
 
-    /// <summary>Draws garlands, borders and weather on the stage, and again in both wings, mirrored so far beside its edges.</summary>
+    /// <summary>Draws garlands, borders and weather on the stage, and mirrored in both wings, at this distance from the edges.</summary>
     public Paper Repeated(Action draw, float beside = 30)
     {
         string id = Define($"<g id='{{0}}'>{Draw(_ => draw())}</g>");
@@ -127,7 +127,7 @@ internal sealed class Paper(string viewBox)
         return this;
     }
 
-    /// <summary>The same piece at several places.</summary>
+    /// <summary>Places a piece several times.</summary>
     public Paper Each(Action<Paper> piece, params (float x, float y, float size)[] places)
     {
         foreach (var (x, y, size) in places)
@@ -156,7 +156,7 @@ internal sealed class Paper(string viewBox)
         return drawn;
     }
 
-    /// <summary>The same colour in shade: fuller first, then a little violet, so that yellow turns to ochre and not to grey.</summary>
+    /// <summary>Returns a colour in shade: fuller first, then a little violet, so that yellow turns to ochre and not to grey.</summary>
     public static string Deep(string colour, float by = .5f)
     {
         int c = Convert.ToInt32(colour[1..], 16);
@@ -168,11 +168,11 @@ internal sealed class Paper(string viewBox)
         return Hex.Mix(colour, Hex.Mix("#" + (Full(16) | Full(8) | Full(0)).ToString("X6"), "#3A2C5C", .3f), by);
     }
 
-    /// <summary>The same colour nearer to the light.</summary>
+    /// <summary>Returns a lighter colour.</summary>
     public static string Pale(string colour, float by = .4f) => Hex.Mix(colour, "#FFFDF2", by);
 
     // ---- svg -------------------------------------------------------------------------------
-    /// <summary>Where it can, a piece names the opacity of its fill or stroke: a plain one costs a layer as large as the sheet.</summary>
+    /// <summary>Writes an opacity, where possible that of the fill or stroke. A plain one needs a layer as large as the sheet.</summary>
     private static string Opacity(float o, string of = "") => o >= 1 ? "" : $" {of}opacity='{o:0.##}'";
 
     private Paper Write(string svg)
@@ -190,10 +190,10 @@ internal sealed class Paper(string viewBox)
         Write($"</g>");
     }
 
-    /// <summary>From top to bottom of the piece.</summary>
+    /// <summary>Returns a gradient from the top of a piece to its bottom.</summary>
     private string Face(string top, string low) => Blend("linear", " x2='0' y2='1'", top, low);
 
-    /// <summary>Between two heights of the page.</summary>
+    /// <summary>Returns a gradient between two heights of the page.</summary>
     private string Across(string top, string low, float from, float to, float topOpacity = 1, float lowOpacity = 1) =>
         Blend("linear", $" gradientUnits='userSpaceOnUse' x1='0' x2='0' y1='{from:0}' y2='{to:0}'", top, low, topOpacity, lowOpacity);
 
@@ -206,7 +206,7 @@ internal sealed class Paper(string viewBox)
         return $"url(#{id})";
     }
 
-    /// <summary>Stores a definition once and answers its id; {0} stands for the id.</summary>
+    /// <summary>Stores a definition once, and returns its id. {0} stands for the id.</summary>
     private string Define(string text)
     {
         if (known.TryGetValue(text, out var id))

@@ -78,7 +78,7 @@ internal static class Woods
         folds.L(x, top + high * .94f).Z();
     }
 
-    /// <summary>Shaped like a leaf, with its midrib for a trunk.</summary>
+    /// <summary>A tree shaped like a leaf whose middle rib is the trunk.</summary>
     private static void LeafTree(Pen all, Pen folds, Pen ribs, float x, float foot, float high)
     {
         float top = foot - high, w = high * .22f, chin = foot - high * .16f;

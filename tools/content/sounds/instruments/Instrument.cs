@@ -8,7 +8,7 @@ public abstract class Instrument
     /// </summary>
     public abstract void Play(Note note, Tape tape, Random chance);
 
-    /// <summary>Players hear low notes a little to the left and high ones to the right, as on a keyboard.</summary>
+    /// <summary>Returns the volume of both sides for a note. Low notes sound a little to the left, as on a keyboard.</summary>
     protected static (float Left, float Right) SeatOf(Note note) => Tape.Seat((note.Pitch - 71) / 60);
 
     protected static double Noise(Random chance) => 2 * chance.NextDouble() - 1;

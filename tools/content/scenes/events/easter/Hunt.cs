@@ -56,7 +56,7 @@ internal static class Hunt
         .Cut("M-40 0V-34H40V0z", "#FFF6E2").Cut("M-52-30L-26-64H30L52-30z", "#F0A48C", 3).Fold("M4-64H30L52-30H4z", .2f)
         .Fill("M-10 0V-20H6V0z", "#C98A68").Fill("M16-24H30V-12H16zM-32-24H-18V-12H-32z", "#BFE3F0");
 
-    /// <summary>It has hidden nothing, and whistles.</summary>
+    /// <summary>A rabbit that whistles as if it had hidden nothing.</summary>
     private static void Rabbit(Paper p) => p
         .Cut("M-12-24C-30-38-38-64-26-68-12-70-4-46-2-26z", "#D9A06A", 2).Fill("M-14-30C-24-42-30-58-25-61-17-62-10-46-8-30z", "#F9BDAE")
         .Cut("M4-26C6-46 18-70 30-66 40-60 30-38 16-22z", "#CC935E", 2).Fill("M10-30C13-44 22-60 29-59 33-54 26-40 16-28z", "#F2AC9C")

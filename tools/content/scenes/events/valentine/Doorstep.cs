@@ -89,7 +89,7 @@ internal static class Doorstep
         .Cut("M-20-178H20V0H-20z", "#EE4A55").Cut("M-124-90H124V-58H-124z", "#EE4A55").Fold("M0-178H20V0H0z", .3f)
         .Art("emoji_bow", 0, -176, 130).Cut("M46-46L100-52 104-20 50-14z", "#FFFBF0", 3).Line("M60-38L90-41M62-27L82-29", "#B8A68A", 5);
 
-    /// <summary>On tiptoe, one finger on the lips.</summary>
+    /// <summary>A child on tiptoe, one finger on the lips.</summary>
     private static void Runaway(Paper p)
     {
         p.Line("M-10-170C-24-110-60-90-84-40M30-170C50-120 40-70 46-14", "#5A6A9E", 40)

@@ -70,7 +70,7 @@ internal static class Lake
             .Line("M-232-8C-170-90-90-130 0-130S170-90 232-8", "#FFF6E4", 13);
     }
 
-    /// <summary>One at each end, so that the middle stays free.</summary>
+    /// <summary>A canoe with a person at each end, so that the middle stays free.</summary>
     private static void Canoe(Paper p)
     {
         foreach (var (x, coat, skin, style, hair, side) in new[] { (-266, "#FFC24A", "#F6C9A4", Friends.Hair.Bob, "#C9632F", -1),

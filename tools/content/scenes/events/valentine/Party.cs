@@ -17,7 +17,7 @@ internal static class Party
         Garland(p);
 
         p.Layer("M-20 222Q130 200 270 212T540 206V330H-20z", "#A9C98C", "#6FA884", 205, 310, 5).Oval(204, 256, 214, 24, "#FFE9B4", .45f);
-        // whoever you have met before
+        // guests from the other pictures
         p.Put(q => q.Guest("#5FB3AE", "#F6C9A4", Friends.Hair.Bun, "#E9E3DC", true), 88, 240, .23f, -4)
             .Put(q => q.Guest("#F2A04A", "#8E5A3E", Friends.Hair.Curls, "#3F2A2A", true), 172, 236, .23f, 4)
             .Put(Snowman.Man, 240, 240, .18f, 4)

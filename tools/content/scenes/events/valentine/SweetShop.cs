@@ -84,7 +84,7 @@ internal static class SweetShop
             .Dot(0, 66, 24, "#D9E2E6").Dot(0, 64, 22, "#F6FAFB").Line("M-12 64H12", "#8FA2AC", 8).Cut("M-30 100H30V128H-30z", "#8E1F2C");
     }
 
-    /// <summary>Under its glass dome; 0,0 is the middle of the muffin.</summary>
+    /// <summary>A muffin under a glass dome. 0,0 is the middle of the muffin.</summary>
     private static void Muffin(Paper p) => p
         .Oval(0, 110, 190, 22, "#8A5438", .25f).Oval(0, 98, 184, 26, "#E9A7A6").Oval(0, 90, 184, 26, "#FFD7D2")
         .Cut("M-72 6H72L52 88Q50 96 40 96H-40Q-50 96-52 88z", "#F0785C", 5)

@@ -50,7 +50,7 @@ internal static class Tea
             p.Put(q => q.Mark(0, 8, 100, "#B8703A").Mark(0, 0, 100, "#F2B466"), x, y, .16f);
     }
 
-    /// <summary>It shows four.</summary>
+    /// <summary>The clock shows four.</summary>
     private static void Clock(Paper p)
     {
         p.Dot(0, 8, 104, "#A85A3C").Dot(0, 0, 104, "#E2885A").Dot(0, 0, 84, "#FFFDF4").Fill("M0-84A84 84 0 0 1 0 84z", "#C98A6C", .12f);
@@ -76,7 +76,7 @@ internal static class Tea
             .Shine("M-44 98C-46 80-40 66-32 56", 8, .7f);
     }
 
-    /// <summary>In its knitted coat.</summary>
+    /// <summary>A teapot in a knitted coat.</summary>
     private static void Teapot(Paper p)
     {
         const string coat = "M-108 92C-142 20-116-66 0-66S142 20 108 92Q0 112-108 92z";
