@@ -62,7 +62,7 @@ public sealed class LayoutTests : IDisposable
     [Fact]
     public void Nested_groups_settle_in_one_step_when_a_text_grows()
     {
-        // The strip only hangs on the bubble's anchors, and began to run first.
+        // The strip is not in the bubble's column, and its layout began to run first.
         var bubble = box.Child("bubble");
         var strip = bubble.Child("strip").Stretched();
         strip.Add(new LayoutElement { Ignore = true });

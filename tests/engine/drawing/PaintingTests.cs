@@ -3,7 +3,7 @@ using static Lexiglade.Engine.Tests.Studio;
 
 namespace Lexiglade.Engine.Tests;
 
-/// <summary>From frame to frame: only changes are painted, nothing is lost by that, and pictures are made sparingly.</summary>
+/// <summary>Checks that a frame paints only what has changed, that nothing is lost by that, and that pictures are rarely made.</summary>
 public sealed class PaintingTests
 {
     [Theory]
@@ -295,7 +295,7 @@ public sealed class PaintingTests
         Assert.InRange(studio.Frames(10), 9, 10);
     }
 
-    /// <summary>After every frame it holds its pixels against a screen on which the same list is painted whole.</summary>
+    /// <summary>After every frame, compares its pixels with a screen on which the whole list was painted.</summary>
     private sealed class CheckedScreen(int width, int height) : MemoryScreen(width, height)
     {
         private Painter? last;

@@ -40,7 +40,7 @@ internal sealed class Studio : IDisposable
             return pixels.GetPixelSpan().ToArray();
     }
 
-    /// <summary>Steps and draws; answers how many of the frames changed the picture.</summary>
+    /// <summary>Runs and draws frames. Returns how many of them changed the picture.</summary>
     public int Frames(int count = 1)
     {
         int drawn = 0;
@@ -53,10 +53,10 @@ internal sealed class Studio : IDisposable
         return drawn;
     }
 
-    /// <summary>What the frames so far have left in the window.</summary>
+    /// <summary>Returns the present picture of the window.</summary>
     public byte[] Window() => BytesOf(Host.Screen!.ToImage());
 
-    /// <summary>Takes a shot and holds points, in layout units from the centre, to their colours.</summary>
+    /// <summary>Takes a picture and checks the colours of points, in layout units from the centre.</summary>
     public void Expect(params (float X, float Y, Color Color)[] points)
     {
         using var shot = Host.Shot();

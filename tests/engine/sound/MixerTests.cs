@@ -15,7 +15,7 @@ public sealed class MixerTests : IDisposable
 
     public void Dispose() => host.Dispose();
 
-    /// <summary>Once it is read.</summary>
+    /// <summary>Plays a sound, and waits until it has been read.</summary>
     private static Voice Play(string name, float volume = 1, float pitch = 1, bool loop = false)
     {
         var voice = Audio.Play(name, volume, pitch, loop);
@@ -117,7 +117,7 @@ public sealed class MixerTests : IDisposable
 
         Assert.InRange(ear.Listen(0.1).Max(Math.Abs), 0.9, 1);
 
-        // Still a sine wave, whose mean square is half that of its crest; cut off it would be nearly all of it.
+        // The mean square of a sine wave is half the square of its peak. If the wave were cut off, it would be nearly all of it.
         var settled = ear.Listen(0.5);
         Assert.Equal(0.5, settled.Average(sample => sample * sample) / Math.Pow(settled.Max(), 2), tolerance: 0.05);
     }
@@ -164,7 +164,7 @@ public sealed class MixerTests : IDisposable
 
         public void Dispose() => source = null;
 
-        /// <summary>The left side, asked for in buffers as small as a device's.</summary>
+        /// <summary>Returns the left side of the sound, taken in buffers as small as a device's.</summary>
         public float[] Listen(double seconds)
         {
             const int buffer = 960;

@@ -4,7 +4,7 @@ using static SDL.SDL3;
 
 namespace Lexiglade.Engine.Tests;
 
-/// <summary>The way through SDL, whose "disk" driver writes to a file what a device would play.</summary>
+/// <summary>Plays through SDL, whose "disk" driver writes to a file what a device would play.</summary>
 public sealed class SdlAudioOutputTests
 {
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
