@@ -2,7 +2,7 @@ using Lexiglade.Gallery;
 
 namespace Lexiglade.Tests;
 
-/// <summary>The gallery is where the engine and the look are judged, so none of its pages may rot.</summary>
+/// <summary>Developers judge the engine and the look in the gallery, so all its pages must keep working.</summary>
 public class GalleryTests
 {
     [Fact]

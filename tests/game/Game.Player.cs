@@ -5,8 +5,8 @@ using Tessel;
 
 namespace Lexiglade.Tests;
 
-// The two players that a test of a screen begins with. Both have the day's gift and mission behind them at every start,
-// unless the test asks for the "dailies".
+// Starts the game for a new or a returning player. Today's gift and mission are already done at every start, unless a test asks for the
+// "dailies".
 public partial class Game
 {
     private bool skipsDailies;
@@ -19,13 +19,13 @@ public partial class Game
         return game.UntilFirstPage();
     }
 
-    /// <summary>A player who has cleared all before a level and seen the home page's hints, on the home page.</summary>
-    /// <param name="before">Runs once all that is stored, so it can change any of it.</param>
+    /// <summary>A returning player on the home page, who has cleared all earlier levels and seen the page's hints.</summary>
+    /// <param name="before">Runs after everything else was stored, so it can change any of it.</param>
     public static Game StartReturning(
         int level = 2, int coins = RoreZururo.StartingCoins, string? at = null, Action? before = null, bool dailies = false) =>
         StartNew(at, (() => StoreReturningPlayer(level, coins)) + before, dailies);
 
-    /// <summary>Steps through the loading scene until the first page takes clicks; also the way on after a restart or a kill.</summary>
+    /// <summary>Runs frames until the first page takes clicks. Also call this after a restart or a kill.</summary>
     public Game UntilFirstPage()
     {
         Until(() => Director.InitEnd && !TZLPageManager.IsPlayingTransition);

@@ -20,7 +20,7 @@ public partial class Game
         return other;
     }
 
-    /// <summary>One more player like that of <see cref="StartReturning"/>, on the home page.</summary>
+    /// <summary>Adds a player like that of <see cref="StartReturning"/>, on the home page.</summary>
     public Game JoinReturning(string name, int level = 2, int coins = RoreZururo.StartingCoins, Action? before = null) =>
         Join(name, () =>
         {
@@ -29,7 +29,7 @@ public partial class Game
             before?.Invoke();
         }).UntilFirstPage();
 
-    /// <summary>Makes the facades speak of this player. Stepping and playing do so too.</summary>
+    /// <summary>Makes all static classes use this player's run. Stepping and playing do so too.</summary>
     public Game Enter()
     {
         Host.Run.Enter();

@@ -4,7 +4,7 @@ using Lexiglade.Shell;
 
 namespace Lexiglade.Tests;
 
-/// <summary>The real game without a display, over a store of its own. An error line that the test did not take fails it.</summary>
+/// <summary>The real game without a display, with its own store. A logged error fails the test, unless the test takes it.</summary>
 /// <remarks>Times are written like "2026-03-01T23:59", in UTC unless they have an offset, which then is the player's zone.</remarks>
 public sealed partial class Game : IDisposable
 {
@@ -27,7 +27,7 @@ public sealed partial class Game : IDisposable
     public EventRecorder Events => player.Events;
 
     /// <summary>Runs the load stages; no frame has run yet.</summary>
-    /// <param name="before">Runs once, in the first run, ahead of its load stages: the place for stored entries.</param>
+    /// <param name="before">Runs once, before the load stages of the first run. Store entries here.</param>
     public static Game Start(string? at = null, Action? before = null, App? app = null)
     {
         var game = Prepare(at, app);
@@ -52,7 +52,7 @@ public sealed partial class Game : IDisposable
         Kill(at);
     }
 
-    /// <summary>Ends the game with no farewell at all, and opens it again.</summary>
+    /// <summary>Kills the game, and opens it again.</summary>
     public void Kill(string? at = null)
     {
         SetClock(at);
@@ -71,11 +71,11 @@ public sealed partial class Game : IDisposable
     public void Step(int frames = 1) => Host.Step(frames);
     public void Wait(double seconds) => Host.Wait(seconds);
 
-    /// <summary>Steps until the condition holds, and fails the test when it still does not after so many seconds.</summary>
+    /// <summary>Runs frames until the condition holds. Fails the test if it still does not after this many seconds.</summary>
     public void Until(Func<bool> condition, double seconds = 10) =>
         Assert.True(Host.Until(condition, seconds), $"Still not so after {seconds} seconds.");
 
-    /// <summary>Leaves the game alone until all that sways must rest, and counts the pictures that the next six seconds draw.</summary>
+    /// <summary>Waits until everything that sways must have come to rest. Returns how many pictures the next six seconds draw.</summary>
     public int PicturesAtRest()
     {
         const int SettlingFrames = 10, Frames = 360;
@@ -87,14 +87,14 @@ public sealed partial class Game : IDisposable
         return pictures;
     }
 
-    /// <summary>Steps until the task has ended, and answers with its result.</summary>
+    /// <summary>Runs frames until the task has ended, and returns its result.</summary>
     public T Await<T>(Task<T> task, double seconds = 10)
     {
         Until(() => task.IsCompleted, seconds);
         return task.GetAwaiter().GetResult();
     }
 
-    /// <summary>Plays lines of a script, and answers with what they printed.</summary>
+    /// <summary>Plays lines of a script, and returns what they printed.</summary>
     public string Play(params string[] lines)
     {
         output.GetStringBuilder().Clear();
@@ -104,10 +104,10 @@ public sealed partial class Game : IDisposable
         return output.ToString().TrimEnd('\n');
     }
 
-    /// <summary>All lines since they were last taken; errors among them no longer fail the test.</summary>
+    /// <summary>Returns all lines since the last call. Errors among them no longer fail the test.</summary>
     public IReadOnlyList<LogLine> TakeLog() => Host.TakeLogLines();
 
-    /// <summary>Takes the log, and answers with the texts of its error lines.</summary>
+    /// <summary>Takes the log, and returns the texts of its errors.</summary>
     public IReadOnlyList<string> TakeErrors() => [.. TakeLog().Where(IsError).Select(line => line.Text)];
 
     public void Dispose()

@@ -37,24 +37,24 @@ internal sealed class Holdings
     /// <summary>The coins and boosters that the player has spent on the running time of a weekend game.</summary>
     public static ItemInfo[] Stake => StoredRecord.Read<ItemInfo[]>("WEEKEND_STAKE") ?? [];
 
-    /// <summary>Null elsewhere, and in the first level, which is a lesson that always starts anew.</summary>
+    /// <summary>The found and all words of the open level. Null on other pages, and in the first level, which always starts anew.</summary>
     private static (int Found, int All)? FoundWords =>
         TZLPageManager.CurrentPage is PlayPage { TakesSwipes: true, playBoard.boardWordList: var words }
         && (RoreZururo.gameMode, RoreZururo.GetCurrLevelInfo()) is (GAME_MODE.NORMAL, not (0, 0))
             ? (words.Count(word => word.isClear), words.Count)
             : null;
 
-    /// <summary>Levels that go with a year. A wrong clock must not lose them.</summary>
+    /// <summary>The cleared levels of daily puzzles and seasons, which belong to a year. A wrong clock must not lose them.</summary>
     public int YearlyLevels => levels[1] + levels[2];
 
-    /// <summary>For some moves the player may lose what they have earned: they chose another copy, or the disk was full.</summary>
+    /// <summary>Allows losses for some moves, because the player chose another copy, or the disk was full.</summary>
     public void Forgive()
     {
         mercy = MovesOfMercy;
         foundWords.Clear();
     }
 
-    /// <summary>The run has ended, and the next one must have given back what was paid for time that still ran.</summary>
+    /// <summary>Call this after a new start. The game must then have given back what was paid for time that still ran.</summary>
     public void Expect(ItemInfo[] stake)
     {
         foreach (var paid in stake)

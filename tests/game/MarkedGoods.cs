@@ -28,7 +28,7 @@ internal sealed partial class MarkedGoods(Game game)
     /// <summary>The number of each purchase, gift and prize, with its mark.</summary>
     private readonly Dictionary<string, string> given = [];
 
-    /// <summary>Of these numbers, those that are bought or taken.</summary>
+    /// <summary>The numbers of what was bought or taken.</summary>
     private readonly HashSet<string> arrived = [];
 
     private readonly Dictionary<string, Holder> clouds = [];

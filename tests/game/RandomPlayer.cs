@@ -9,7 +9,7 @@ using Tessel;
 
 namespace Lexiglade.Tests;
 
-/// <summary>Plays whatever a seed tells it, in a world that keeps failing, and notes what must never happen to a player.</summary>
+/// <summary>Plays random moves, while network, disk and clock keep failing. Notes everything that must never happen to a player.</summary>
 /// <remarks>Every move is a line of a script, so the moves that come with a fault can be played again by hand.</remarks>
 internal sealed class RandomPlayer
 {
@@ -131,7 +131,7 @@ internal sealed class RandomPlayer
         _ => UseScreen(),
     };
 
-    // The world is sound again, and the player tries what looks like a way out before anything else.
+    // Ends all trouble, and leaves the present screen. Buttons that look like a way out come first.
     private void WalkHome()
     {
         Move($"online\nnet ok\nads ok\nstore ok\ndisk ok\n{SetClockRight()}");
@@ -176,7 +176,7 @@ internal sealed class RandomPlayer
         if (onwards != null && chance.Next(3) == 0)
             return $"tap {onwards}";
 
-        // Of three buttons the least worn one: that leads deeper than plain chance does. The rows of a list wear together.
+        // Takes the least used of three buttons, which leads deeper into the game than plain chance. The rows of a list count together.
         string button = new[] { Pick(buttons), Pick(buttons), Pick(buttons) }.MinBy(path => Wear(path) + Wear(ParentOf(path)))!;
         taps[button] = Wear(button) + 1;
         taps[ParentOf(button)] = Wear(ParentOf(button)) + 1;
@@ -249,7 +249,7 @@ internal sealed class RandomPlayer
         if (moves % MovesBetweenPictures == 0)
             game.Host.Draw();
 
-        // Some close by themselves, and have no button.
+        // Some popups have no button and close by themselves.
         if (TZLPopupManager.CurrentPopup is { } popup)
             screens.Add(popup.Name);
 
@@ -301,7 +301,7 @@ internal sealed class RandomPlayer
         }
         catch (ScriptError error) when (error.GetBaseException() is ScriptError || !game.Host.IsRunning)
         {
-            // The screen has moved on under the player's hand, or the game has quit.
+            // The screen changed before the player clicked, or the game has quit.
         }
         catch (ScriptError error)
         {
@@ -311,7 +311,7 @@ internal sealed class RandomPlayer
 
     private void Count(string what) => tries[what] = tries.GetValueOrDefault(what) + 1;
 
-    // A full disk, and a reply that makes no sense or refuses the session, are rightly complained of.
+    // Errors about a full disk, a reply that makes no sense or a refused session are right.
     private bool IsExpected(string error) =>
         error.StartsWith(AboutAFullDisk, StringComparison.Ordinal)
         || (wasGarbled && AboutGarbling.Any(error.Contains)) || (wasRefused && AboutRefusal.Any(error.Contains));
@@ -325,7 +325,7 @@ internal sealed class RandomPlayer
         given.Follow($"device {holdings.Count}", host);
     }
 
-    // Whatever came by itself, or from another device, has reached the screen.
+    // The home page must show the present coins and level, even if they came by themselves or from another device.
     private void CheckHomePage()
     {
         Move("wait 3");

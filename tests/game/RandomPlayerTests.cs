@@ -37,7 +37,7 @@ public class RandomPlayerTests
         if (seed % 5 < 3)
             founder.SignInAs(seed % 5 == 0 ? "wren" : "robin");
 
-        // The founder costs no more frames until the player takes that device up.
+        // The founder's game would only cost time until the player changes to that device.
         founder.Host.Run.Close();
         game.Enter();
         if (seed % 5 < 3)
@@ -62,14 +62,14 @@ public class RandomPlayerTests
         Assert.True(player.ButtonsTried.Count > 10, $"The player got no further than {string.Join(' ', player.ButtonsTried)}.");
     }
 
-    // What comes to a player once is still to come.
+    // Makes the hints that come only once come again.
     private static void ForgetTheHints()
     {
         foreach (string key in (string[])[SendRewardPopup.StateKey, "DAILYPUZZLE_TUTORIAL_STATE", CoveyPage.TutorialKey])
             Preferences.Delete(key);
     }
 
-    // A team to look at and to join.
+    // Founds a team that the player can look at and join.
     private static Game FoundATeamBeside(Game game)
     {
         var founder = game.JoinReturning("ada", level: 3);

@@ -36,7 +36,7 @@ public class StaticStateTests
 
     private static bool CanChange(FieldInfo field) => !field.IsLiteral && (!field.IsInitOnly || IsMadeToChange(field.FieldType));
 
-    // Arrays pass: they are how a table of constants is written.
+    // Arrays are allowed, because tables of constants are written as arrays.
     private static bool IsMadeToChange(Type type) =>
         type == typeof(StringBuilder)
         || typeof(Random).IsAssignableFrom(type)

@@ -3,7 +3,7 @@ using Lexiglade.Accounts;
 
 namespace Lexiglade.Tests.Accounts;
 
-/// <summary>What the tests of the account do again and again.</summary>
+/// <summary>Helpers for the tests of the account.</summary>
 internal static class Account
 {
     public const LoginBridge.TYPE Kit = LoginBridge.TYPE.FACEBOOK;
@@ -23,7 +23,7 @@ internal static class Account
         return game;
     }
 
-    /// <summary>The last part of the path of each request to one of these services, since the last time.</summary>
+    /// <summary>Returns the last part of the path of each request to these services since the last call.</summary>
     public static string[] Asked(this Game game, params string[] services) =>
     [
         .. from line in game.Net.TakeRequests()
@@ -32,7 +32,7 @@ internal static class Account
            select path[^1],
     ];
 
-    /// <summary>Answers one route in the server's place.</summary>
+    /// <summary>Replies to one route instead of the server.</summary>
     public static void Fake(this Game game, string route, string reply, int status = 200) => game.Outside.Peer = (request, cancellation) =>
         request.RequestUri!.AbsolutePath.EndsWith(route, StringComparison.Ordinal)
             ? Task.FromResult(new HttpResponseMessage((HttpStatusCode)status) { Content = new StringContent(reply) })

@@ -160,7 +160,7 @@ public class LoginTests
         game.UntilFirstPage();
         Assert.Equal(LoginState.Disconnected, OrrinHelper.CurrentState);
 
-        // A try is under way by then.
+        // By now the game is trying again.
         game.Wait(8);
         Assert.Equal((true, false), (OrrinHelper.WaitReady().IsCompleted, ScreenLock.IsAnyLock));
         game.ForgiveGarbled();

@@ -156,7 +156,7 @@ public sealed class SignInTests : IDisposable
     public void Friends_are_listed_member_by_member(string reply, string friends) =>
         Assert.Equal(friends, string.Join('|', FacebookLoginBridge.FriendsIn(new SocialReply(reply))));
 
-    /// <summary>Only the account: nothing starts the social kit.</summary>
+    /// <summary>An app with only the account. Nothing starts the social kit.</summary>
     private sealed class WithoutKit : App
     {
         public override void BeforeSceneLoad()

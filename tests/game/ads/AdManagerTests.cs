@@ -83,7 +83,7 @@ public sealed class AdManagerTests
         if (inAll < 3)
             return;
 
-        // The next one takes over while the spent one loads again, and stays.
+        // The next video takes over while the watched one loads again, and stays the current one.
         AskVideo();
         game.Play("wait .5", "key escape", "wait .5");
         Manager.VideoInst!.Destroy();

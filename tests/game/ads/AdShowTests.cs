@@ -7,7 +7,7 @@ using static Lexiglade.Tests.Ads.AdStage;
 
 namespace Lexiglade.Tests.Ads;
 
-/// <summary>One show from its lock to its end, whatever the network does: the caller hears once, and the next ad can follow.</summary>
+/// <summary>One ad from its lock to its end, whatever the network does. Its caller gets one result, and the next ad can follow.</summary>
 public sealed class AdShowTests
 {
     [Theory]

@@ -23,7 +23,7 @@ internal static class AdStage
 
     public static void Trouble(AdTrouble trouble) => Run.Outside.Mode<HouseAdsMode>().Trouble = trouble;
 
-    /// <summary>All that the caller of a video hears.</summary>
+    /// <summary>Asks for a video. Returns the list that gets its results.</summary>
     public static List<Video.Result> AskVideo()
     {
         List<Video.Result> heard = [];

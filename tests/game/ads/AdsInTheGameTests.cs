@@ -220,7 +220,7 @@ public sealed class AdsInTheGameTests
         Assert.Equal(number - 1, Director.GetClearCount());
     }
 
-    /// <summary>True when a card has come.</summary>
+    /// <summary>Clears the level and goes on. Returns whether an ad card has come.</summary>
     private static bool ClearAndGoOn(Game game)
     {
         game.FindAll();

@@ -11,7 +11,7 @@ namespace Lexiglade.Tests.Ads;
 
 public class ConsentFlowTests
 {
-    /// <summary>The consent's parts alone: no loading scene begins a flow.</summary>
+    /// <summary>An app with only the classes of the consent. It has no loading scene that would ask for consent.</summary>
     private sealed class ConsentApp(bool hasForm) : App
     {
         public override void BeforeSceneLoad()
@@ -137,7 +137,7 @@ public class ConsentFlowTests
             Assert.False(ScreenLock.IsLock);
         }
 
-        // An answer that comes after its time is dropped.
+        // An answer that comes too late is dropped.
         game.Play("consent ok", "wait 1");
         Assert.Equal([first, again], told);
         Assert.False(Platform.IsShownTargetingAdsAgreed);

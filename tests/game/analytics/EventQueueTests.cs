@@ -11,7 +11,7 @@ public sealed class EventQueueTests
 {
     private static string QueueFile => AnalyticsJavelinSender.LogDatabasePath;
 
-    /// <summary>On the home page, with all events of the start at the server.</summary>
+    /// <summary>Returns a game on the home page that has sent all events of its start.</summary>
     private static Game Drained()
     {
         var game = Game.StartReturning();
@@ -26,7 +26,7 @@ public sealed class EventQueueTests
 
     private static string[] Asked(Game game) => [.. game.Net.TakeRequests(withEvents: true).Where(line => line.Contains("/events/"))];
 
-    /// <summary>What a kill would leave: the file, read from outside.</summary>
+    /// <summary>Returns what would survive a kill, read directly from the file.</summary>
     private static List<string> Stored(string columns) => Query($"SELECT {columns} FROM pellucid ORDER BY rowid");
 
     private static List<string> Query(string sql)
@@ -163,7 +163,7 @@ public sealed class EventQueueTests
         using var game = Game.StartReturning(before: () => Run.Outside.Arguments = ["--server", "http://127.0.0.1:7420"]);
         game.Wait(4);
 
-        // By so little that the server is not asked again: in a test it goes by the same clock.
+        // The clock changes too little for the game to ask the server again. In a test, the server has the same clock.
         var time = Lexiglade.Net.ServerTime.Instance.GetServerTime();
         game.SetClock($"{time.AddSeconds(4):yyyy-MM-ddTHH:mm:ss.fffffff}");
         Raise(1);

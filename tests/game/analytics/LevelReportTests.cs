@@ -2,7 +2,7 @@ using Lexiglade.Puzzle;
 
 namespace Lexiglade.Tests;
 
-/// <summary>What the logs hear of a level that is played with the pointer.</summary>
+/// <summary>What the logs contain about a level that is played with the pointer.</summary>
 public sealed class LevelReportTests : IDisposable
 {
     private readonly Game game = Game.StartReturning(level: 4);

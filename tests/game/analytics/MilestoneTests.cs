@@ -12,7 +12,7 @@ public sealed class MilestoneTests
     private static string Milestones(Game game, string begin = "AEO_") =>
         string.Join(", ", game.Events.Take().Where(line => line.StartsWith(begin)).Select(line => line.Replace(" v1=", " ")));
 
-    /// <summary>Real time goes by without the frames.</summary>
+    /// <summary>Lets real time pass with hardly any frames.</summary>
     private static void PlayFor(Game game, double seconds)
     {
         game.Host.Step(1, seconds - 1.1);

@@ -5,7 +5,7 @@ namespace Lexiglade.Tests;
 /// <summary>Reads analytics events in a form that is short enough to be written out in a test.</summary>
 internal static partial class SentEvents
 {
-    /// <summary>Takes all events, and answers with the values of those of these names, between bars. Every random id reads "ID".</summary>
+    /// <summary>Takes all events, and returns the values of those with these names, separated by bars. A random id becomes "ID".</summary>
     public static string[] Sent(this Game game, params string[] names) =>
     [
         .. game.Events.Take()

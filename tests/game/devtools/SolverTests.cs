@@ -139,7 +139,7 @@ public sealed class SolverTests
         return solver.Played;
     }
 
-    /// <summary>Only notes its level: the test is its hands.</summary>
+    /// <summary>Only notes its level, which the test then plays.</summary>
     private sealed class Swiper : ISolverHandler
     {
         public int Level { get; private set; }

@@ -3,10 +3,10 @@ using Q7RPlatform.Core;
 
 namespace Lexiglade.Tests.Devtools;
 
-/// <summary>A tester's game, and what the tests of their tools share.</summary>
+/// <summary>Helpers for the tests of the testers' tools.</summary>
 internal static class Testing
 {
-    /// <summary>On the home page, with sheets on its server.</summary>
+    /// <summary>Returns a tester's game on the home page, whose server has sheets.</summary>
     public static Game Tester(Action? before = null, params string[] arguments)
     {
         var game = Game.StartReturning(before: () =>

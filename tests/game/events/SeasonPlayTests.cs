@@ -224,7 +224,7 @@ public class SeasonPlayTests
         return game;
     }
 
-    /// <summary>From a start to the event page.</summary>
+    /// <summary>Goes from the start of the game to the event page.</summary>
     private static void Visit(Game game)
     {
         Settle(game.UntilFirstPage());

@@ -6,7 +6,7 @@ using Q7RPlatform.Core;
 
 namespace Lexiglade.Tests;
 
-/// <summary>Which server the game talks to, and what goes along from one to another.</summary>
+/// <summary>Which server the game uses, and what the player keeps when that changes.</summary>
 public class ServerChoiceTests
 {
     [Theory]

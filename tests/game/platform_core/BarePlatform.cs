@@ -8,7 +8,7 @@ internal sealed class BarePlatform : App
 {
     public static Game Start(string? at = null, Action? before = null) => Game.Start(at, before, new BarePlatform());
 
-    /// <summary>Brings the platform up with its own module only.</summary>
+    /// <summary>Starts the platform with only its own module.</summary>
     public static PlatformContext Boot()
     {
         Module.AddModuleContext(new PlatformContext());

@@ -8,7 +8,7 @@ using Q7RModule.Pangolin.Generated;
 
 namespace Lexiglade.Tests.PlatformCore;
 
-/// <summary>The marks on receivers and providers say what the composition root has to hand over, and when.</summary>
+/// <summary>The attributes on receivers and providers tell what the game must pass from one to the other at its start, and when.</summary>
 public partial class CompositionRootTests
 {
     private static readonly Type[] Types = [.. typeof(LexigladeApp).Assembly.GetTypes(), .. typeof(Debugger).Assembly.GetTypes()];

@@ -25,7 +25,7 @@ internal sealed class ContentCopy : IDisposable
 
     public static string Original(string path) => Path.Combine(Repository.Root, "content", path);
 
-    /// <summary>Puts new text in place of the one line that begins so, and answers with that line's number.</summary>
+    /// <summary>Replaces the only line with this beginning, and returns its number.</summary>
     public int Replace(string file, string beginning, string text)
     {
         string[] lines = File.ReadAllLines(PathOf(file));
@@ -37,7 +37,7 @@ internal sealed class ContentCopy : IDisposable
 
     public void Move(string from, string to) => File.Move(PathOf(from), PathOf(to));
 
-    /// <summary>Answers with the tool's complaints.</summary>
+    /// <summary>Runs the level tool, and returns its error messages.</summary>
     public string Build()
     {
         var messages = new StringWriter();
@@ -45,7 +45,7 @@ internal sealed class ContentCopy : IDisposable
         return messages.ToString();
     }
 
-    /// <summary>None when the build was refused.</summary>
+    /// <summary>Returns the built content, or null if the tool refused it.</summary>
     public Data.Root? Built() => Directory.Exists(Output)
         ? new DataBuilder().FromBytes<Data.Root>(File.ReadAllBytes(Path.Combine(Output, LevelStep.ContentFile)))
         : null;

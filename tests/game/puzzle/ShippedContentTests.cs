@@ -5,7 +5,7 @@ using Root = Lexiglade.Puzzle.Root;
 
 namespace Lexiglade.Tests.Puzzle;
 
-/// <summary>Holds the built content, as the game loads it, against what its screens and its players expect.</summary>
+/// <summary>Checks that the built content, as the game loads it, is what screens and players expect.</summary>
 public class ShippedContentTests
 {
     private static IEnumerable<Pack> Packs => Root.Data.packs.Concat(Root.Data.daily).Concat(Root.Data.events);
@@ -19,7 +19,7 @@ public class ShippedContentTests
         Assert.Equal([4, 8, 8, .. Enumerable.Repeat(12, 24)], Root.Data.packs.Select(pack => pack.levels.Length));
         Assert.Equal(Enumerable.Range(1, 308), Root.Data.packs.SelectMany(pack => pack.levels).Select(level => level.index));
 
-        // The server lists nobody above the place behind the last level.
+        // Players who have cleared everything are one level beyond the last. The server lists nobody above that.
         Assert.Equal(308 + 1, new Server.Settings().HighestLevel);
         Assert.Equal(366, Root.Data.daily.Sum(month => month.levels.Length));
         Assert.Equal(["heart", "fork", "toast", "rose", "juice", "pillow"], Root.Data.events[0].levels[0].answers);

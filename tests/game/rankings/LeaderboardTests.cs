@@ -113,7 +113,7 @@ public class LeaderboardTests
         for (int i = 0; i < 60; i++)
             game.Server.Data.Run("INSERT INTO board_players VALUES ($1, $1, $2, 0, 'US', '{}')", $"Rival{i}", i < 30 ? i : i + 1);
 
-        // Replaying an early level drops nobody down the list.
+        // A player who replays an early level keeps their place.
         Root.Data.gameData.record.currPackIndex = 0;
         game.Play("tap Tabs/Tallyboard", "wait 2", "text Table/Pinned", "expect 31", "expect 30");
         game.Play("tap Pinned/Tallyboard_LeaderboardPlayerItem");

@@ -44,7 +44,7 @@ internal static class Rush
             return game;
         }
 
-        /// <summary>As a game that ends with this score.</summary>
+        /// <summary>Records a score as a finished weekend game does.</summary>
         public void Score(int score)
         {
             Home.Page.StartRoutine(WeekendScore.Record(score));
@@ -56,7 +56,7 @@ internal static class Rush
 
         public void UntilBare() => game.Until(() => PopupUtility.IsNoPopup && !ScreenLock.IsLock);
 
-        /// <summary>One more player of the season, who has no game of their own.</summary>
+        /// <summary>Adds another player to the season, on the server only.</summary>
         public void Rival(string name, int score, string? team = null)
         {
             string key = $"{Post(game, "/account/CreateId", "", new { })["session"]}";

@@ -124,7 +124,7 @@ public sealed class RushSeasonTests
         if (way == "opening")
             game.Play("key escape", "gone RushPopup");
 
-        // The device last heard that it was first.
+        // As far as the device knows, the player is still first.
         for (int ahead = 1; ahead < rank; ahead++)
             game.Rival("Rival", 50);
 

@@ -32,7 +32,7 @@ public class BannerRoomTests
 
     private static Rect OnScreen(string path) => OnScreen(SceneObject.FindAnywhere(path)!);
 
-    /// <summary>The buttons that show, and the lists whose rows may be cut off.</summary>
+    /// <summary>Checks that all shown buttons and lists keep clear of the banner. The rows of a list may be cut off.</summary>
     private static void AssertAllClear(float top, float bottom)
     {
         var things = SceneObject.Everything().Where(thing => thing.Size != View.ScreenSize && thing.WorldScale.Y > 0

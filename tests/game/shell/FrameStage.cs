@@ -4,7 +4,7 @@ using Tessel;
 
 namespace Lexiglade.Tests;
 
-/// <summary>The frame of the main scene around pages and popups that only tell what happens to them.</summary>
+/// <summary>The main scene's pages and popups, reduced to ones that only record what happens to them.</summary>
 internal sealed class FrameStage : App
 {
     public override string FirstScene => "Stage";

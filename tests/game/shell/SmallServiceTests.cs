@@ -65,7 +65,7 @@ public class SmallServiceTests
         var bubble = canvas.Bubble("Preview", 300, 160).Owner.At(0, 200).Hidden();
         canvas.TextButton("Gift", "Gift", Tone.Leaf).OnClick(bubble.Add<RewardPreviewer>().OnClick);
 
-        // The second press closes it, and its click opens it anew.
+        // The second press closes the bubble, and its click opens it again.
         for (int taps = 0; taps < 2; taps++)
         {
             game.Play("tap Gift");

@@ -14,7 +14,7 @@ public sealed class IapRewardPopupTests : IDisposable
 
     public void Dispose()
     {
-        // The popup tells its steps at the level of errors.
+        // The popup logs its steps as errors.
         Assert.All(game.TakeErrors(), line => Assert.Contains("|on ", line));
         game.Dispose();
     }

@@ -10,7 +10,7 @@ internal static class Shopping
 
     public static SceneObject TopPopup => TZLPopupManager.CurrentPopup!.Owner;
 
-    /// <summary>On the home page with 100 coins, when nothing more opens by itself.</summary>
+    /// <summary>Returns a game on the home page with 100 coins, once nothing more opens by itself.</summary>
     public static Game AtHome(string at = Tuesday, Action? before = null)
     {
         var game = Game.StartReturning(coins: 100, at: at, before: before);
@@ -30,7 +30,7 @@ internal static class Shopping
 
     extension(Game game)
     {
-        /// <summary>The task ends with the popup's result.</summary>
+        /// <summary>Opens a popup. The task ends with the popup's result.</summary>
         public Task<object?> Open(string popup, object? param = null)
         {
             var closed = new TaskCompletionSource<object?>();

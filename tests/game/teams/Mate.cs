@@ -26,7 +26,7 @@ internal sealed class Mate
     public string TeamId => Teams.TeamData.UId;
     public string[] Chat => [.. Teams.Chats.Select(message => message.Message)];
 
-    /// <summary>Asking for it also makes the facades speak of this player.</summary>
+    /// <summary>The player's team controller. Reading this makes all static classes use this player's run.</summary>
     public TeamDBController Teams
     {
         get
@@ -40,7 +40,7 @@ internal sealed class Mate
 
     public Mate Meet(string name, int level = 1, Covey? hooks = null) => new(Game.Join(name).UntilFirstPage(), name, level, hooks);
 
-    /// <summary>Also gives what follows from it in the chat the time to reach everyone.</summary>
+    /// <summary>Runs an operation, and gives its messages the time to reach the chat of everyone.</summary>
     public T Do<T>(Func<TeamDBController, Task<T>> operation)
     {
         var result = Game.Await(operation(Teams));

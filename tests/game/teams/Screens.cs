@@ -26,7 +26,7 @@ internal static class Screens
             return game;
         }
 
-        /// <summary>Answers with the team's id.</summary>
+        /// <summary>Founds a team, and returns its id.</summary>
         public string Found(string name = "Fern Friends", bool isClosed = false, int minLevel = 0)
         {
             game.Enter();

@@ -168,7 +168,7 @@ public class TeamTabTests
         using var game = Game.StartReturning(24).AtTeams();
         game.Found();
 
-        // As on a new device, which then loses its line.
+        // As on a new device, which then loses its connection.
         Preferences.Delete(CoveyPage.TutorialKey);
         game.Restart();
         Assert.Empty(game.UntilFirstPage().PopupsWithin(4));

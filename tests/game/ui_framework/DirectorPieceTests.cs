@@ -53,7 +53,7 @@ public sealed class DirectorPieceTests : IDisposable
         slide.AnimateShow(() => Tell("shown"));
         Assert.Equal((new Vector2(x, y), way == DIRECTION.NONE ? "shown" : ""), (body.AnchoredPosition, Told()));
 
-        // The show is cut short, and tells no one.
+        // Closing interrupts the opening, whose callback must not run.
         game.Wait(.1);
         slide.AnimateClose(() => Tell("closed"));
         game.Wait(1);

@@ -5,7 +5,7 @@ using static Lexiglade.Tests.FrameStage;
 
 namespace Lexiglade.Tests;
 
-/// <summary>White scenes A to C, popups P to R and "Slow", and overlays O and N, which all tell what they hear.</summary>
+/// <summary>White scenes A to C, popups P to R and "Slow", and overlays O and N. All record the calls that they get.</summary>
 internal static class DirectorStage
 {
     /// <summary>A run with nothing but an empty scene.</summary>
@@ -38,7 +38,7 @@ internal static class DirectorStage
     public static string Curtains() =>
         string.Concat(SceneObject.Everything().Where(each => each.Name == "curtain").Select(each => each.Parent!.Name));
 
-    /// <summary>As the window shows it, at a point counted from its middle, y upwards.</summary>
+    /// <summary>Returns the colour in the window at a point, counted from its middle, y upwards.</summary>
     public static SKColor PixelAt(this Game game, int x, int y)
     {
         game.Host.Draw();
@@ -53,7 +53,7 @@ internal static class DirectorStage
         public override void BeforeSceneLoad() => Scenes.Define(FirstScene, _ => { });
     }
 
-    /// <summary>Its methods are public, explicit and private, for messages must find all three.</summary>
+    /// <summary>Has public, explicit and private methods, because the director must find all three kinds.</summary>
     internal sealed class Teller : Component, IGameScene, IPopupWnd, IUIOverlay
     {
         private bool exchanged;

@@ -5,7 +5,7 @@ using static Lexiglade.Tests.FrameStage;
 
 namespace Lexiglade.Tests;
 
-/// <summary>A popup of the SDK's stack that tells its hooks, and runs what a test gives it in each.</summary>
+/// <summary>A popup of the SDK's stack that records the calls of its hooks, and runs a test's code in each.</summary>
 internal sealed class TellingPopup : PopupHandler
 {
     public static Action<string>? InHook { set => Run.State<Hooks>().Each = value; }
@@ -17,7 +17,7 @@ internal sealed class TellingPopup : PopupHandler
         .. new[] { "Slow", "Slower" }.Select(name => new Template(name, root => root.Add(new SlideAnimation { Root = Plain(root) }))),
     ]);
 
-    /// <summary>A close callback that tells its value.</summary>
+    /// <summary>Returns a callback that records the popup's result.</summary>
     public static Action<object?> Result(string name) => result => Tell($"{name}={result}");
 
     public override void OnWillEnter(object? param) => Hook($"{Name} enters {param}".Trim());

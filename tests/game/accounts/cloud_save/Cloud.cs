@@ -14,7 +14,7 @@ internal static class Cloud
 {
     public static string? Popup => TZLPopupManager.CurrentPopup?.Name;
 
-    /// <summary>As on a device that has synced before.</summary>
+    /// <summary>Makes the device one that has synced before.</summary>
     public static void AllowSync() => Preferences.Set("TRANSFERRA_USE_ALWAYS_SYNC", 1);
 
     extension(Game game)
@@ -29,7 +29,7 @@ internal static class Cloud
             }
         }
 
-        /// <summary>The same in the cloud copy of the device's account.</summary>
+        /// <summary>The next level and the coins in the cloud copy of the device's account.</summary>
         public (int Level, int Coins) CloudCopy
         {
             get
@@ -41,14 +41,14 @@ internal static class Cloud
             }
         }
 
-        /// <summary>From the home page's card to the end of the sheet.</summary>
+        /// <summary>Signs in by the card on the home page.</summary>
         public Game SignInFromHome(string name = "robin")
         {
             game.Play("tap DataSync", "wait .3", "tap SyncDataPopup/Form/Panel/SignIn", $"signin {name} hazelnuts", "wait .5");
             return game;
         }
 
-        /// <summary>A sign-in that needs no choice, and the notice after it.</summary>
+        /// <summary>Signs in without a choice between two copies, and closes the notice after it.</summary>
         public Game SignInAndGoOn()
         {
             game.SignInFromHome().Play("until SyncResultPopup", "wait .3", "tap OK", "wait .2");
@@ -68,7 +68,7 @@ internal static class Cloud
             game.Wait(.2);
         }
 
-        /// <summary>No lock and no popup is left, and the home page answers a click.</summary>
+        /// <summary>Fails unless the home page takes clicks, with no lock and no popup left.</summary>
         public void AssertFreeAtHome()
         {
             game.Wait(.1);
@@ -76,7 +76,7 @@ internal static class Cloud
             game.Play("tap Setting", "until SettingPopup", "wait .3", "key escape", "gone SettingPopup");
         }
 
-        /// <summary>The uploads from now on, each as the keys of its data sets.</summary>
+        /// <summary>Returns a list to which every later upload adds the keys of its data sets.</summary>
         public List<string> WatchUploads()
         {
             List<string> uploads = [];

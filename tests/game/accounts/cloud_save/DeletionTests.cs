@@ -40,7 +40,7 @@ public class DeletionTests
         game.Play("tap AccountDeletionConfirm/Form/Panel/Close", "tap Continue", "wait .4", "type DELETE");
         Assert.True(IsAwake("Delete"));
 
-        // The first takes the caret out of the field.
+        // The first Escape takes the caret out of the field.
         game.Play("key escape", "key escape", "gone AccountDeletionConfirm", "key escape");
         Assert.Equal((false, false, 0), (game.Await(agreed), ScreenLock.IsLock, AccountDeletionHelper.CancelablePopups.Count));
         game.AssertFreeAtHome();

@@ -50,7 +50,7 @@ public sealed class SyncTests : IDisposable
         second.Earn(5);
         Assert.Equal((level, coins + 5), second.CloudCopy);
 
-        // Where the second device kept its own copy, the sign-in has moved to its account: the first meets that as it starts.
+        // If the second device kept its own copy, the sign-in now belongs to its account. The first device learns that when it starts.
         first.Restart();
         first.Choose("Server");
         first.Wait(4);

@@ -47,7 +47,7 @@ internal sealed class Table : IDisposable
         return this;
     }
 
-    /// <summary>Moves the pointer to a place that is counted in cells, and answers with what is selected then.</summary>
+    /// <summary>Moves the pointer to a place that is counted in cells, and returns what is selected then.</summary>
     public string PointAt(float x, float y)
     {
         Board.FollowPointer(Board.ScreenPointOf(Point.Empty) + new Vector2(x, y) * LetterBlock.Pitch);

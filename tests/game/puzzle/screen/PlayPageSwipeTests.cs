@@ -128,7 +128,7 @@ public class PlayPageSwipeTests
         Preferences.Save();
         string bonus = Swipes(bonusWords: true)[0];
 
-        // By then the wallet has asked for its save, and the emptied star has not.
+        // At this moment the wallet has asked for its save, but the emptied star has not.
         Root.Data.gameData.OnSaveContext += _ => Run.Current.Kill();
         game.Play(bonus);
         Assert.False(game.Host.IsRunning);

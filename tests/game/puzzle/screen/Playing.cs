@@ -6,7 +6,7 @@ using Tessel;
 
 namespace Lexiglade.Tests.Puzzle;
 
-/// <summary>What the tests of the puzzle screen do again and again, all through the pointer.</summary>
+/// <summary>Helpers for the tests of the puzzle screen. All of them use the pointer.</summary>
 internal static class Playing
 {
     private static readonly string[] Lessons = ["AnswerHint", "BoardHint", "MagicHint", "CoinMode", "BonusWord"];
@@ -16,7 +16,7 @@ internal static class Playing
     public static int Coins => Wallet.GetItemCount("coin");
     public static Data.GameData.Record Progress => Root.Data.gameData.record;
 
-    /// <summary>A player who needs no more lessons, in a level whose opening is over.</summary>
+    /// <summary>Returns a game in a level that has finished opening. The player needs no more lessons.</summary>
     public static Game In(string level, int coins = 1000, bool taught = true, Action? before = null)
     {
         var game = Game.StartReturning(coins: coins, before: () =>
@@ -30,7 +30,7 @@ internal static class Playing
         return game;
     }
 
-    /// <summary>For "before": one who has paid, and so has no banner, no cards and no button to remove them.</summary>
+    /// <summary>For the parameter "before": makes the player one who has paid, and who therefore sees no ads.</summary>
     public static void BePayer() => Preferences.Set(Lexiglade.Store.Constants.IS_RICH_KEY, Lexiglade.Store.Constants.YES);
 
     public static void SkipLessons()

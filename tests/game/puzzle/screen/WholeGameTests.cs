@@ -48,7 +48,7 @@ public class WholeGameTests
         }
     }
 
-    /// <summary>Does as a lesson says and declines to rate the game; names what stood in the way.</summary>
+    /// <summary>Follows a lesson and declines to rate the game. Returns what came up.</summary>
     private static IEnumerable<string> GetPastPrompts(Game game)
     {
         if (State == GAME_STATE.TUTORIAL_BUTTON)

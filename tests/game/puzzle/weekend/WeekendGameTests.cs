@@ -194,7 +194,7 @@ public sealed class WeekendGameTests
 
         Assert.Equal((29, 0, 2), (Coins, Weekend.weekendTimer, TZLPopupManager.GetPopupCount()));
 
-        // Who buys nothing is offered coins for a video, and they pay for the time.
+        // A player who buys nothing is offered coins for a video, and these pay for the time.
         game.Play("wait .5", "key escape", "until RewardPopup", "wait .5", "tap Watch");
         game.Play("until Collect 30", "wait .5", "tap Collect", "gone RewardPopup", "wait .5");
         int coins = Coins;
@@ -212,7 +212,7 @@ public sealed class WeekendGameTests
         Continue(game, "Collect");
         Assert.Equal((15, 1000), (Weekend.weekendTimer, Coins));
 
-        // As if the clock had been ahead, and was set right since.
+        // As if the clock had been a year ahead, and was then corrected.
         Preferences.Set("ContinueReward_LastDay", "06/10/2027 00:00:00");
         game.Play("open weekend");
         RunOut(game);

@@ -41,7 +41,7 @@ internal static class Home
             return seen;
         }
 
-        /// <summary>The same for a player who closes each at once.</summary>
+        /// <summary>The popups that open within this many seconds if the player closes each at once.</summary>
         public List<string> PopupsDismissedWithin(double seconds)
         {
             List<string> seen = [];

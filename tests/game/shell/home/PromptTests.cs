@@ -81,7 +81,7 @@ public class PromptTests
 
         game.Play("gone ShopCurtain 1", "wait 0.6");
 
-        // Who leaves the shop without buying is offered a video.
+        // A player who leaves the shop without buying is offered a video.
         if (!leaves)
             game.Play("key escape", "gone RewardPopup");
 
