@@ -1,9 +1,9 @@
 namespace Lexiglade.Server.Tests;
 
-/// <summary>Goes over the table of routes itself, so a new route is tried without a line here.</summary>
+/// <summary>Tries all routes in the server's own table, so a new route needs no line here.</summary>
 public sealed class BadInputTests : IDisposable
 {
-    /// <summary>They read no body, or take any.</summary>
+    /// <summary>These routes read no body, or accept any.</summary>
     private static readonly string[] Bodiless =
     [
         "/account/CreateId", "/account/DeleteId", "/shared/Create", "/shared/Read", "/gifts/LoadItems", "/hosted/signin", "/hosted/files/*",
@@ -67,7 +67,7 @@ public sealed class BadInputTests : IDisposable
     {
         foreach (var route in server.Backend.AllRoutes.Where(route => route.Method != "GET" && !Bodiless.Contains(route.Path)))
         {
-            // The hosted database takes any JSON, and these two ask nothing of it.
+            // The hosted database accepts any JSON, also these two.
             if (route.Who != Who.HostedUser || body is not ("null" or "{}"))
                 Refused(route, KeyFor(route), body);
         }

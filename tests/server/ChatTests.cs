@@ -205,7 +205,7 @@ public sealed class ChatTests : IDisposable
         foreach (var (name, payload) in forgeries)
             forger.Emit(name, payload);
 
-        // A leader next door, naming their own team.
+        // The leader of another team, who names that team.
         forger.Emit("deleteChat", new { teamId = team.OtherId, chatId });
         forger.Emit("kick", new { teamId = team.OtherId, userId = kicked.User.Id });
 
@@ -264,7 +264,7 @@ public sealed class ChatTests : IDisposable
             asker.TakeEvents().Select(each => $"{each.Name} {each.Payload["senderUserId"] ?? each.Payload["userName"]}"));
         Assert.Equal([givers[0].User.Id], LogOf(asker).Single(row => $"{row["type"]}" == "h")["senders"]!.Values<string>());
 
-        // The line ends before the client has fetched the first of these.
+        // The connection ends before the client has fetched the first of these.
         Give(givers[1]);
         asker.Post("1");
         Array.ForEach(givers[2..], Give);

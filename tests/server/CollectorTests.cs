@@ -63,7 +63,7 @@ public sealed class CollectorTests : IDisposable
         SendBoth();
         server.Send("GET /events/?event=other&orrin_id=someone");
         server.Post("/account/DeleteId", player);
-        SendBoth(); // the game tells of its session's end as it closes
+        SendBoth(); // the game reports the end of its session when it closes
 
         Assert.Contains("event=other", Assert.Single(server.Backend.Operate(["events"])));
         Assert.Equal("", server.Operate("logs", folder.FullName));

@@ -290,7 +290,7 @@ public sealed class TeamTests : IDisposable
         [.. Server.Post("/teams/list", team["stranger"], new { country, search })["teams"]!.Select(each => $"{each["name"]}")];
 
     /// <summary>A refusal must also have changed nothing.</summary>
-    /// <param name="players">Their accounts are made beforehand.</param>
+    /// <param name="players">Players whose accounts must exist before the request.</param>
     private void Expect(string outcome, Func<string> request, params string[] players)
     {
         Array.ForEach(players, name => _ = team[name]);

@@ -1,6 +1,6 @@
 namespace Lexiglade.Server.Tests;
 
-/// <summary>A client's end of a chat line. Like a real one, it always has a poll under way.</summary>
+/// <summary>The client's side of a chat connection. Like a real client, it always has a poll open.</summary>
 public sealed class TestLine
 {
     public const string Handshake = "/socket/?EIO=4&transport=polling";

@@ -78,7 +78,7 @@ public sealed class TestServer : IDisposable
         return new User($"{reply["uid"]}", $"{reply["token"]}");
     }
 
-    /// <summary>Answers with the social id.</summary>
+    /// <summary>Signs in, and returns the social id.</summary>
     public string SignIn(User user, string name, bool create = false) =>
         $"{Post("/provider/SignIn", user, new { name, password = Password, create })["id"]}";
 

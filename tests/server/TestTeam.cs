@@ -2,7 +2,7 @@ using User = Lexiglade.Server.Tests.TestServer.User;
 
 namespace Lexiglade.Server.Tests;
 
-/// <summary>A private team for level 5 and up, with a player of every standing, each named after it. Another team is next door.</summary>
+/// <summary>A private team for level 5 and up, with a player of every rank, each named after the rank. Another team exists too.</summary>
 public sealed class TestTeam : IDisposable
 {
     private readonly Dictionary<string, User> players = [];
@@ -60,7 +60,7 @@ public sealed class TestTeam : IDisposable
     /// <summary>Like "leader:Leader co:Co-Leader".</summary>
     public string Roster() => string.Join(' ', Read()["members"]!.Select(member => $"{member["name"]}:{member["rank"]}"));
 
-    /// <summary>A line that has registered and tried to enter the team's room, and has heard the answers.</summary>
+    /// <summary>Returns a connection that has registered and tried to enter the team's room, and has taken the replies.</summary>
     public TestLine Connect(string name, bool enter = true)
     {
         var line = new TestLine(Server, this[name]);
