@@ -5,7 +5,7 @@ namespace Lexiglade.Play;
 /// <summary>Measures how long it takes from a lock of the screen until the player can click something again.</summary>
 public sealed class ClickWatch
 {
-    /// <summary>The search for something to click takes long, so not every frame can have one.</summary>
+    /// <summary>The seconds between two searches for something to click. A search takes too long for every frame.</summary>
     private const double LooksEvery = .1;
 
     private readonly HeadlessHost host;

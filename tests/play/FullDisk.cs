@@ -10,7 +10,7 @@ public sealed class FullDisk : IDisposable
 
     public FullDisk(HeadlessHost host)
     {
-        // An open write of another program stops those of the game, and so does a folder in the place of a draft.
+        // A transaction of another connection blocks the game's writes. A folder with the name of a draft blocks the device's.
         store = new SqliteConnection($"Data Source={Path.Combine(host.DataFolder, "preferences.db")};Pooling=false");
         store.Open();
         store.BeginTransaction();

@@ -1,6 +1,6 @@
 namespace Lexiglade.Play;
 
-/// <summary>One device of a script: its own store and runs, and its own line to the server.</summary>
+/// <summary>One device of a script, with its own store, runs and connection to the server.</summary>
 public sealed class Player
 {
     internal Player(string name, HeadlessHost host, ScriptedServers servers)
@@ -17,6 +17,6 @@ public sealed class Player
 
     internal FullDisk? FullDisk { get; set; }
 
-    /// <summary>What the runs before this one played, as far as no command has printed it.</summary>
+    /// <summary>The sounds of earlier runs that no command has printed yet.</summary>
     internal List<string> EarlierSounds { get; } = [];
 }

@@ -11,14 +11,14 @@ public sealed class Script : IDisposable
     private readonly ScriptedServers servers;
     private readonly TextWriter output;
 
-    /// <param name="serverFolder">Without one the server keeps all in memory.</param>
+    /// <param name="serverFolder">If null, the server keeps everything in memory.</param>
     public Script(HeadlessHost host, TextWriter output, string? serverFolder = null)
     {
         (this.output, servers) = (output, new ScriptedServers(host, serverFolder));
         players.Add(Player = new Player(FirstName, host, servers));
     }
 
-    /// <summary>Whose the next command is.</summary>
+    /// <summary>The player to whom the next command applies.</summary>
     public Player Player { get; set; }
 
     public IReadOnlyList<Player> Players => players;
@@ -27,7 +27,7 @@ public sealed class Script : IDisposable
     internal HeadlessHost Host => Player.Host;
     internal List<string> EarlierSounds => Player.EarlierSounds;
 
-    /// <summary>What the last command that has a result printed; none before the first.</summary>
+    /// <summary>What the last command with a result printed. Null before the first.</summary>
     internal string? LastResult { get; private set; }
 
     /// <exception cref="ScriptError">A command failed; the lines after it were not played.</exception>
@@ -47,7 +47,7 @@ public sealed class Script : IDisposable
         }
     }
 
-    /// <summary>The player of that name. A new name is one more device, which has not started yet.</summary>
+    /// <summary>Returns the player of that name. A new name makes another device, which has not started yet.</summary>
     public Player Find(string name)
     {
         if (players.Find(player => player.Name == name) is { } known)
@@ -60,7 +60,7 @@ public sealed class Script : IDisposable
         return players[^1];
     }
 
-    /// <summary>Ends the devices that the script added, and the server. The first host is its maker's.</summary>
+    /// <summary>Ends the devices that the script added, and the server. The first host belongs to the caller.</summary>
     public void Dispose()
     {
         foreach (var player in players)
@@ -82,7 +82,7 @@ public sealed class Script : IDisposable
             Host.Run.Enter();
     }
 
-    /// <summary>Plays each line as it comes, and answers it with one line; a failure ends nothing.</summary>
+    /// <summary>Plays each line as it comes, and prints "ok" or one line with the error. Goes on after an error.</summary>
     public void PlayLive(TextReader input)
     {
         while (input.ReadLine() is { } line)

@@ -1,4 +1,4 @@
 namespace Lexiglade.Play;
 
-/// <summary>Why a command failed, in words for whoever wrote the script.</summary>
+/// <summary>Tells the author of a script why a command failed.</summary>
 public sealed class ScriptError(string why, Exception? cause = null) : Exception(why, cause);

@@ -6,7 +6,7 @@ namespace Lexiglade.Play;
 /// <summary>What can go wrong between a player and the server.</summary>
 public enum NetTrouble { Ok, Delay, Fail, Stall, Drip, Lose, Garble, Expire }
 
-/// <summary>One player's line to the real back end. All happens on the main thread, so a script comes out the same every time.</summary>
+/// <summary>A player's connection to the real server. Everything runs on the main thread, so a script always has the same result.</summary>
 public sealed class ScriptedNet
 {
     private readonly HeadlessHost host;
@@ -36,10 +36,10 @@ public sealed class ScriptedNet
     private string Address => ServerAddress.In(host.Outside.Arguments);
     private double Seconds => host.Time.GetElapsedTime(0).TotalSeconds;
 
-    /// <summary>Leaves the server as still as the one inside the window, which is never ticked.</summary>
+    /// <summary>Stops the server's regular work, which the server inside the window does not do either.</summary>
     public void StopTicking() => servers.AreTicked = false;
 
-    /// <summary>Holds for the requests from now on whose path contains this one. The latest rule that fits counts.</summary>
+    /// <summary>Sets what goes wrong with later requests whose path contains this text. The latest setting that fits counts.</summary>
     /// <param name="amount">The seconds of a delay, or the status of a failure.</param>
     public void Set(NetTrouble trouble, string path = "", double amount = 0) => rules.Add(new Rule(trouble, path, amount));
 
@@ -53,7 +53,7 @@ public sealed class ScriptedNet
         return lines;
     }
 
-    /// <summary>For a test that answers some requests itself, and leaves the others to the server.</summary>
+    /// <summary>Sends a request to the server. For a test that replies to some requests itself.</summary>
     public Task<HttpResponseMessage> Send(HttpRequestMessage request, CancellationToken cancellation)
     {
         if (!request.RequestUri!.AbsoluteUri.StartsWith($"{Address}/", StringComparison.Ordinal))
@@ -85,7 +85,7 @@ public sealed class ScriptedNet
 
     private void Deliver()
     {
-        // A request that the server holds must cost a frame nothing: tests count its allocations.
+        // While the server holds a request, this must not allocate anything, because tests count the allocations of frames.
         if (host.Outside.Online ? !open.Exists(static exchange => exchange.Answer.IsCompleted) : open.Count == 0)
             return;
 

@@ -3,10 +3,10 @@ using Lexiglade.Device;
 
 namespace Lexiglade.Play;
 
-/// <summary>Tells how the house ads stand, and steers their network.</summary>
+/// <summary>Prints the state of the house ads, and controls their network.</summary>
 public static class AdCommands
 {
-    /// <summary>No level is ever followed by a card, in this run and those after it. Banner and riddles stay.</summary>
+    /// <summary>Turns off the ad cards after levels, in this run and in later ones. The banner and the riddles stay.</summary>
     public static void PutCardsOff()
     {
         Preferences.Set(AdManager.InterstitialTriggerLevelKey, int.MaxValue);

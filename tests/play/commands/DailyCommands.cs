@@ -3,20 +3,20 @@ using Lexiglade.Shell;
 
 namespace Lexiglade.Play;
 
-/// <summary>A short cut past what every day brings, for a script or a test that is about something else.</summary>
+/// <summary>Skips what comes every day, for a script or a test that is about something else.</summary>
 public static class DailyCommands
 {
-    /// <summary>Today's gift has been taken, and today's mission seen and claimed. Nothing is paid for either.</summary>
+    /// <summary>Marks today's gift as taken, and today's mission as seen and claimed. Pays nothing for either.</summary>
     public static void PutTodayBehind()
     {
         const string Line = "DailyMissionDailyQuest";
         const int MoreThanAnyGoal = 100;
 
-        // A mission that is under way would not look at the store again.
+        // A running mission would not read the store again.
         var running = DailyMissionQuestInstance.IsRegistered ? DailyMissionQuestInstance.DailyQuestInstance : null;
         running?.Reset();
 
-        // The server's day; its clock cannot be asked ahead of the start.
+        // The day as the server counts it. The server's clock cannot be asked before the start.
         var today = Run.Clock.UtcNow.AddHours(-8).Date;
         foreach (string key in (string[])[DailyGift.LastDayKey, MainPage.MissionDayKey, DailyMissionPlay.BegunDayKey])
             Preferences.SetDate(key, today);

@@ -1,6 +1,6 @@
 namespace Lexiglade.Play;
 
-/// <summary>The player's hands: pointer, wheel and keys.</summary>
+/// <summary>Commands for the pointer, the wheel and the keys.</summary>
 internal static class InputCommands
 {
     private const double SwipeSeconds = .3;
@@ -83,7 +83,7 @@ internal static class InputCommands
         return Answers(point) ? point : throw new ScriptError($"nothing at '{path}' takes the click");
     }
 
-    // A slider answers the press, and a board looks for its colliders by itself: neither has a use for the click.
+    // A slider reacts to the press, and a board looks for its colliders by itself. Neither needs the click.
     private static bool Answers(Vector2 point) => Input.HitAt(point) is { } hit
         ? Input.ClickTargetAt(point) != null || hit.GetAbove<IPressHandler>() is { TakesPress: true }
         : BoxCollider.At(View.ScreenToWorld(point)) != null;

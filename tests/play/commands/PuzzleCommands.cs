@@ -5,7 +5,7 @@ using Tessel;
 
 namespace Lexiglade.Play;
 
-/// <summary>Playing a level: swipes on its board, a look at it, and a short cut to it.</summary>
+/// <summary>Commands that open a level, print its board and swipe on it.</summary>
 internal static class PuzzleCommands
 {
     private const double SwipeSeconds = .2;
@@ -80,7 +80,7 @@ internal static class PuzzleCommands
 
         Await(script, DismissPopups, "a popup does not stay closed");
 
-        // What lies before a daily puzzle is the three chapters that open the calendar.
+        // A daily puzzle needs only the three chapters that open the calendar.
         int number = isDaily ? RoreZururo.GetLevel(3, 0) : RoreZururo.GetLevel(pack, level);
         if (Director.GetClearCount() < number - 1)
             RoreZururo.AdvanceTo(number);

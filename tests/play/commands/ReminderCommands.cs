@@ -2,7 +2,7 @@ using Lexiglade.Device;
 
 namespace Lexiglade.Play;
 
-/// <summary>Looks at the device's reminders, and moves the clock by which they fall due.</summary>
+/// <summary>Prints the device's reminders, and sets the clock by which they fall due.</summary>
 internal static class ReminderCommands
 {
     public static void Now(Script script, Words words)

@@ -1,6 +1,6 @@
 namespace Lexiglade.Play;
 
-/// <summary>Commands that tell what was logged and heard, and that check the last result.</summary>
+/// <summary>Commands that print the log and the sounds, and that check the last result.</summary>
 internal static class ResultCommands
 {
     private const int LongestQuote = 200;

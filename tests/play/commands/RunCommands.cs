@@ -5,7 +5,7 @@ namespace Lexiglade.Play;
 /// <summary>Commands that begin and end runs, and let time pass.</summary>
 internal static class RunCommands
 {
-    /// <summary>A new run has had its first frame, as it has before a player can see or touch anything.</summary>
+    /// <summary>Starts a new run, and runs its first frame. A player can see and touch nothing before that.</summary>
     public static void Begin(Script script)
     {
         if (script.Host.HasStarted)

@@ -5,7 +5,7 @@ using Q7RPlatform.Core;
 
 namespace Lexiglade.Play;
 
-/// <summary>Commands for more than one player, for the line to the server, and for its operator.</summary>
+/// <summary>Commands for several players, for the connection to the server, and for the server's operator.</summary>
 internal static class ServerCommands
 {
     public static void Net(Script script, Words words)

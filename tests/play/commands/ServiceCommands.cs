@@ -2,7 +2,7 @@ using Lexiglade.Device;
 
 namespace Lexiglade.Play;
 
-/// <summary>Steers and reads the services that have no face, the links, and the help desk.</summary>
+/// <summary>Controls and prints the services that have no screen, the links, and the help desk.</summary>
 internal static class ServiceCommands
 {
     public static void Hosted(Script script, Words words)

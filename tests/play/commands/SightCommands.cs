@@ -8,7 +8,7 @@ internal static class SightCommands
     public static void Until(Script script, Words words) => Await(script, words, shown: true);
     public static void Gone(Script script, Words words) => Await(script, words, shown: false);
 
-    /// <summary>An object without a text of its own, such as a button, answers with those below it.</summary>
+    /// <summary>Prints the text of an object. If it has none of its own, as a button, prints those below it.</summary>
     public static void TextOf(Script script, Words words)
     {
         string path = words.Rest();

@@ -4,7 +4,7 @@ using Lexiglade.Store;
 
 namespace Lexiglade.Play;
 
-/// <summary>Tells what the practice store holds, and brings about what a player cannot.</summary>
+/// <summary>Prints the state of the practice store, and causes what a player cannot.</summary>
 internal static class StoreCommands
 {
     public static void Store(Script script, Words words)
