@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Lexiglade.Benchmarks;
 
-/// <summary>The one table of results. A missed goal is marked and fails nothing: machines are never quiet.</summary>
+/// <summary>The table of results. A missed goal is marked but fails nothing, because other programs can disturb a measurement.</summary>
 internal sealed class Table
 {
     private readonly TextWriter output;

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Lexiglade.Benchmarks;
 
-/// <summary>Times code on a machine that does other things too: the rivals take turns, and the median counts.</summary>
+/// <summary>Measures times on a machine that does other things too. Both pieces of code take turns, and the median counts.</summary>
 internal static class Timing
 {
     /// <summary>Long enough for the runtime to have compiled the hot code a second time, optimised.</summary>

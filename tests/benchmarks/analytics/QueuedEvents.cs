@@ -52,7 +52,7 @@ internal sealed class QueuedEvents : IDisposable
         return game.ClearLevel(isSending: queued > 0);
     }
 
-    /// <summary>In the next frame, and without a server's own work. All but the collector are out of reach.</summary>
+    /// <summary>Replies to events in the next frame, without the work of a real server. All other requests fail.</summary>
     private async Task<HttpResponseMessage> Answer(HttpRequestMessage request, CancellationToken cancellation)
     {
         bool isEvent = request.RequestUri!.AbsolutePath == "/events/";

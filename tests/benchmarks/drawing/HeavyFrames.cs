@@ -70,7 +70,7 @@ internal static class HeavyFrames
         return row;
     }
 
-    /// <param name="setUp">Adds to a page with a scene and a list, and answers what to do with a wave from -1 to 1 in each frame.</param>
+    /// <param name="setUp">Adds to a page with a scene and a list. Returns what to do in each frame with a wave from -1 to 1.</param>
     private static void Frame(Table table, (int Width, int Height) window, string what, Func<SceneObject, SceneObject, Action<float>> setUp)
     {
         using var host = new HeadlessHost { WindowPixels = window }.Start();

@@ -37,7 +37,7 @@ internal static class ContentLoading
 
         levels.ForEach(each => _ = each.record);
 
-        // Asking for the count takes reads of its own.
+        // Reading the count causes reads too, which do not count.
         table.Figure("file reads for the first use of all records", ReadsOfThisThread()!.Value - counted - (counted - before), 0, "");
     }
 

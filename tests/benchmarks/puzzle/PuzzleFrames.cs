@@ -59,7 +59,7 @@ internal sealed class PuzzleFrames(WindowBench bench)
         double allocated = Timing.Median([.. Enumerable.Range(0, 15).Select(_ => Timing.Allocated(tremble, calls: 30))]);
         table.Figure("allocated while the selection stays", allocated, goal: 0, "B");
 
-        // Letters that happen to be a bonus word would begin its lesson.
+        // The selected letters could be a bonus word, whose lesson would then begin.
         MoveTo(start);
         Input.Send(InputEvent.Release(start));
 
@@ -74,7 +74,7 @@ internal sealed class PuzzleFrames(WindowBench bench)
 
     private void MeasureFlights(Table table)
     {
-        // The first grows inside what is measured, and so has its room from the start.
+        // The first list grows while the frames are measured, so it gets all its room here.
         List<double> ours = new(FlightFrames * Board.boardWordList.Count), bare = [], allocated = [];
         Action frame = bench.Frame, timedFrame = () => ours.Add(Timing.Milliseconds(frame));
         foreach (var word in Board.boardWordList.SkipLast(1))
@@ -97,7 +97,7 @@ internal sealed class PuzzleFrames(WindowBench bench)
         table.Figure("allocated until its last letter has landed", Timing.Median([.. inTheAir]), goal: 0, "B");
     }
 
-    /// <summary>The next frame is that of the release.</summary>
+    /// <summary>Swipes over a word. The release comes in the next frame.</summary>
     private void SwipeOver(BoardWord word)
     {
         Input.Send(InputEvent.Press(PointOf(word.BlockOf(0))));
@@ -113,7 +113,7 @@ internal sealed class PuzzleFrames(WindowBench bench)
         bench.Frame();
     }
 
-    /// <summary>At the pace of a display, since workers paint ahead between the frames.</summary>
+    /// <summary>Runs frames at the pace of a display, because workers paint ahead between them. Returns the longest one.</summary>
     private double LongestUntil(Func<bool> done)
     {
         double longest = 0;

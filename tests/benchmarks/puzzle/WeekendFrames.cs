@@ -21,7 +21,7 @@ internal sealed class WeekendFrames(WindowBench bench)
 
     private static Vector2 PointOf(LetterBlock cell) => HeadlessHost.CenterOf(cell.Owner);
 
-    /// <summary>So many boards in one go bring on collections, which one board every few seconds does not.</summary>
+    /// <summary>Returns the time without garbage collections, which come only because so many boards are made in one go.</summary>
     private static double LessCollections(Action work)
     {
         var paused = GC.GetTotalPauseDuration();
@@ -94,7 +94,7 @@ internal sealed class WeekendFrames(WindowBench bench)
         return frames;
     }
 
-    /// <summary>Waits out the rest of its time, since workers paint ahead between the frames.</summary>
+    /// <summary>Runs a frame and waits for the rest of its time, because workers paint ahead between frames.</summary>
     private double Frame()
     {
         double took = Timing.Milliseconds(bench.Frame);

@@ -29,7 +29,7 @@ internal sealed class Attacker : IDisposable
     /// <summary>How many of its requests the server has answered, if only with a refusal.</summary>
     public int Answered => answered;
 
-    /// <summary>Ends the attack. An attack that ended by itself was none, and fails here.</summary>
+    /// <summary>Ends the attack. Throws if it had already ended by itself.</summary>
     public void Dispose()
     {
         end.Cancel();

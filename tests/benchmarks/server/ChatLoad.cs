@@ -11,12 +11,12 @@ internal static class ChatLoad
 {
     private const int TeamCount = 20, PerSecond = 100, Seconds = 10;
 
-    /// <summary>Until the runtime has compiled the hot code of both processes. These count as lost too, but not as slow.</summary>
+    /// <summary>The first seconds, in which the runtime compiles. Their messages can count as lost, but not as slow.</summary>
     private const int WarmUpSeconds = 3;
 
     public static void Measure(Table table) => Measure(table, attack: null);
 
-    /// <param name="attack">Runs all the while from another address.</param>
+    /// <param name="attack">Attacks the server during the whole measurement, from another address.</param>
     public static void Measure(Table table, Func<Attacker, Task>? attack)
     {
         // The benchmark is the proxy of its players, who each have an address of their own.
@@ -48,7 +48,7 @@ internal static class ChatLoad
         }
     }
 
-    // Straight into the file: over the network, the rate of one address would refuse so many accounts.
+    // Writes directly into the file. Over the network, the server would refuse so many accounts from one address.
     private static List<Chatter.Account> WriteTeams(string folder)
     {
         using var backend = new Backend(new BackendSetup { Folder = folder });

@@ -6,7 +6,7 @@ using Lexiglade.Server;
 
 namespace Lexiglade.Benchmarks;
 
-/// <summary>As little of a chat client as can be, so that a thousand of them leave the machine to the server.</summary>
+/// <summary>A minimal chat client. Even a thousand of them leave most of the machine to the server.</summary>
 internal sealed class Chatter(HttpClient network, Chatter.Account account)
 {
     /// <summary>The number of a message that nobody waits for.</summary>
@@ -41,7 +41,7 @@ internal sealed class Chatter(HttpClient network, Chatter.Account account)
 
     private Task<string> Emit(string name, object payload) => Ask("42" + Json.Write(new[] { name, payload }));
 
-    // It ends with an error when the line does; whatever it has not heard by then counts as lost.
+    // Throws when the connection ends. Messages that have not arrived by then count as lost.
     private async Task Listen()
     {
         while (true)

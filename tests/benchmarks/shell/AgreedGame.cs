@@ -4,7 +4,7 @@ using Q7RPlatform.Core;
 
 namespace Lexiglade.Benchmarks;
 
-/// <summary>The game of a player who has agreed to the terms and meets no card after a level, so that no window waits for them.</summary>
+/// <summary>The game of a player who has agreed to the terms and gets no ad after a level. So nothing waits for a click.</summary>
 internal class AgreedGame : LexigladeApp
 {
     public override void RegisterSubsystems()

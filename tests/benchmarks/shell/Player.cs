@@ -27,7 +27,7 @@ internal sealed class Player
 
     public double FirstPicture { get; private set; }
 
-    /// <summary>Tells the longest frame since it was last told, in milliseconds.</summary>
+    /// <summary>Reports the longest frame since the last report, in milliseconds.</summary>
     public void TellLongestFrame(string of)
     {
         TimedGame.Tell(of, longest * 1000);
@@ -107,7 +107,7 @@ internal sealed class Player
     public static void Click(Component screen, string button) =>
         screen.Owner.GetAllBelow<Button>().First(each => each.Name == button).Click();
 
-    /// <summary>One that came by itself: after a chapter, on a hard level, or because the machine's day is a Saturday.</summary>
+    /// <summary>Closes an offer that has opened by itself: after a chapter, on a hard level, or because today is a Saturday.</summary>
     private static void TurnDownOffer()
     {
         if (TZLPopupManager.CurrentPopup is Store.PurchasePopup { IsPlayingAnimation: false } offer && offer.GetWhere() == "popup")

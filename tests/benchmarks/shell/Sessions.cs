@@ -7,10 +7,10 @@ internal static class Sessions
 {
     private const int Starts = 7, Tours = 3;
 
-    /// <summary>The bar's 0.9 s and the fade's 0.5 s, and 0.3 s for all else.</summary>
+    /// <summary>In milliseconds: 900 for the loading bar, 500 for the fade, and 300 for everything else.</summary>
     private const double MostOnTheWayIn = 1700;
 
-    /// <summary>Of the whole process, in megabytes.</summary>
+    /// <summary>The memory of the whole process, in megabytes.</summary>
     private const double MostAtHome = 185, MostAfterLevels = 235;
 
     private const double LongestFrame = 50, LongestOfAnEntry = 30;
@@ -56,7 +56,7 @@ internal static class Sessions
         measure(TimedGame.CopyBesideTheGame(scratch.DataFolder), scratch.DataFolder);
     });
 
-    /// <summary>A visit of a player who has come far.</summary>
+    /// <summary>Runs a visit of a player who has reached a late level.</summary>
     private static Figures Advanced(string program, string visit, string scratch, int width = 720, int height = 1280)
     {
         string store = Path.Combine(scratch, Path.GetRandomFileName());

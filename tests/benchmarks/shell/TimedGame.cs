@@ -4,7 +4,7 @@ using Lexiglade.Shell;
 
 namespace Lexiglade.Benchmarks;
 
-/// <summary>The game as players run it, in a process and a window of its own, played by a <see cref="Player"/> who takes figures.</summary>
+/// <summary>The game as players run it, in its own process and window. A <see cref="Player"/> plays it and measures times.</summary>
 internal sealed class TimedGame(string visit) : AgreedGame
 {
     public const string Option = "--timed-game";
@@ -24,7 +24,7 @@ internal sealed class TimedGame(string visit) : AgreedGame
         return exitCode;
     }
 
-    /// <summary>Hands a figure to the process that started this one.</summary>
+    /// <summary>Reports a figure to the process that started this one.</summary>
     public static void Tell(string what, double figure) => Console.WriteLine(FormattableString.Invariant($"{Option}\t{what}\t{figure}"));
 
     /// <summary>Only the game's own output folder holds the assemblies as players run them, compiled ahead.</summary>
@@ -44,12 +44,12 @@ internal sealed class TimedGame(string visit) : AgreedGame
         return program;
     }
 
-    /// <summary>Runs the copied program through one of the <see cref="Visits"/>, and answers with all that it told.</summary>
+    /// <summary>Runs the copied program through one of the <see cref="Visits"/>, and returns all figures that it reported.</summary>
     public static List<(string What, double Figure)> Start(string program, string visit, string store)
     {
         var start = new ProcessStartInfo("dotnet", [program, Option, visit, store]) { RedirectStandardOutput = true };
 
-        // The music is mixed on a machine without a sound card too, and no one has to hear it.
+        // Music must also be mixed on a machine without a sound card, but need not be heard.
         start.Environment["SDL_AUDIO_DRIVER"] = "dummy";
         using var game = Process.Start(start)!;
         var told = game.StandardOutput.ReadToEnd().Split('\n').Select(line => line.Split('\t')).Where(words => words is [Option, _, _]);
@@ -59,7 +59,7 @@ internal sealed class TimedGame(string visit) : AgreedGame
             : throw new InvalidOperationException($"The visit '{visit}' failed.");
     }
 
-    // Ahead of the first picture, from which the player counts.
+    // The player must exist before the first picture, because it counts from there.
     public override void RegisterSubsystems()
     {
         player = new Player();

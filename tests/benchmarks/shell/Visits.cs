@@ -51,7 +51,7 @@ internal static class Visits
         RoreZururo.AdvanceTo(Root.Data.packs[Chapter].levels[^1].index);
     }
 
-    /// <summary>Every move is made for the first time.</summary>
+    /// <summary>Goes through the whole game and reports the longest frame of each move. Every move is made for the first time.</summary>
     public static async Task Tour(Player player)
     {
         await player.UntilPageTakesClicks();
@@ -168,7 +168,7 @@ internal static class Visits
         TimedGame.Tell(what, 100 * (Environment.CpuUsage.TotalTime - used).TotalSeconds / (Run.Clock.RealTime - began));
     }
 
-    /// <summary>An evening: what a player meets first, then 40 levels and all tabs, then twice as many levels again.</summary>
+    /// <summary>A long visit: what a player sees first, then 40 levels and all tabs, then twice as many levels again.</summary>
     public static async Task Memory(Player player)
     {
         await player.UntilPageTakesClicks();

@@ -41,7 +41,7 @@ internal static class TeamVisit
         TimedGame.Tell(Slowest, times.Max());
     }
 
-    /// <summary>From before a message is posted until the frame that has drawn its row is over.</summary>
+    /// <summary>Measures the time from just before a message is posted until the frame that has drawn its row is over.</summary>
     private static async Task<double[]> TimeMessages(Chatter mate, TeamChatUI chat)
     {
         string? awaited = null;

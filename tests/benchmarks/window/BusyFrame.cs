@@ -3,7 +3,7 @@ namespace Lexiglade.Benchmarks;
 /// <summary>A whole frame of a busy moving page without a graphics card, beside copying one ready picture into the same window.</summary>
 internal static class BusyFrame
 {
-    /// <summary>By then unused pictures are thrown away, and every tween has been round many times.</summary>
+    /// <summary>After this many frames, unused pictures are thrown away, and every tween has repeated many times.</summary>
     private const int FramesToSettle = 30 * 60;
 
     public static void Measure(Table table) => Display.Use(table, () =>

@@ -4,7 +4,7 @@ using static SDL.SDL3;
 
 namespace Lexiglade.Benchmarks;
 
-/// <summary>A run stepped by hand into a window without a graphics card, and the plain copy that its frames are held against.</summary>
+/// <summary>Runs single frames into a window without a graphics card. Can also copy a ready picture into it, for comparison.</summary>
 internal sealed unsafe class WindowBench : IDisposable
 {
     private const int Width = 720, Height = 1280;
