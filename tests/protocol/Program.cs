@@ -1,4 +1,4 @@
-// The game's chat client on a real network, in real time, for our-client.mjs: it sends back whatever it hears, until "bye".
+// The game's chat client on a real network, in real time, for our-client.mjs. It sends every message back, until "bye".
 using Lexiglade.Engine;
 using Lexiglade.Net;
 

@@ -1,4 +1,4 @@
-// Our ChatSocket against the real Socket.IO server. The argument is Lexiglade.Protocol.dll, which sends back what it hears.
+// Tests our ChatSocket with the real Socket.IO server. The argument is Lexiglade.Protocol.dll, which sends every message back.
 import assert from "node:assert/strict";
 import { spawn } from "node:child_process";
 import { once } from "node:events";
@@ -8,7 +8,7 @@ import { Server } from "socket.io";
 
 const http = createServer();
 
-// Fifty echoes are more than one POST may hold, so the client has to heed maxPayload.
+// Fifty echoes are too long for one POST, so the client must obey maxPayload.
 const io = new Server(http, { path: "/socket/", pingInterval: 300, pingTimeout: 10_000, maxHttpBufferSize: 2000 });
 await once(http.listen(0, "127.0.0.1"), "listening");
 const { port } = http.address();

@@ -1,4 +1,4 @@
-// The real Socket.IO client against our server. The arguments are Lexiglade.Server.dll and a folder for its data.
+// Tests our server with the real Socket.IO client. The arguments are Lexiglade.Server.dll and a folder for its data.
 import assert from "node:assert/strict";
 import { spawn } from "node:child_process";
 import { once } from "node:events";
@@ -10,7 +10,7 @@ const server = spawn("dotnet", [program, "--data", folder, "--listen", "http://1
 process.on("exit", () => server.kill());
 const address = new URL(String(await once(server.stdout, "data")).match(/http:[/0-9.:]+/)[0]);
 
-// Bob's way to the server, which can be cut.
+// Bob's connection to the server, which can be cut.
 const wires = [];
 let isCut = false;
 const relay = createServer(near => {
@@ -58,7 +58,7 @@ ann.socket = dial(address.origin, ann.session).on("disconnect", why => assert.fa
 bob.socket = dial(`http://127.0.0.1:${relay.address().port}`, bob.session);
 await Promise.all([enter(ann), enter(bob)]);
 
-// More than one POST may hold, and with the question below as many as an account may send in ten seconds.
+// Too long for one POST. With the question below, these are as many messages as an account may send in ten seconds.
 const early = Array.from({ length: 9 }, (_, n) => `${n} Grüße 🦊 "\\\u001e ${("o" + "\u20dd".repeat(7)).repeat(480)}`);
 await say(ann, bob, early);
 console.log("our server: 9 long messages from one client to another, in order");
@@ -76,7 +76,7 @@ bob.socket.emit("chatlog", { teamId });
 assert.deepEqual((await next(bob.socket, "chatlog")).map(message => message.context), [...early, "Where is Bob?"]);
 console.log("our server: after a dropped line the client comes back to the full log");
 
-// The second comes only when the first was answered.
+// The second ping comes only after a reply to the first.
 await next(ann.socket.io, "ping");
 await next(ann.socket.io, "ping");
 await say(bob, ann, ["Still here"]);
