@@ -9,7 +9,7 @@ using Tessel;
 
 namespace Lexiglade.Accounts;
 
-/// <summary>Deletes the account and ends the game. The next start wipes the device, before anything has read from it.</summary>
+/// <summary>Deletes the account and ends the game. The next start removes the player's data from the device, before it is read.</summary>
 public static class AccountDeletionExtension
 {
     private const string DeletedKey = "ACCOUNT_DELETED";
@@ -21,7 +21,7 @@ public static class AccountDeletionExtension
             OrrinHelper.WipeDevice();
     }
 
-    /// <param name="hideCallback">Closes the popup that asked; called when the deletion cannot even begin.</param>
+    /// <param name="hideCallback">Closes the settings. Called if the deletion cannot begin.</param>
     public static async Task ShowDeleteAccountPopup(Action<object?> hideCallback)
     {
         if (!Run.Outside.IsReachable || !OrrinHelper.IsSocialLoggedIn)
@@ -56,7 +56,8 @@ public static class AccountDeletionExtension
             return ranking;
         }
 
-        // The chat would hear of it first, and tell the player that their session has ended. The team tab opens it again.
+        // The server refuses the chat of a deleted account, and the game would then say that the session has ended. If the deletion fails,
+        // the team tab connects the chat again.
         await Q7RChatServerConnector.DisconnectAsync();
         var account = await OrrinHelper.DeleteUser();
         if (!account.isOk)

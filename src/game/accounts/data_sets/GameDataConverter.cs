@@ -4,12 +4,12 @@ using Q7RPlatform.Transferra;
 
 namespace Lexiglade.Accounts;
 
-/// <summary>The base of the converters of the game's six data sets. Each set is one whole, and a restore clears nothing ahead.</summary>
+/// <summary>Base class of the converters between the game's state and its data sets in the cloud save.</summary>
 public abstract class GameDataConverter<T>(string key) : DataConverterBase where T : DataObjectBase
 {
     public override string Key => key;
 
-    /// <summary>Only with the first page are wallet and levels loaded, mended and, in a new year, reset.</summary>
+    /// <summary>True from the first page on. Before, the wallet and the levels may not be loaded or repaired yet.</summary>
     public override bool IsReadyToSync => Director.InitEnd;
 
     public override DataObjectBase LoadFromClient(int index) => Read();

@@ -3,7 +3,7 @@ using Tessel;
 
 namespace Lexiglade.Accounts;
 
-/// <summary>Enters the home page anew after a restore: once, and only when every data set is written.</summary>
+/// <summary>Opens the home page again after a restore: once, when all data sets have been written.</summary>
 internal static class RestoredHome
 {
     private sealed class State

@@ -4,7 +4,7 @@ using Q7RPlatform.Transferra;
 
 namespace Lexiglade.Accounts;
 
-/// <summary>Keeps the state of the offers in the cloud, for the record only: what was bought comes back with the wallet.</summary>
+/// <summary>Uploads the state of the offers. A restore ignores it, because the purchases come back with the wallet.</summary>
 [SendInterface(typeof(DataConverterBase))]
 public sealed class UserBundleDataConverter() : GameDataConverter<UserBundleData>(DataSync.BundleKey)
 {

@@ -4,7 +4,7 @@ using Q7RPlatform.Transferra;
 
 namespace Lexiglade.Accounts;
 
-/// <summary>The daily puzzles as the cloud keeps them: for each year a progress state for each month and day.</summary>
+/// <summary>The progress of the daily puzzles in the cloud save: for each year, a <see cref="ProgressState"/> by month and day.</summary>
 public sealed class UserDailyQuestData : DataObjectBase
 {
     private const int Months = 12, Days = 31;
@@ -17,7 +17,7 @@ public sealed class UserDailyQuestData : DataObjectBase
     /// <summary>The states of other years. Older versions of the game neither read nor send them.</summary>
     public Dictionary<int, int[]?[]?>? otherYears = [];
 
-    /// <summary>As the device has them now.</summary>
+    /// <summary>Returns the present progress on this device.</summary>
     public static UserDailyQuestData Current()
     {
         var years = RoreZururo.DailyYears;
@@ -32,12 +32,12 @@ public sealed class UserDailyQuestData : DataObjectBase
         return data;
     }
 
-    /// <summary>Null for a year that this copy does not know.</summary>
+    /// <summary>Returns the states of a year by month and day, or null if this copy lacks the year.</summary>
     public int[]?[]? StatesOf(int year) => year == SyncYear ? dailyStates : otherYears?.GetValueOrDefault(year);
 
     public override string ToJsonStr() => SimpleJsonConverter.Serialize(this);
 
-    /// <summary>Compares the days of both copies' years. At New Year one copy may already hold the old year among the others.</summary>
+    /// <summary>Compares the years of both copies, which differ if only one copy was made after New Year.</summary>
     public override bool Equals(object? obj) =>
         obj is UserDailyQuestData other && HasSameDays(other, SyncYear) && HasSameDays(other, other.SyncYear);
 

@@ -3,13 +3,13 @@ using Q7RPlatform.Transferra;
 
 namespace Lexiglade.Accounts;
 
-/// <summary>Carries the calendars of daily puzzles. A year that the cloud does not know stays as it is on the device.</summary>
+/// <summary>Uploads and restores the progress of the daily puzzles. A year that the cloud lacks stays as it is on the device.</summary>
 [SendInterface(typeof(DataConverterBase))]
 public sealed class UserDailyQuestDataConverter() : GameDataConverter<UserDailyQuestData>(DataSync.DailyQuestKey)
 {
     protected override UserDailyQuestData Read() => UserDailyQuestData.Current();
 
-    /// <summary>Adds a copy's solved days of other years to the device. The player never chooses between those, as no screen shows them.</summary>
+    /// <summary>Adds the solved days of other years to those on the device. No screen shows them, so the player is not asked.</summary>
     public static void AddOtherYears(UserDailyQuestData data)
     {
         foreach (int year in YearsOf(data).Where(year => year != RoreZururo.DailyYear))

@@ -3,7 +3,10 @@ using Q7RPlatform.Transferra;
 
 namespace Lexiglade.Accounts;
 
-/// <summary>When the daily reward was last taken, and how far its third-day check is. Each field has its preference's name.</summary>
+/// <summary>
+/// The day of the last daily gift, and for how many days the player has been stuck at a level. Each field has the name of its entry in the
+/// preferences.
+/// </summary>
 public sealed class UserDailyRewardData : DataObjectBase
 {
     public string DAILYREWARD_LastDay = "";

@@ -2,7 +2,7 @@ using Q7RPlatform.Transferra;
 
 namespace Lexiglade.Accounts;
 
-/// <summary>Carries the daily reward, so that a second device does not pay it a second time.</summary>
+/// <summary>Uploads and restores the day of the last daily gift, so that a second device does not pay the gift again.</summary>
 [SendInterface(typeof(DataConverterBase))]
 public sealed class UserDailyRewardDataConverter() : GameDataConverter<UserDailyRewardData>(DataSync.DailyRewardKey)
 {

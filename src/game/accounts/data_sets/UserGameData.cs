@@ -4,8 +4,8 @@ using Q7RPlatform.Transferra;
 
 namespace Lexiglade.Accounts;
 
-/// <summary>The furthest level that the player has reached, and their coins for the choice between two copies.</summary>
-/// <remarks>For one who has cleared all there is, it is the place behind the last chapter's last level.</remarks>
+/// <summary>The furthest level that the player has reached, and their coins. <see cref="SyncChoicePopup"/> shows both.</summary>
+/// <remarks>Once all levels are cleared, <see cref="maxLevelIndex"/> is the number of levels in the last chapter.</remarks>
 public sealed class UserGameData : DataObjectBase
 {
     public int maxLevelIndex;
@@ -19,7 +19,7 @@ public sealed class UserGameData : DataObjectBase
 
     public override int GetHashCode() => HashCode.Combine(maxLevelIndex, maxPackIndex, coinCount);
 
-    /// <summary>How many of this device's levels lie before that place. Another version's content may not fit.</summary>
+    /// <summary>Returns how many levels are cleared. A copy from another version may name a level that this version lacks.</summary>
     public int LevelsCleared()
     {
         var packs = Root.Data.packs;
@@ -31,6 +31,6 @@ public sealed class UserGameData : DataObjectBase
         return RoreZururo.GetLevel(pack, maxPackIndex > pack ? most : Math.Clamp(maxLevelIndex, 0, most)) - 1;
     }
 
-    /// <summary>The number that the player knows that level by; at most the last.</summary>
+    /// <summary>Returns the number of the furthest level, as the player sees it.</summary>
     public int LevelNumber() => Math.Min(LevelsCleared() + 1, Root.Data.packs.Sum(pack => pack.levels.Length));
 }

@@ -4,13 +4,13 @@ using Q7RPlatform.Transferra;
 
 namespace Lexiglade.Accounts;
 
-/// <summary>Carries the progress through the chapters. The coins come back with the wallet.</summary>
+/// <summary>Uploads and restores the progress in the chapters. The coins are restored with the wallet.</summary>
 [SendInterface(typeof(DataConverterBase))]
 public sealed class UserGameDataConverter() : GameDataConverter<UserGameData>(DataSync.GameKey)
 {
     protected override UserGameData Read()
     {
-        // Not the cursor: it goes back when an old level is played again, and a restore would lock all that lies behind it.
+        // Not the current level. The player may be playing an old one again, and a restore would then lock all levels after it.
         var (pack, level) = RoreZururo.FurthestPlace;
         return new UserGameData { maxPackIndex = pack, maxLevelIndex = level, coinCount = Wallet.GetItemCount(ItemId.Coin) };
     }

@@ -3,13 +3,13 @@ using Q7RPlatform.Transferra;
 
 namespace Lexiglade.Accounts;
 
-/// <summary>Carries the list of purchases and gifts. A restore adds to the cloud's wallet what only this device has received.</summary>
+/// <summary>Uploads and restores the list of purchases and gifts. Goods that only this device has received stay after a restore.</summary>
 [SendInterface(typeof(DataConverterBase))]
 public sealed class UserLedgerDataConverter() : GameDataConverter<UserLedgerData>(DataSync.LedgerKey)
 {
     public override DataObjectBase LoadFromJsonStr(string jsonStr) => new UserLedgerData { list = jsonStr };
 
-    /// <summary>A copy that an earlier version has sent has no list, but this device's goods must be added to it too.</summary>
+    /// <summary>Adds an empty list to an earlier version's copy, which has none. Otherwise this device's goods would be lost.</summary>
     public override void ClearDataBeforeSaveToClient(Dictionary<string, DataObjectBase> serverDataObjects)
     {
         if (serverDataObjects.ContainsKey(DataSync.WalletKey))

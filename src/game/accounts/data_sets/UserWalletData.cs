@@ -4,7 +4,7 @@ using Q7RPlatform.Transferra;
 
 namespace Lexiglade.Accounts;
 
-/// <summary>The wallet as the cloud keeps it: a bare array in which ids and counts take turns.</summary>
+/// <summary>The wallet in the cloud save: an array in which each item's id is followed by its count, such as ["coin",150].</summary>
 public sealed class UserWalletData : DataObjectBase
 {
     public JArray items = [];

@@ -5,7 +5,7 @@ using Q7RPlatform.Transferra;
 
 namespace Lexiglade.Accounts;
 
-/// <summary>Carries coins, boosters and what the player has bought for good.</summary>
+/// <summary>Uploads and restores the coins, the boosters and the marks of permanent purchases.</summary>
 [SendInterface(typeof(DataConverterBase))]
 public sealed class UserWalletDataConverter() : GameDataConverter<UserWalletData>(DataSync.WalletKey)
 {
@@ -15,7 +15,7 @@ public sealed class UserWalletDataConverter() : GameDataConverter<UserWalletData
 
     protected override void Write(UserWalletData data)
     {
-        // Those who hear of a change would upload it, and take a gift of levels a second time.
+        // The listeners of a change would upload the wallet, and give the levels of an old gift again.
         Wallet.LoadFromJson(data.ToJsonStr(), ignoreChangedEvent: true);
         Wallet.Save();
         if (TillMaster.IsRich)

@@ -1,4 +1,4 @@
 namespace Lexiglade.Accounts;
 
-/// <summary>Marks an object and does nothing: signing out is the work of <see cref="SyncSignOutPopup"/>.</summary>
+/// <summary>Does nothing. <see cref="SyncSignOutPopup"/> signs the player out.</summary>
 public sealed class SignOutPopup : Component;

@@ -35,7 +35,7 @@ public partial class SyncChoicePopup
         view.TextButton("Confirm", "Confirm", Tone.Leaf).Put(360, 840).OnClick(OnClickConfirm);
     }
 
-    /// <summary>It hangs on the sheet's upper edge, which stays where it is when the sheet grows.</summary>
+    /// <summary>Adds a view with its question. The sheet grows downwards, so the view is anchored to the upper edge.</summary>
     private SceneObject View(string name, string question)
     {
         var view = sheet.Child(name).Anchored(Anchors.Top, Anchors.Center);
@@ -69,7 +69,7 @@ public partial class SyncChoicePopup
     {
         private const float CoinRoom = 49;
 
-        /// <param name="isAhead">It has the higher level, and is green: a hint, not a choice.</param>
+        /// <param name="isAhead">Whether this copy has the higher level. Its card is then green.</param>
         public void Show(UserGameData copy, bool isAhead)
         {
             Level.Value = $"Level {copy.LevelNumber()}";

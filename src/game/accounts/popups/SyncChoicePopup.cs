@@ -34,7 +34,7 @@ public sealed partial class SyncChoicePopup : TZLPopupHandler
         confirmation.TweenOpacity(1, SwapSeconds);
         Tweens.Float(confirmation, ChoiceHeight, ConfirmationHeight, SwapSeconds, SetHeight);
 
-        // "Confirm" appears under the pointer, where the second half of a double click would overwrite a copy unread.
+        // "Confirm" appears under the pointer. A double click on "Select" would press it too, and overwrite the other copy.
         confirmation.TakesPointer = false;
         Tweens.Float(confirmation, 0, 1, DoubleClickSeconds, passed => confirmation.TakesPointer = passed >= 1);
     }

@@ -3,7 +3,7 @@ using Tessel;
 
 namespace Lexiglade.Accounts;
 
-/// <summary>Invites the player to sign in. Closes with false when they would rather not, and else with nothing.</summary>
+/// <summary>Invites the player to sign in. Closes with false if the player declines, and otherwise with null.</summary>
 public sealed class SyncDataPopup : TZLPopupHandler
 {
     public static void Layout(SceneObject root)

@@ -2,7 +2,7 @@ using Lexiglade.Shell;
 
 namespace Lexiglade.Accounts;
 
-/// <summary>Says the text that it is opened with: that signing in or out has worked. Closes with true.</summary>
+/// <summary>Tells the player that they are signed in or out. Open it with one of the two texts. Closes with true.</summary>
 public sealed class SyncResultPopup : NoticePopup
 {
     public const string SignedIn = " <size=45>You’ve successfully\n signed in!</size>";

@@ -17,7 +17,7 @@ public sealed class SyncSignOutPopup : NoticePopup
         popup.Build("LogOut", popup.OnClickLogOut);
         (popup.Button.Label.Value, popup.Button.Tone) = ("Sign out", Tone.Coral);
 
-        // The name is the player's own writing.
+        // The text contains the player's name, in which tags must have no effect.
         popup.Content.Tags = false;
     }
 

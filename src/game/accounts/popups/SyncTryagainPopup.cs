@@ -4,7 +4,7 @@ using Tessel;
 
 namespace Lexiglade.Accounts;
 
-/// <summary>Offers a second try at the kind of sign-in that it is opened with. Closes with true.</summary>
+/// <summary>Offers to sign in again after a failure. Open it with the <see cref="LoginBridge.TYPE"/>. Closes with true.</summary>
 public sealed class SyncTryagainPopup : NoticePopup
 {
     private LoginBridge.TYPE bridgeType;

@@ -5,7 +5,7 @@ using Tessel;
 
 namespace Lexiglade.Accounts;
 
-/// <summary>Lets the player pick a copy, where levels, wallet or daily puzzles differ between device and cloud.</summary>
+/// <summary>Lets the player choose between the device's copy and the cloud's, if levels, wallet or daily puzzles differ.</summary>
 [SendInterface(typeof(IDataConflictResolver))]
 public sealed class DataConflictResolver : IDataConflictResolver
 {
@@ -24,11 +24,11 @@ public sealed class DataConflictResolver : IDataConflictResolver
         if (!serverData.ContainsKey(DataSync.GameKey) || !serverData.ContainsKey(DataSync.WalletKey))
             return ResolveDataConflictResult.Error;
 
-        // An earlier version sent no ledger, so the server takes its copy for unequal even if no other device has written since.
+        // An earlier version uploaded no ledger. The server then reports a difference even if no other device has uploaded since.
         var ledger = serverData.GetValueOrDefault(DataSync.LedgerKey) as UserLedgerData;
         bool isOwnCopy = ledger == null && clientLastUpdatedAt == serverLastUpdatedAt;
 
-        // A calendar that the server lacks is nothing to lose.
+        // If the server lacks the daily puzzles, it has none that could be lost.
         bool isSame = ComparedSets.All(key => !serverData.TryGetValue(key, out var theirs) || theirs.Equals(clientData[key]));
         var choice = isOwnCopy || isSame
             ? ResolveDataConflictResult.SelectClient
@@ -52,7 +52,7 @@ public sealed class DataConflictResolver : IDataConflictResolver
         ScreenLock.Unlock();
         await DataSyncManager.WaitForTurn();
 
-        // The player may have played on until now.
+        // The device's copy is read again, because the player may have played on meanwhile.
         var device = (UserGameData)TransferraHelper.GetAllClientDataObjects()[DataSync.GameKey];
         var closed = new TaskCompletionSource<object?>();
         TZLPopupManager.Show(nameof(SyncChoicePopup), TZLPageManager.CurrentPage, new[] { server, device }, closed.SetResult);

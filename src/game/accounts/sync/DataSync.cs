@@ -1,6 +1,6 @@
 namespace Lexiglade.Accounts;
 
-/// <summary>The game's data sets in the cloud save, uploaded by what they hold. Every call returns at once.</summary>
+/// <summary>Uploads the game's data sets to the cloud save. The methods return at once.</summary>
 public sealed class DataSync
 {
     public const string BundleKey = "userbundledata";
@@ -12,7 +12,7 @@ public sealed class DataSync
 
     private readonly DataUpload dataUpload = new();
 
-    /// <summary>The copy that the player keeps: the device's, or the cloud's.</summary>
+    /// <summary>The copy that the player keeps: the device's (LOCAL) or the cloud's (DB).</summary>
     public enum DATA_TYPE { NONE, LOCAL, DB }
 
     public void UploadLevelData() => dataUpload.UploadLevelData();

@@ -9,7 +9,7 @@ using Tessel;
 
 namespace Lexiglade.Accounts;
 
-/// <summary>The player's way into the cloud save and out of it: invitation, sign-in, the sync after it, and sign-out.</summary>
+/// <summary>Invites the player to sign in, signs them in and out, and syncs the progress after a sign-in.</summary>
 public sealed class DataSyncManager
 {
     /// <summary>1 from a sign-in whose sync succeeded until the sign-out.</summary>
@@ -25,7 +25,7 @@ public sealed class DataSyncManager
     private Task repeatedSync = Task.CompletedTask;
     private bool isChoiceClosed;
 
-    /// <summary>How many sign-ins and deletions of the player's are under way.</summary>
+    /// <summary>How many sign-ins and account deletions the player is waiting for.</summary>
     private int requests;
 
     public static DataSyncManager Instance => Run.State<DataSyncManager>();
@@ -34,7 +34,7 @@ public sealed class DataSyncManager
 
     private static MainPage? Home => TZLPageManager.Find<MainPage>();
 
-    /// <summary>Listens to the refreshes of the home page.</summary>
+    /// <summary>Invites the player to sign in if that is due. Called at a refresh of the home page.</summary>
     public static void InviteSync()
     {
         if (OrrinHelper.IsSocialLoggedIn || TZLPageManager.CurrentPage is MainPage { InputEnabled: false })
@@ -55,8 +55,9 @@ public sealed class DataSyncManager
     /// <inheritdoc cref="Connect"/>
     public void Login(LoginBridge.TYPE type, bool isInit = false, Action<bool>? callback = null) => Connect(type, isInit, callback);
 
-    /// <param name="isInit">The game has begun this, not the player: it is tried even offline, and success is not announced.</param>
-    /// <param name="callback">Hears whether the player is signed in and synced; nothing when the account cannot sign in at all.</param>
+    /// <summary>Signs the player in and syncs the progress.</summary>
+    /// <param name="isInit">True if the game does this by itself. It then tries even while offline, and does not announce success.</param>
+    /// <param name="callback">Gets true once the player is signed in and synced, or false. Not called while no sign-in is possible.</param>
     public void Connect(LoginBridge.TYPE type, bool isInit, Action<bool>? callback)
     {
         if (!isInit && Obstacle(type) is { } obstacle)
@@ -77,7 +78,7 @@ public sealed class DataSyncManager
 
     public void SignOut()
     {
-        // The page listens already if this run began signed in, and it takes only one listener away before its next popups.
+        // If this run began signed in, InviteSync is subscribed already. The home page unsubscribes it only once before its next popups.
         MainPage.OnRefreshCallback -= InviteSync;
         MainPage.OnRefreshCallback += InviteSync;
         WalletLedger.NoteSignOut();
@@ -88,8 +89,8 @@ public sealed class DataSyncManager
     }
 
     /// <summary>
-    /// Waits until the player may be asked which copy of the progress to keep: on a bare home page, or at once if the player waits for
-    /// the account.
+    /// Waits until the player may be asked which copy of the progress to keep. During a sign-in that is at once, and otherwise when
+    /// nothing covers the home page.
     /// </summary>
     internal static Task WaitForTurn()
     {
@@ -98,8 +99,8 @@ public sealed class DataSyncManager
     }
 
     /// <summary>
-    /// Waits out the login of the start, and tries one that has failed again at once. A device that has synced before does so now, and may
-    /// ask the player which copy to keep. A repeated sync ends first, because the player may change to another account.
+    /// Waits until the login of the game's start has ended, and repeats it if it has failed. Then waits until no sync is running, because
+    /// the player may change to another account next.
     /// </summary>
     internal static async Task LogInAgain()
     {
@@ -116,7 +117,7 @@ public sealed class DataSyncManager
         await Wait.Until(() => !Director.IsSyncPending && Instance.repeatedSync.IsCompleted);
     }
 
-    /// <summary>Repeats a sync that the server did not answer in time, once nothing covers the home page.</summary>
+    /// <summary>Repeats a failed sync later, when nothing covers the home page. Does nothing if the player has closed the choice.</summary>
     internal void RepeatLater(SyncResult result)
     {
         if (result == SyncResult.Fail && OrrinHelper.IsReady && !isChoiceClosed)
@@ -125,7 +126,7 @@ public sealed class DataSyncManager
         isChoiceClosed = false;
     }
 
-    /// <summary>The account takes a closed choice for a failed login, but to the player nothing has failed.</summary>
+    /// <summary>Call this when the player has closed the choice between two copies. The sync then fails, but no failure is shown.</summary>
     internal void NoteChoiceClosed() => isChoiceClosed = true;
 
     private static SyncNetworkPopup.TRYAGAIN_TYPE? Obstacle(LoginBridge.TYPE type) =>
@@ -135,7 +136,7 @@ public sealed class DataSyncManager
 
     private static void Show(string popup, object? param = null) => TZLPopupManager.Show(popup, TZLPageManager.CurrentPage, param);
 
-    /// <summary>Waits for the notice of an earlier failure to close, because an open popup does not open a second time.</summary>
+    /// <summary>Shows why the sign-in failed. Waits for an earlier notice to close, because an open popup does not open again.</summary>
     private static async Task TellFailure(object reason)
     {
         await Wait.Until(() => TZLPopupManager.CurrentPopup is not SyncNetworkPopup);
@@ -144,7 +145,7 @@ public sealed class DataSyncManager
 
     private void DataSyncCallback(SyncResult result, bool isInit, Action<bool>? callback)
     {
-        // The sign-in stays also when the sync after it has failed.
+        // The player stays signed in even if the sync has failed.
         if (!isInit && !isChoiceClosed)
             Show(nameof(SyncResultPopup), SyncResultPopup.SignedIn);
 
@@ -217,7 +218,7 @@ public sealed class DataSyncManager
         }
         finally
         {
-            // The sheet does not send the game to the background, so nothing else would use the point up.
+            // The sign-in sheet does not send the game to the background, so the player's return does not clear the recover point.
             Platform.ClearRecoverPoint(RecoverPoint);
             ScreenLock.Unlock();
         }

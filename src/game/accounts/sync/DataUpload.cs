@@ -3,14 +3,14 @@ using Q7RPlatform.Transferra;
 
 namespace Lexiglade.Accounts;
 
-/// <summary>Which data sets make up each of the game's uploads.</summary>
+/// <summary>Uploads the data sets that have changed.</summary>
 /// <remarks>
-/// The sets that change in one piece of work go in one request. Otherwise the cloud's copy could hold half of a purchase, or the coins of
-/// the daily gift without the day, and another device of the player would pay the gift again.
+/// Sets that change together go in one request. Otherwise the cloud's copy could contain half of a purchase, or the coins of the daily
+/// gift without its day. Another device of the player would then pay the gift again.
 /// </remarks>
 public sealed class DataUpload
 {
-    /// <summary>The game set names the coins too.</summary>
+    /// <summary>The sets that change with the wallet. <see cref="UserGameData"/> contains the number of coins too.</summary>
     private static readonly string[] WalletSets = [DataSync.WalletKey, DataSync.GameKey, DataSync.LedgerKey];
 
     private readonly List<string> due = [];

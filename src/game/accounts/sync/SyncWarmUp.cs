@@ -6,7 +6,7 @@ using Q7RPlatform.Transferra;
 
 namespace Lexiglade.Accounts;
 
-/// <summary>Makes the slow first uses of a sync and an upload on a worker: the first real upload comes in the middle of a level.</summary>
+/// <summary>Runs the slow code of a sync and an upload once, on a worker. Otherwise the first upload would hold up a level.</summary>
 internal static class SyncWarmUp
 {
     public static void Rehearse()
