@@ -1,4 +1,4 @@
 namespace Lexiglade.Analytics;
 
-/// <summary>Which way to get something the player took; <see cref="chance"/> is none. Events carry the name.</summary>
+/// <summary>How the player chose to get what was offered; <see cref="chance"/> means not at all. Events contain the name.</summary>
 public enum CHANCE_TYPE { chance, reward, iap, usecoin }

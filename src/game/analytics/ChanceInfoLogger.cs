@@ -5,7 +5,7 @@ using Lexiglade.Store;
 
 namespace Lexiglade.Analytics;
 
-/// <summary>Sits on a page or popup that offers something, and reports what the player made of the offer when it is hidden again.</summary>
+/// <summary>Reports whether the player has taken the offer of a page or popup. Add this to the page or popup.</summary>
 public sealed class ChanceInfoLogger : Component
 {
     private const string EventName = "Chanceinfo";
@@ -28,7 +28,7 @@ public sealed class ChanceInfoLogger : Component
 
     private int buyCount;
 
-    // The names of the buttons, by what they do.
+    // The names of the buttons that decline the offer, play a video, buy for money and buy for coins.
     public IReadOnlyList<string> failList { get; init; } = [];
     public IReadOnlyList<string> rewardList { get; init; } = [];
     public IReadOnlyList<string> iapList { get; init; } = [];
@@ -46,7 +46,7 @@ public sealed class ChanceInfoLogger : Component
         SetHowState(how);
     }
 
-    /// <summary>Holds for all loggers, until the next of them is shown.</summary>
+    /// <summary>Sets how the offer was opened. The value applies to all loggers, until the next one is shown.</summary>
     public static void SetHowState(HOW_TYPE how) => Run.State<Shared>().How = how;
 
     public static void SetHowState(bool isTouch, bool isFirst) =>
@@ -83,7 +83,7 @@ public sealed class ChanceInfoLogger : Component
 
     protected override void OnEnabled()
     {
-        // The reports tell an offer that was ignored from one that was broken off by this spelling.
+        // Keep this misspelling. The reports use "cancle" for an offer that the player ignored, and "cancel" for one that they broke off.
         (chanceType, resultType, userCondition) = (CHANCE_TYPE.chance, RESULT_TYPE.fail, "cancle");
         (startTime, nextStepTime, detailLocation, buyCount) = (Now, TimeSpan.Zero, "", 0);
         SetHowState(HOW_TYPE.event_exposure);
@@ -131,7 +131,7 @@ public sealed class ChanceInfoLogger : Component
 
     private void Send()
     {
-        // Its tag counts the continues, and so changes from showing to showing.
+        // This popup's tag contains the number of continues, so it is read for each report.
         if (Name == WeekendFailPopup.PopupName)
             TakeWhere();
 

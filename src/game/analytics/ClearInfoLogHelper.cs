@@ -3,7 +3,7 @@ using Q7RModule.CommonLog;
 
 namespace Lexiglade.Analytics;
 
-/// <summary>Tells the common clear-info logger of a level in its own terms: letters are its moves, and words its score.</summary>
+/// <summary>Reports a level to the SDK's <see cref="ClearInfoLogger"/>. Letters count as its moves, and words as its score.</summary>
 public static class ClearInfoLogHelper
 {
     private sealed class State

@@ -4,18 +4,18 @@ using Q7VXConfig;
 
 namespace Lexiglade.Analytics;
 
-/// <summary>Captures the log of a player for whom that is turned on, and sends it to the game's server when they ask.</summary>
+/// <summary>Records the log if the server has turned that on for this player. Sends it to the server when the player asks.</summary>
 public sealed class LogFileUploader : Component
 {
     private LogFileUploadHelper Helper => field ??= new(new UploadTestData(), new UploadTestStorage(), new LogWriter(), this);
 
-    /// <summary>Ends the capture for this run. Answers once: with what went wrong, or with the empty text.</summary>
+    /// <summary>Stops recording until the next start, and sends the log. Calls back once, with an error message or with "".</summary>
     public void Dispatch(Action<string>? onDone)
     {
         Helper.StopLogging();
         Helper.DispatchLog(error =>
         {
-            // A refusal is a fault of ours; a lost connection is none.
+            // A refused request is a mistake in the game. A lost connection is not.
             Debugger.Assert(!error.isHttpError, $"LogFileUploader.Dispatch Fail : {error.text}");
             onDone?.Invoke(error.text ?? "");
         });

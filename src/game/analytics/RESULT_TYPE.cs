@@ -1,4 +1,4 @@
 namespace Lexiglade.Analytics;
 
-/// <summary>Whether the player got what was offered. Events carry the name.</summary>
+/// <summary>Whether the player got what was offered. Events contain the name.</summary>
 public enum RESULT_TYPE { success, fail }

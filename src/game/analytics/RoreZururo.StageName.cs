@@ -3,7 +3,9 @@ namespace Lexiglade.Puzzle;
 // The name of a level in analytics.
 public partial class RoreZururo
 {
-    /// <summary>Such as "001_NORMAL/001_First Light/5@author", in the current mode; empty for a level that does not exist.</summary>
+    /// <summary>
+    /// Returns the name of a level of the current mode, such as "001_NORMAL/001_First Light/5@author", or "" if there is no such level.
+    /// </summary>
     public static string GetStageName(int packIndex, int levelIndex)
     {
         return gameMode switch

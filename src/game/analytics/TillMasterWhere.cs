@@ -8,10 +8,10 @@ using Tessel;
 
 namespace Lexiglade.Analytics;
 
-/// <summary>The tags by which analytics know the game's pages and popups.</summary>
+/// <summary>The names of the game's pages and popups in analytics events.</summary>
 public static class TillMasterWhere
 {
-    /// <summary>The tag of the page or popup of that name; without a name, of what is on top now.</summary>
+    /// <summary>Returns the tag of a page or popup for events. Without a name, returns the tag of the top one.</summary>
     public static string GetWhere(string? name = null) => (string.IsNullOrEmpty(name) ? ScreenShown() : name) switch
     {
         nameof(MainPage) => "mainscene",

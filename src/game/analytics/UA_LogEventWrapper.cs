@@ -2,7 +2,7 @@ using Lexiglade.Device;
 
 namespace Lexiglade.Shell;
 
-/// <summary>Sends an event past the analytics hub, straight to the two services that tell where players come from.</summary>
+/// <summary>Sends an event only to the two services that report where players come from.</summary>
 public static class UA_LogEventWrapper
 {
     public static void LogEvent(string eventName, IReadOnlyDictionary<string, string> data)

@@ -3,10 +3,10 @@ using Lexiglade.Puzzle;
 
 namespace Lexiglade.Analytics;
 
-/// <summary>The game's own report of a level, with a play time that goes on where an unfinished board was left.</summary>
+/// <summary>Reports a level with its play time, which continues when the player returns to an unfinished board.</summary>
 public sealed class WordClearInfoLog
 {
-    /// <summary>The entry with the play time of the board that was saved last.</summary>
+    /// <summary>The preference with the play time of the board that was saved last.</summary>
     public const string PlayTimeKey = "SavePlayTime";
 
     private const string EventName = "Clearinfo";
@@ -23,7 +23,7 @@ public sealed class WordClearInfoLog
 
     public static void ResetPlayTime() => Preferences.Set(PlayTimeKey, TimeSpan.Zero.ToString());
 
-    /// <summary>Begins to measure: from nothing, or from the saved play time.</summary>
+    /// <summary>Starts to measure the play time, from 0 or from the saved time.</summary>
     public void ReadySendClearInfo(bool isLoadTime)
     {
         startTime = Now - (isLoadTime ? SavedPlayTime : TimeSpan.Zero);

@@ -5,18 +5,18 @@ using Q7RPlatform.Core;
 
 namespace Lexiglade.Analytics;
 
-/// <summary>The way from the game's pages and popups to analytics.</summary>
+/// <summary>Sends the analytics events of the game's pages and popups.</summary>
 public sealed class WordCustomLogger : Singleton<WordCustomLogger>
 {
     private readonly WordClearInfoLog wordClearInfoLog = new();
     private readonly WordTillmasterLog wordTillmasterLog = new();
 
-    /// <summary>From now on, changes of the wallet and purchases are logged.</summary>
+    /// <summary>Starts to report purchases and changes of the wallet.</summary>
     public void Init() => wordTillmasterLog.Init();
 
     public void SendLog(string eventName, params object?[] values) => SendLog(Color.Black, eventName, values);
 
-    /// <param name="color">Of its echo in the console.</param>
+    /// <param name="color">The colour of the event's line in the log.</param>
     public void SendLog(Color color, string eventName, params object?[] values)
     {
         AnalyticsHelper.LogEvent(eventName, values);
@@ -28,11 +28,11 @@ public sealed class WordCustomLogger : Singleton<WordCustomLogger>
         Log.Info($"<color={color.ToString()[..^2]}>CustomLog : {string.Join(" / ", [eventName, .. texts])}</color>");
     }
 
-    /// <summary>Call it before the coins are paid: it also tells the balance that they are added to.</summary>
+    /// <summary>Reports coins that the player gets. Call this before they are paid, because the event contains the old balance.</summary>
     public static void SendCoinsEarned(string reason, int coins, int packIndex, int levelIndex) =>
         AnalyticsHelper.LogEvent("Get_Coin", reason, coins, RoreZururo.GetStageName(packIndex, levelIndex), Wallet.GetItemCount(ItemId.Coin));
 
-    /// <summary>A milestone, for every sender.</summary>
+    /// <summary>Reports a milestone to all analytics services.</summary>
     public void SendEvent(string eventName) => AnalyticsHelper.LogEvent(eventName, ANALYTICS_TYPE.ALL, "Success");
 
     /// <inheritdoc cref="TillMasterWhere.GetWhere"/>
@@ -56,7 +56,7 @@ public sealed class WordCustomLogger : Singleton<WordCustomLogger>
     public void PrevLevelLog(Action callback) => wordTillmasterLog.PrevLevelLog(callback);
     public void InitialEarnLog(Action callback) => wordTillmasterLog.FirstLog(callback);
 
-    /// <summary>Seconds bought to play on, and used at once. Unlike the other economy lines, these have a capital M.</summary>
+    /// <summary>Reports seconds that were bought and used at once. These events are called "TillMaster", all others "Tillmaster".</summary>
     public void SendTillMasterContinueLog(bool isRewardAd, string where, int seconds)
     {
         string id = WordTillmasterLog.NewTransactionId();
@@ -67,6 +67,6 @@ public sealed class WordCustomLogger : Singleton<WordCustomLogger>
             SendLog("TillMaster", id, status.ToString(), where, wordTillmasterLog.StageName, "inst_seconds", seconds, 0, 0, 0);
     }
 
-    /// <summary>Whole seconds with a colon before the last two digits. They are not minutes: 75 seconds are "0:75".</summary>
+    /// <summary>Returns whole seconds with a colon before the last two digits. They are not minutes: 75 seconds are "0:75".</summary>
     internal static string Seconds(TimeSpan time) => time.TotalSeconds.ToString("0:00", CultureInfo.InvariantCulture);
 }

@@ -4,7 +4,7 @@ using Lexiglade.Store;
 
 namespace Lexiglade.Analytics;
 
-/// <summary>The economy log: a line for all that is earned, spent or bought. The lines of one deal share a transaction id.</summary>
+/// <summary>Reports each item that the player earns, spends or buys. The events of one deal share a transaction id.</summary>
 public sealed class WordTillmasterLog
 {
     public enum Status { Use, Earn, Earn_ad, Earn_iap, Buy }
@@ -36,10 +36,10 @@ public sealed class WordTillmasterLog
         Wallet.itemChangedCallback += DoItemChange;
     }
 
-    /// <summary>While it is locked, changes of the wallet are not logged.</summary>
+    /// <summary>While locked, changes of the wallet are not reported.</summary>
     public void SetChangeLock(bool isLock) => this.isLock = isLock;
 
-    /// <summary>The callback grants the starting coins; their line is always the same.</summary>
+    /// <summary>Runs a callback that gives the player the first coins, and reports them with fixed values.</summary>
     public void FirstLog(Action callback)
     {
         During(on => isLock = on, callback);
@@ -47,7 +47,7 @@ public sealed class WordTillmasterLog
             EventName, txID, nameof(Status.Earn), "initial", RoreZururo.GetStageName(0, 0), ItemId.Coin, 150, .75f, 150, 0);
     }
 
-    /// <summary>All that the callback changes is one deal.</summary>
+    /// <summary>Runs a callback, and reports its changes of the wallet as one deal.</summary>
     public void SetTxIdFix(Action callback, bool isAds)
     {
         txID = NewTransactionId();
@@ -56,12 +56,12 @@ public sealed class WordTillmasterLog
 
     public void SetTxIdFixAndInstLog(Action callback, bool isAds) => SetTxIdFix(() => IsInstLog(callback), isAds);
 
-    /// <summary>The boosters that the callback changes are bought at the moment of their use.</summary>
+    /// <summary>Runs a callback in which boosters are bought and used at once. The reports mark them with "inst_".</summary>
     public void IsInstLog(Action callback) => During(on => isInst = on, callback);
 
     public void UseCustomWhere(string customWhere, Action callback) => During(on => this.customWhere = on ? customWhere : "", callback);
 
-    /// <summary>What the callback pays is the reward of the chapter just finished, though the cursor has moved on to the next.</summary>
+    /// <summary>Runs a callback that pays the reward of the chapter just finished. The reports name that chapter's last level.</summary>
     public void PrevLevelLog(Action callback) => During(on => isPreviousPack = on, callback);
 
     public void DoItemChange(InventoryItem item, int count)
@@ -94,7 +94,7 @@ public sealed class WordTillmasterLog
 
     internal static string NewTransactionId() => Run.Random.NewGuid().ToString();
 
-    /// <summary>The worth in dollars; negative for an item that only marks ownership.</summary>
+    /// <summary>Returns the value in dollars, or a negative number for an item that only marks a purchase.</summary>
     private static float ValueOf(string itemId, int count) => (float)(count * itemId switch
     {
         ItemId.Coin => .01m,
