@@ -2,19 +2,19 @@ using Lexiglade.Puzzle;
 
 namespace Lexiglade.Devtools;
 
-/// <summary>Throws answers on an empty grid until all of them lie. It touches nothing of the run, so a worker can do it.</summary>
-/// <param name="wishes">How many answers are wanted in each of the classes of <see cref="ClassOf"/>.</param>
+/// <summary>Places answers at random on an empty board. Uses nothing of the run, so it may work on another thread.</summary>
+/// <param name="wishes">How many answers should lie in each direction, by <see cref="ClassOf"/>.</param>
 public sealed class BoardGenerator(Chance chance, int[] wishes)
 {
     public const int Classes = 4;
 
     private const int MostAttempts = 1_000_000;
 
-    /// <summary>0 reads straight ahead and 1 against it; 2 and 3 are the same on a diagonal.</summary>
+    /// <summary>Returns 0 for a word that reads forwards and 1 for one that reads backwards. On a diagonal these are 2 and 3.</summary>
     public static int ClassOf(Placement placement) =>
         (placement.Axis is ANSWER_AXIS.DIAGONAL_DOWN or ANSWER_AXIS.DIAGONAL_UP ? 2 : 0) + (placement.IsReverse ? 1 : 0);
 
-    /// <summary>A board whose free cells are still empty; none when no attempt succeeded.</summary>
+    /// <summary>Returns a board whose free cells are still empty, or null if no attempt succeeded.</summary>
     public BoardBuilder? Generate(int size, IEnumerable<string> answers, CancellationToken cancellation)
     {
         var board = new BoardBuilder();
@@ -38,7 +38,7 @@ public sealed class BoardGenerator(Chance chance, int[] wishes)
         }
     }
 
-    /// <summary>Draws from the wishes without putting back. Where they are fewer than the words, the rest may lie any way.</summary>
+    /// <summary>Returns a random direction for each word. Each wish is used once, and words beyond the wishes get any direction.</summary>
     private IEnumerable<Placement> GetAnswerInfo(int count)
     {
         int[] left = [.. wishes, Math.Max(0, count - wishes.Sum())];

@@ -3,7 +3,7 @@ using Lexiglade.Puzzle;
 
 namespace Lexiglade.Devtools;
 
-// Where everything lies, from the middle of the board's object: the grid on its sheet, and below it the words without a place.
+// The look of the board: the grid on its sheet, and below it the words that are not on the grid. Positions start at the object's middle.
 public partial class EditorBoard
 {
     private const float Side = 600, GridY = 45, LargestPitch = Side / 4;
@@ -26,18 +26,18 @@ public partial class EditorBoard
         return board;
     }
 
-    /// <summary>The middle of a cell, in the world.</summary>
+    /// <summary>Returns the middle of a cell in world coordinates.</summary>
     public Vector2 PlaceOf(Point cell) => Owner.ToWorld(Middle(cell));
 
-    /// <summary>The word of a cell that was placed last, or the one that waits there.</summary>
+    /// <summary>Returns the word at a point, on the grid or below it. Where words cross, returns the one that was placed last.</summary>
     public BuilderWord? WordAt(Vector2 point) => Builder.Contains(CellAt(point))
         ? Builder[CellAt(point)].Words.ElementAtOrDefault(0)
         : shelf.Find(each => each.Area.Contains(Owner.ToLocal(point))).Word;
 
-    /// <summary>The carried word hangs on its first cell.</summary>
+    /// <summary>Moves the carried word. Its first letter is at the point.</summary>
     public void Follow(Vector2 point) => hand.AnchoredPosition = Owner.ToLocal(point);
 
-    /// <summary>Shows the board as it stands: words, crossings, and answers that can be read more than once.</summary>
+    /// <summary>Redraws the board. Words, crossings and answers that can be read more than once have colours of their own.</summary>
     public void InitColor()
     {
         var repeats = Builder.CheckOverlap();
@@ -65,7 +65,7 @@ public partial class EditorBoard
     private static IEnumerable<(char, Tone?, Vector2)> Letters(BuilderWord word, Vector2 first, Vector2 step) =>
         Enumerable.Range(0, word.Length).Select(k => (word.LetterAt(k), (Tone?)EditorTile.OfWord, first + step * k));
 
-    /// <summary>Tiles are made when more are needed than ever before, and else used again.</summary>
+    /// <summary>Shows letters on the tiles below an object. Adds tiles if there are too few, and hides those that are left over.</summary>
     private static void Lay(SceneObject root, float pitch, IEnumerable<(char Letter, Tone? Tone, Vector2 Place)> pieces)
     {
         int used = 0;
@@ -88,7 +88,7 @@ public partial class EditorBoard
         return new Point((int)MathF.Floor(fromCorner.X), (int)MathF.Floor(fromCorner.Y));
     }
 
-    /// <summary>Side by side, each to be reached: the more of them wait, the smaller they are.</summary>
+    /// <summary>Shows the words that are not on the grid side by side. The more there are, the smaller they get.</summary>
     private void LayShelf()
     {
         var waiting = Builder.Words.Where(word => !word.IsFixed && word != Carried).ToList();

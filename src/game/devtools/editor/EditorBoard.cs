@@ -3,19 +3,19 @@ using Lexiglade.Puzzle;
 
 namespace Lexiglade.Devtools;
 
-/// <summary>The board of the level editor: it shows a <see cref="BoardBuilder"/>, and carries its words by hand.</summary>
-/// <remarks>It is a control so that a press on it takes the keys from the fields, and a chosen cell gets typed text.</remarks>
+/// <summary>The board of the level editor. Shows a <see cref="BoardBuilder"/>, whose words can be dragged.</summary>
+/// <remarks>The board is a control, so that a press on it ends the typing in a text field, and a chosen cell gets typed text.</remarks>
 public sealed partial class EditorBoard : Control
 {
     public const int LargestSize = 20;
 
-    /// <summary>The rules, and the board as it stands. <see cref="InitColor"/> shows what was changed through it.</summary>
+    /// <summary>The content of the board, and its rules. Call <see cref="InitColor"/> after a change.</summary>
     public BoardBuilder Builder { get; private set; } = new();
 
-    /// <summary>The word that hangs on the pointer.</summary>
+    /// <summary>The word that is being dragged, or null.</summary>
     public BuilderWord? Carried { get; private set; }
 
-    /// <summary>The filler that takes the next key.</summary>
+    /// <summary>The cell that gets the next typed letter, or null.</summary>
     public Point? SelectedCell { get; private set; }
 
     public bool isSwipe => Carried != null;
@@ -30,7 +30,7 @@ public sealed partial class EditorBoard : Control
         FillLetterBlock();
     }
 
-    /// <summary>Takes any file: a word that does not lie where the level says waits below the board.</summary>
+    /// <summary>Shows a level, even a faulty one. A word that cannot lie where the level says goes below the board.</summary>
     public void LoadLevel(Level level)
     {
         var board = new BoardBuilder();
@@ -54,7 +54,7 @@ public sealed partial class EditorBoard : Control
             && Enumerable.Range(0, word.Length).All(k => board[start + word.Placement.Step * k].Letter == word.LetterAt(k));
     }
 
-    /// <summary>Keeps the words that are wanted, drops the others, and lays the new ones below the board.</summary>
+    /// <summary>Changes the words to the given answers. Words that stay keep their cells, and new ones go below the board.</summary>
     public void AnswerCorrection(IEnumerable<string> answers)
     {
         var wanted = answers.Select(answer => answer.ToUpperInvariant()).ToList();
@@ -76,7 +76,7 @@ public sealed partial class EditorBoard : Control
         InitColor();
     }
 
-    /// <summary>Lifts the word at a point of the world, or chooses the filler there. With none, nothing is chosen.</summary>
+    /// <summary>Starts to drag the word at a point in the world, or chooses the free cell there. Null ends the choice.</summary>
     public void Pick(Vector2? point)
     {
         Carried = point is { } at ? WordAt(at) : null;
@@ -104,7 +104,7 @@ public sealed partial class EditorBoard : Control
         InitColor();
     }
 
-    /// <summary>A word on the grid stays in its cells, unless it no longer agrees with one that crosses it.</summary>
+    /// <summary>Reverses a word in its cells. If it then does not fit a word that crosses it, it goes below the board.</summary>
     public void Reverse(BuilderWord word)
     {
         bool wasPlaced = word.IsFixed;
@@ -116,7 +116,7 @@ public sealed partial class EditorBoard : Control
             InitColor();
     }
 
-    /// <summary>Gives the chosen filler a letter.</summary>
+    /// <summary>Writes a letter into the chosen cell.</summary>
     public void Write(char letter)
     {
         if (SelectedCell is { } cell && char.IsLetterOrDigit(letter))

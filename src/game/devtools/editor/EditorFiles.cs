@@ -5,7 +5,7 @@ using Q7RModule.ConfigurationSystem;
 
 namespace Lexiglade.Devtools;
 
-/// <summary>The text files of one data set: a list of its packs, and a folder for each with a file a level.</summary>
+/// <summary>Reads and writes the text files of a data set: a list of its packs, and for each pack a folder with one file a level.</summary>
 /// <param name="path">Below the editor's root, like "MASTER/001_NORMAL".</param>
 public sealed class EditorFiles(string path)
 {
@@ -18,15 +18,15 @@ public sealed class EditorFiles(string path)
     public static string Root => Path.Combine(
         Configuration.Get(RootSetting, "") is { Length: > 0 } root ? root : Path.Combine(Run.DataFolder, "editor"), "Data", "text");
 
-    /// <summary>None when the path does not tell.</summary>
+    /// <summary>The mode that the path names, or null.</summary>
     public GAME_MODE? Mode =>
         Names("NORMAL") ? GAME_MODE.NORMAL : Names("DAILY") ? GAME_MODE.DAILY : Names("EVENT") ? GAME_MODE.EVENT : null;
 
     private string DataSet => path.Split('/')[0];
     private string Folder => Path.Combine([Root, .. folders]);
 
-    /// <summary>A name that is one step down in the tree of files, on every system.</summary>
-    /// <exception cref="EditorRefusal">It could lead elsewhere.</exception>
+    /// <summary>Returns the name unchanged if a folder can have it on every operating system.</summary>
+    /// <exception cref="EditorRefusal">The name could lead to another folder.</exception>
     public static string Checked(string name) =>
         name.Any(letter => char.IsControl(letter) || "/\\:*?\"<>|".Contains(letter)) || (name != "" && name.Trim('.', ' ') == "")
             ? throw new EditorRefusal($"\"{name}\" cannot be the name of a folder.")
@@ -35,7 +35,7 @@ public sealed class EditorFiles(string path)
     public static void WriteCsv(IEnumerable<string[]> rows) =>
         Write(Path.Combine(Root, "CSV", "save.csv"), string.Concat(rows.Select(row => string.Join(',', row) + "\n")) + "\n");
 
-    /// <summary>A level without a file is an empty one.</summary>
+    /// <summary>Reads all packs. A level without a file is empty.</summary>
     public List<Pack> ReadPacks(Func<int, int> levelCount)
     {
         string list = Path.Combine(Folder, PackList);
@@ -52,7 +52,7 @@ public sealed class EditorFiles(string path)
         return packs;
     }
 
-    /// <summary>A copy of the chapters that ship as this data set; the game's own content stays as it is.</summary>
+    /// <summary>Returns a copy of the packs that the game contains for this data set.</summary>
     public List<Pack> ReadContent()
     {
         string name = DataSet == "" ? "Data.Root.bin" : $"Data.Root.{DataSet}.bin";
@@ -75,14 +75,14 @@ public sealed class EditorFiles(string path)
     public void WritePackList(IEnumerable<Pack> packs) => Write(Path.Combine(Folder, PackList), JsonWriter.Serialize(
         packs.Select(pack => new Pack { key = pack.key, name = pack.name, reward = pack.reward, levels = null! })));
 
-    /// <summary>The folder bears the pack's name: left behind, its other levels would load as empty ones.</summary>
+    /// <summary>Renames the folder of a renamed pack. Otherwise the pack's other levels would not be found, and load as empty.</summary>
     public void FollowRenaming(int packIndex, string before, string now)
     {
         if (Directory.Exists(FolderOf(packIndex, before)) && !Directory.Exists(FolderOf(packIndex, now)))
             Directory.Move(FolderOf(packIndex, before), FolderOf(packIndex, now));
     }
 
-    /// <summary>False when the path names no mode, and so no file.</summary>
+    /// <summary>Writes all packs into one file. Returns false if the path names no mode.</summary>
     public bool WriteMerged(IEnumerable<Pack> packs)
     {
         if (Mode is not { } mode)
@@ -105,7 +105,7 @@ public sealed class EditorFiles(string path)
         }
     }
 
-    // Whole or not at all: a kill must not cost the level that was there.
+    // Writes a new file and then replaces the old one, so that a kill in between does not destroy the level.
     private static void Write(string file, string text)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);

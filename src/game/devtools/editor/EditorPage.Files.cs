@@ -3,12 +3,12 @@ using Lexiglade.Puzzle;
 
 namespace Lexiglade.Devtools;
 
-// Loading and saving, and what a level must be before it is saved.
+// Loads and saves levels, and checks them before they are saved.
 public partial class EditorPage
 {
     private const float ConfirmsFor = 2;
 
-    /// <summary>The summary's rows from every time that all was saved.</summary>
+    /// <summary>The rows of the CSV file. Each "Save all" adds more.</summary>
     private readonly List<string[]> rowData = [];
 
     private void LoadFile() => Show(TakeMode().ReadPacks(RoreZururo.GetPackLevelCount));
@@ -42,7 +42,7 @@ public partial class EditorPage
         Confirm("Saved").Forget();
     }
 
-    // Only for a moment: the next change makes it untrue.
+    // Shows a message only for a moment, because the tester may go on to change the level.
     private async Task Confirm(string done)
     {
         valueText.Value = done;
@@ -77,10 +77,10 @@ public partial class EditorPage
             throw new EditorRefusal($"\"{missing}\" is missing.");
     }
 
-    /// <summary>As the packs hold them: what is not saved of the board is not among it.</summary>
+    /// <summary>Writes all levels of all packs, but without changes on the board that "Save" has not taken over yet.</summary>
     private void SaveAll()
     {
-        // An empty list would take the place of the one that the folder has.
+        // An empty list would replace the list in the folder.
         if (packList.Count == 0)
             throw new EditorRefusal("Load or add a pack first.");
 
@@ -101,7 +101,7 @@ public partial class EditorPage
         Confirm("All saved").Forget();
     }
 
-    /// <summary>Writes all packs into one file. They lose their empty levels by it, also in memory.</summary>
+    /// <summary>Writes all packs into one file. Removes their empty levels, also in memory.</summary>
     private void Merge()
     {
         var files = new EditorFiles(filePathText.Value);

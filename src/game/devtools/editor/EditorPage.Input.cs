@@ -4,10 +4,10 @@ using Tessel;
 
 namespace Lexiglade.Devtools;
 
-// The pointer on the board, and the keys that no field takes.
+// Handles the pointer on the board, and the keys while no text field is selected.
 public partial class EditorPage
 {
-    /// <summary>None while the pointer is elsewhere, or a list lies over the board.</summary>
+    /// <summary>Where the pointer is in the world, or null if it is not on the board or an open list covers the board.</summary>
     private Vector2? PointOnBoard => Input.HitAt(Input.PointerPosition)?.IsWithin(editorBoard.Owner) == true ? Input.PointerInWorld : null;
 
     protected override void OnUpdate()
@@ -69,7 +69,7 @@ public partial class EditorPage
 
     private void ReadKeys()
     {
-        // A key goes down no later than its letter comes, so an M for a cell still finds that cell chosen.
+        // An M for the chosen cell must not merge the packs. The letter may come after the key press, so the cell is then still chosen.
         bool isForCell = editorBoard.SelectedCell != null;
         if (isForCell && Input.TypedText is [var letter, ..])
             editorBoard.Write(letter);

@@ -9,7 +9,10 @@ public partial class EditorPage
     private PlainField filePathText = null!, packNameText = null!, rewardText = null!, authorText = null!, boardSizeText = null!;
     private PlainField clueText = null!, answerText = null!, dailyText = null!, dailyNameText = null!;
 
-    /// <summary>How many words lie in each direction, and the generator's wishes: by <see cref="BoardGenerator.ClassOf"/>.</summary>
+    /// <summary>
+    /// One field for each direction, by <see cref="BoardGenerator.ClassOf"/>. Shows how many words lie that way, and takes the number for
+    /// the generator.
+    /// </summary>
     private PlainField[] countTexts = [];
 
     private Dropdown packDropdown = null!, levelDropdown = null!;
@@ -30,7 +33,7 @@ public partial class EditorPage
         page.PlainButton("Save", "Save", width: 156, height: 52).Put(428, 1236).OnClick(editor.OnButton);
         page.PlainButton("Play", "Play", yes: true, width: 164, height: 52).Put(600, 1236).OnClick(editor.OnButton);
 
-        // Last, so that a carried word lies over all else.
+        // Added last, so that a dragged word is drawn over everything else.
         editor.editorBoard = EditorBoard.AddTo(page);
     }
 

@@ -7,21 +7,21 @@ using Tessel;
 
 namespace Lexiglade.Devtools;
 
-/// <summary>The testers' level editor: it loads packs, lays boards by hand or by chance, tries them, and saves them.</summary>
-/// <remarks>What it holds is its own copy. The player's chapters, progress and unfinished board are never touched.</remarks>
+/// <summary>The level editor for testers. Loads packs, lays out boards by hand or at random, plays them, and saves them.</summary>
+/// <remarks>The editor works on copies. The player's chapters, progress and unfinished board never change.</remarks>
 public sealed partial class EditorPage : TZLPageHandler
 {
     private const string DefaultPath = "MASTER/001_NORMAL";
     private const float TextsHideFor = .3f;
 
-    /// <summary>Against a slip of the finger: so many wishes decide every draw already.</summary>
+    /// <summary>Larger numbers in the fields for the generator are reduced to this. Otherwise their sum could overflow.</summary>
     private const int MostWishes = 1_000_000;
 
     private List<Pack> packList = [];
     private List<Level> levelList = [];
     private int packIndex, levelIndex;
 
-    /// <summary>The last that a path has named. The game's own is forgotten after every play.</summary>
+    /// <summary>The mode that a path has named last. The game forgets its own mode after each level that is tried.</summary>
     private GAME_MODE mode = GAME_MODE.NORMAL;
 
     private bool isGenerating;
@@ -86,7 +86,7 @@ public sealed partial class EditorPage : TZLPageHandler
         action?.Invoke();
     }
 
-    /// <summary>Loads its first level too.</summary>
+    /// <summary>Shows a pack and its first level.</summary>
     private void LoadPack(int index)
     {
         packIndex = Math.Clamp(index, 0, packList.Count - 1);
@@ -122,7 +122,7 @@ public sealed partial class EditorPage : TZLPageHandler
         LoadPack(packList.Count - 1);
     }
 
-    /// <summary>Counts the words by their directions.</summary>
+    /// <summary>Shows how many words lie in each direction.</summary>
     private void SetEditorValue()
     {
         foreach (var (kind, field) in countTexts.Index())
@@ -145,7 +145,7 @@ public sealed partial class EditorPage : TZLPageHandler
         Generate(size, answers).Forget();
     }
 
-    // A million attempts that all fail take seconds.
+    // Runs on a worker, because a million failed attempts take seconds.
     private async Task Generate(int size, string[] answers)
     {
         int[] wishes = [.. countTexts.Select(field => Math.Clamp(Integer(field.Value) ?? 0, 0, MostWishes))];

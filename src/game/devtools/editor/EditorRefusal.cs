@@ -1,4 +1,4 @@
 namespace Lexiglade.Devtools;
 
-/// <summary>Why the editor does not do what was asked, in the words of its alert.</summary>
+/// <summary>Thrown if the editor cannot do what the tester asked for. An alert shows the message.</summary>
 public sealed class EditorRefusal(string message) : Exception(message);

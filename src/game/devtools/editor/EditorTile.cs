@@ -2,7 +2,7 @@ using Lexiglade.Look;
 
 namespace Lexiglade.Devtools;
 
-/// <summary>One letter on the editor's board: flat for a filler, raised and coloured for a word's.</summary>
+/// <summary>One letter on the editor's board. A letter of a word is raised and coloured, and a free cell's letter is flat.</summary>
 public sealed class EditorTile : Component
 {
     public static readonly Tone OfWord = new(Color.Hex("#FFE75A"), Color.Hex("#F2D10D"), Color.Hex("#BF9410"), Color.White);
@@ -11,10 +11,10 @@ public sealed class EditorTile : Component
     private readonly Figure paper = new();
     private Text letterText = null!;
 
-    /// <summary>None for a filler.</summary>
+    /// <summary>The colours, or null for the letter of a free cell.</summary>
     public Tone? Tone { get; private set; }
 
-    /// <param name="pitch">From its middle to its neighbour's.</param>
+    /// <param name="pitch">The distance from the middle of one tile to the next.</param>
     public void Show(char letter, Tone? tone, Vector2 place, float pitch)
     {
         float side = pitch * .9f, lip = tone == null ? 0 : pitch * .047f;
