@@ -4,17 +4,16 @@ using Q7RPlatform.Covey;
 
 namespace Lexiglade.Teams;
 
-/// <summary>The game's answers to the teams: they are open to all, have no hearts, and founding one costs coins.</summary>
+/// <summary>The game's settings for the teams: they are open to all players, have no hearts, and founding one costs coins.</summary>
 public sealed class CoveyCustom : Covey
 {
     public const int UnlockLevel = 0;
     public const int TeamCreatePrice = 100;
 
-
-    /// <summary>Raised when a team has been paid for, so that the coin bar can follow.</summary>
+    /// <summary>Called when the player has paid for a new team. Updates the coin bar.</summary>
     public Action? OnRefresh { get; set; }
 
-    /// <summary>The level that the teams were last told, and before that the one that the player was on when the teams started.</summary>
+    /// <summary>The player's level that was last sent to the teams' server, or at first the one at which the teams started.</summary>
     public int RememberedLevel { get; set; }
 
     public override bool IsOpen => CommonFunctions.GetMyLevel() >= UnlockLevel;
