@@ -3,13 +3,13 @@ using Q7RPlatform.Core;
 
 namespace Lexiglade.Rankings;
 
-/// <summary>The changeover from the weekend league to the rush.</summary>
+/// <summary>Tells whether the rush has replaced the weekend league.</summary>
 public static class WeekendEventMigrationHelper
 {
     private const int MIG_YEAR = 2024, NS_MONTH = 8, NS_DAY = 5, LAST_MONTH = 7, LAST_DAY = 29;
     private const string KEY = "WeekendEventMigrationHelper_MigState";
 
-    /// <summary>The rush applies: the weekend game's score goes there, and the league stays off.</summary>
+    /// <summary>True if the rush has replaced the league. The weekend game's score then counts for the rush.</summary>
     public static bool IsShownNotice
     {
         get => Preferences.Get(KEY, 0) != 0 || IsNewSeasonStart(Run.Clock.Now);

@@ -8,7 +8,7 @@ using Q7RPlatform.GildmoreRush.Template;
 
 namespace Lexiglade.Rankings;
 
-/// <summary>The game's side of the rush: whether it is open, joining and submitting, the prizes, and what its views remember.</summary>
+/// <summary>The player's state in the rush. Tells whether a season is open, submits points, and notes which screens were shown.</summary>
 public sealed class GildmoreRushManager
 {
     public const int JoinableMinuts = 2;
@@ -25,26 +25,26 @@ public sealed class GildmoreRushManager
     public static GildmoreRushManager Instance => Run.State<GildmoreRushManager>();
     public static int UnlockLevel => Profile.IsEnableCheat ? 1 : 24;
 
-    /// <summary>Replaying an early level does not close the rush again.</summary>
+    /// <summary>Whether the player has ever reached the level of the rush, even if they now play an earlier one again.</summary>
     public static bool IsAvailableLevel => Math.Max(CommonFunctions.GetMyLevel(), CommonFunctions.GetFurthestLevel()) >= UnlockLevel;
 
     public static bool IsAvailable => IsAvailableLevel && Run.Outside.IsReachable;
 
-    /// <summary>The points that the server has taken since the button last showed a gain.</summary>
+    /// <summary>The points that have reached the server since the button on the home page last showed new points.</summary>
     public int CurrentProgressInGame { get; set; }
 
-    /// <summary>The rank before that gain.</summary>
+    /// <summary>The player's rank before those points.</summary>
     public int PrevRank { get; set; }
 
-    /// <summary>The rank that the button drew last; 0 before the first.</summary>
+    /// <summary>The player's rank when the button was last redrawn, or 0.</summary>
     public int CurrRank { get; set; }
 
     public RankingDocument? TargetRanking { get; private set; }
 
-    /// <summary>The last <see cref="Submit"/> has joined the season.</summary>
+    /// <summary>True if the last <see cref="Submit"/> has joined a season. The button then has a mark.</summary>
     public bool FirstJoin { get; set; }
 
-    /// <summary>Only for show: the result's popup pays.</summary>
+    /// <summary>The prizes of places 1 to 3, for the screens that show them.</summary>
     public IReadOnlyDictionary<int, ItemReward[]> RewardInfos { get; } = Enumerable.Range(1, PlacePrizes.LastBoxed)
         .ToDictionary(place => place, place => PlacePrizes.Of(place).Select(prize => new ItemReward(prize.Item, prize.Count)).ToArray());
 
@@ -87,14 +87,14 @@ public sealed class GildmoreRushManager
 
     public async Task<RankingDocument?> GetTargetRankingAsync() => TargetRanking = await GildmoreRushHelper.GetTargetRanking();
 
-    /// <summary>A countdown to the end of the season; none while neither its document nor the player's part in it is known.</summary>
+    /// <summary>Returns a countdown to the end of the season, or null if that is not known.</summary>
     public Utility.Timer? TimerToEnd(GildmoreMyData? myData)
     {
-        // The server's word counts, whatever this device's clock says.
+        // The server has ended the season, whatever this device's clock says.
         if (myData is { isAlive: false })
             return new Utility.Timer(DateTime.MinValue, useServerTime: false);
 
-        // What was fetched last may still be the season before.
+        // TargetRanking may still be the season before.
         bool isCurrent = myData == null || TargetRanking?.rankingUniqueId == myData.rankingUniqueId;
         return TargetRanking != null && isCurrent ? TimerTo(TargetRanking.endTime)
             : myData != null ? new Utility.Timer(myData.localEndTime, useServerTime: false)
@@ -109,7 +109,7 @@ public sealed class GildmoreRushManager
         return rankingDoc is { isJoinable: true } && (ClientTime.GetClientTime() - rankingDoc.startTime).TotalMinutes >= JoinableMinuts;
     }
 
-    /// <summary>Whether a submit may join by itself: only a season that was offered.</summary>
+    /// <summary>Whether a submit may join a season without a question. It may if the game has offered the season to the player.</summary>
     public async Task<bool> IsJoinable() => IsAvailable && HaveEverSeenThisSeasonOpenPopup && await HasSeasonToJoin();
 
     public async Task<bool> NeedShowOpenPopup() =>
@@ -117,7 +117,7 @@ public sealed class GildmoreRushManager
 
     public async Task<bool> NeedShowTutorial() => !HaveEverSeenTutorial && IsAvailable && await IsTargetJoinable();
 
-    /// <summary>Counts one point of the best score for the season. Calls may overlap; store the new best score before the first.</summary>
+    /// <summary>Submits one point for the season. Store the new best score before the first call. Calls may overlap.</summary>
     public async Task Submit()
     {
         if (!IsAvailableLevel)
@@ -141,8 +141,8 @@ public sealed class GildmoreRushManager
     public ItemReward[]? GetRewardOrNull(int rank) => RewardInfos.GetValueOrDefault(rank);
 
     /// <summary>
-    /// Puts an ended season behind the player, but none whose prize may still be owed or unsaved. False changes nothing, and a season that
-    /// only lacks the server's answer is tried again later.
+    /// Drops an ended season, so that the player can join the next one. Returns false, and changes nothing, while the prize may be unpaid
+    /// or unsaved, or the server has not confirmed the end. In the last case this is tried again later.
     /// </summary>
     public async Task<bool> SetFinishRush()
     {
@@ -151,7 +151,7 @@ public sealed class GildmoreRushManager
         bool isDone = (RushSeason.IsSettled && await Preferences.TrySave() && await GildmoreRushHelper.Confirm())
             || await RushSeason.IsConfirmedAlready();
 
-        // An earlier try may have been answered first, and the player may be in the next season by now.
+        // Another call may have dropped the season meanwhile, and the player may be in the next one.
         if (season == null || GildmoreRushHelper.GetMyData() != season)
             return false;
 
@@ -192,7 +192,7 @@ public sealed class GildmoreRushManager
         if (!await IsJoinable())
             return false;
 
-        // Joining begins the best score anew, but the game that is being counted belongs to this season.
+        // Joining resets the best score, but the points that are being submitted belong to the season that is joined.
         int played = RushSeason.BestScore;
         await GildmoreRushHelper.Join();
         RushSeason.BestScore = Math.Max(RushSeason.BestScore, played);

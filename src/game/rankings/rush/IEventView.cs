@@ -1,6 +1,6 @@
 namespace Lexiglade.Rankings;
 
-/// <summary>Shows the state of the rush, and is told when that has changed.</summary>
+/// <summary>Shows the state of the rush. <see cref="GildmoreRushManager"/> calls <see cref="Redraw"/> when that has changed.</summary>
 public interface IEventView
 {
     void Redraw();

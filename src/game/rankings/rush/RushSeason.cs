@@ -9,7 +9,7 @@ using Q7RPlatform.Giftwell;
 
 namespace Lexiglade.Rankings;
 
-/// <summary>The books of the season that the player is in: its score, and whether its prize is paid.</summary>
+/// <summary>The season of the rush that the player is in: its number, its score, and whether its prize is paid.</summary>
 public static class RushSeason
 {
     public const int LastPrizeRank = 10;
@@ -28,17 +28,17 @@ public static class RushSeason
         }
     }
 
-    /// <summary>None while the player is in no season.</summary>
+    /// <summary>The season's number, or null while the player is in no season.</summary>
     public static int? Number => GildmoreRushHelper.GetMyData()?.rankingUniqueId is { } id
         && int.TryParse(id[(id.LastIndexOf('-') + 1)..], CultureInfo.InvariantCulture, out int number) ? number : null;
 
-    /// <summary>It has ended, and its prize is paid or there was none.</summary>
+    /// <summary>True if the season has ended, and its prize is paid or there was none.</summary>
     public static bool IsSettled => Number is { } season && RushPopupCore.GetReceiveReward(season) == 1;
 
-    /// <summary>The number under which the prize is in the wallet's ledger. Each account has a prize of its own.</summary>
+    /// <summary>The prize's number in <see cref="WalletLedger"/>. Each account gets its own prize.</summary>
     private static string PrizeNumber => $"{GildmoreRushHelper.GetMyData()?.rankingUniqueId} {OrrinHelper.UserId}";
 
-    /// <summary>Whoever pays the prize saves this with it.</summary>
+    /// <summary>Notes that the prize is paid. Save this together with the prize.</summary>
     public static void MarkPaid(params Prize[] prizes)
     {
         WalletLedger.Add([.. prizes.Select(prize => ItemInfo.Of(Wallet.Get(prize.Item)!, prize.Count, PrizeNumber))]);
@@ -46,16 +46,16 @@ public static class RushSeason
         ReportPaid().Forget();
     }
 
-    /// <summary>This device has nothing to pay.</summary>
+    /// <summary>Notes that the season has no prize, or that its prize is paid.</summary>
     public static void MarkSettled() => SetSettled(true);
 
-    /// <summary>The season is new to this account here, but another account may have settled the same season on this device.</summary>
+    /// <summary>Notes that a prize may come. Another account may have been paid for the same season on this device.</summary>
     public static void MarkOpen() => SetSettled(false);
 
-    /// <summary>Notes the rank in the standings, and answers with it if it is final and its prize is still to be paid.</summary>
+    /// <summary>Reads and stores the player's rank. Returns it if the season is over and its prize unpaid, and otherwise null.</summary>
     public static async Task<int?> ReadPrizeRank()
     {
-        // Standings from before, even final ones, do not tell whether another device has paid since.
+        // Older standings, even final ones, do not tell whether another device has paid the prize since.
         var standings = await GildmoreRushHelper.GetFreshLeaderboardData();
         if (standings == null || Number is not { } season || GildmoreRushHelper.GetMyData() is not { myItemData: RushItemData row })
             return null;
@@ -64,7 +64,7 @@ public static class RushSeason
         if (!standings.isOver)
             return null;
 
-        // The prize may have come with the cloud's copy, from a device that has not told the server yet.
+        // Another device may have paid the prize without telling the server yet. It has then come with the wallet's copy in the cloud.
         if (WalletLedger.Has(PrizeNumber))
             MarkSettled();
 
@@ -77,7 +77,7 @@ public static class RushSeason
             return null;
         }
 
-        // A game that reached the server only after the end has not counted, and the result must not show it.
+        // Points that reached the server after the end do not count, so the result must not show them.
         BestScore = row.Score;
         if (isOwed)
             return row.Rank;
@@ -86,7 +86,7 @@ public static class RushSeason
         return null;
     }
 
-    /// <summary>The server no longer lists the season: another device has finished it, or only the reply to this one was lost.</summary>
+    /// <summary>Returns true if the server no longer lists the season, because this device or another one has confirmed its end.</summary>
     public static async Task<bool> IsConfirmedAlready() =>
         GildmoreRushHelper.GetMyData() != null && await GildmoreRushHelper.GetRankings() is { Length: > 0 } rankings
         && GildmoreRushHelper.User.SelectRanking(rankings) == null;
@@ -97,7 +97,7 @@ public static class RushSeason
             RushPopupCore.SetReceiveReward(season, isSettled ? 1 : 0);
     }
 
-    /// <summary>For the account's other devices. The server pays no prize again, so it must not hear of one that is not saved.</summary>
+    /// <summary>Tells the server that the prize is paid, so that no other device pays it. The prize must be saved before.</summary>
     private static async Task ReportPaid()
     {
         await Preferences.WaitSaved();

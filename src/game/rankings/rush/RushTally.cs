@@ -2,13 +2,13 @@ using Q7RModule.Core;
 
 namespace Lexiglade.Rankings;
 
-/// <summary>Submits points to the rush one by one. That takes seconds, so they count up on the lock meanwhile.</summary>
+/// <summary>Submits points to the rush one by one. This takes seconds, so the locked screen counts them.</summary>
 public static class RushTally
 {
-    /// <summary>A step takes an eighth of a second, so a high score must count up several points in each.</summary>
+    /// <summary>In how many steps the points are counted at most. Of a high score, each step counts several points.</summary>
     private const int MostSteps = 25;
 
-    /// <summary>Locks the screen; the caller unlocks it.</summary>
+    /// <summary>Locks the screen and submits the points above <paramref name="from"/>. The caller must unlock the screen.</summary>
     public static async Task Count(int from, int to)
     {
         ScreenLock.Lock(IndicatorWithMessage.Loading);

@@ -3,7 +3,7 @@ using Q7RModule.CXSound;
 
 namespace Lexiglade.Rankings;
 
-/// <summary>The gain of the rush's button, which shows the new rank where other events fill a gauge.</summary>
+/// <summary>Shows new points on the rush's button, and then the new rank. Other events fill a gauge instead.</summary>
 public sealed class GildmoreRushGainHandler : EventGainHandler
 {
     public required Text rank { get; init; }

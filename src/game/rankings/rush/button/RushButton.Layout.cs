@@ -11,8 +11,8 @@ public partial class RushButton
     private SceneObject timerRoot = null!, notimerRoot = null!, badge = null!;
     private GildmoreRushGainHandler gainHandler = null!;
 
-    /// <summary>It is hidden until it has something to say.</summary>
-    /// <param name="isPageBusy">Taps are not heard while this holds.</param>
+    /// <summary>Adds the button to the home page. It is hidden until there is a season to show.</summary>
+    /// <param name="isPageBusy">While this returns true, a click does nothing.</param>
     public static RushButton AddTo(SceneObject home, Func<bool> isPageBusy)
     {
         var holder = home.Child("RushPlate").Put(360, 368).AtHead();

@@ -9,7 +9,7 @@ using Tessel;
 
 namespace Lexiglade.Rankings;
 
-/// <summary>The rush's plate on the home page: the way in and the time left to join, or the player's rank and the time left.</summary>
+/// <summary>The rush's button on the home page. Shows "Join" or the player's rank, and how much time is left.</summary>
 public sealed partial class RushButton : Component, IEventView, IEventGainHandler
 {
     private const string Waiting = "...";
@@ -19,7 +19,7 @@ public sealed partial class RushButton : Component, IEventView, IEventGainHandle
     private int shownRank;
     private bool isGaining, wasOnline;
 
-    /// <summary>When the plate shows something else even though nothing was tapped: a season ends, or the next one can be joined.</summary>
+    /// <summary>The time at which the button must be redrawn, because from then on a season can be joined, or no longer.</summary>
     private DateTime? changesAt;
 
     public enum State { None = -1, Joinable, InProgress, Finished, Claim }
@@ -31,7 +31,7 @@ public sealed partial class RushButton : Component, IEventView, IEventGainHandle
 
     public event Action? ShowRushPopup, ShowRushJoinPopup;
 
-    /// <summary>The plate has come or gone, which it does only once the server has answered.</summary>
+    /// <summary>Raised when <see cref="IsShown"/> was set.</summary>
     public event Action? ShownChanged;
 
     public static RushButton? Instance => Run.State<Shared>().Instance is { } button && button.Exists() ? button : null;
@@ -48,7 +48,7 @@ public sealed partial class RushButton : Component, IEventView, IEventGainHandle
         }
     }
 
-    /// <summary>The player has asked to join, and the server has not answered yet.</summary>
+    /// <summary>True while the player waits for the server's reply after joining.</summary>
     public bool IsWaiting
     {
         get => !button.Interactable;
@@ -67,7 +67,7 @@ public sealed partial class RushButton : Component, IEventView, IEventGainHandle
 
     private static GildmoreRushManager Manager => GildmoreRushManager.Instance;
 
-    /// <summary>At each entry of the home page.</summary>
+    /// <summary>Call this each time the home page opens. Redraws the button and shows new points.</summary>
     public async Task Greet()
     {
         if (CanShow())
@@ -116,13 +116,13 @@ public sealed partial class RushButton : Component, IEventView, IEventGainHandle
     public bool CanAnimation() => Manager.CurrentProgressInGame > 0;
     public int GetCurrentProgressInGame() => Manager.CurrentProgressInGame;
 
-    /// <summary>The player's rank; -1 outside a season.</summary>
+    /// <summary>Returns the player's rank, or -1 outside a season.</summary>
     public int GetCurrentProgress() => myData?.rank ?? -1;
 
-    /// <summary>A rank has no end to fill a gauge to.</summary>
+    /// <summary>Returns 0, because the button has no gauge.</summary>
     public int GetMaxProgress() => 0;
 
-    /// <summary>Ends at once; the animation goes on.</summary>
+    /// <summary>Starts the animation, and returns without waiting for its end.</summary>
     public Task GainAnimation()
     {
         if (!isGaining)
@@ -158,7 +158,7 @@ public sealed partial class RushButton : Component, IEventView, IEventGainHandle
         Manager.RemoveView(this);
     }
 
-    // Not in a hook: the weekend game asks for the rank, whether the home page has been seen or not.
+    // Called by the layout, because OnCreated waits for the home page to be shown. The weekend game reads the rank even before that.
     private void Connect(Func<bool> isPageBusy)
     {
         Run.State<Shared>().Instance = this;
@@ -173,14 +173,14 @@ public sealed partial class RushButton : Component, IEventView, IEventGainHandle
         gainHandler.AddHandler(this);
     }
 
-    /// <summary>It may be another account now, in another season or in none.</summary>
+    /// <summary>Redraws the button, because the player may have another account now.</summary>
     private void OnSignIn(LoginResult result, LoginBridge.TYPE type) => Redraw();
 
     private async Task RedrawAsync()
     {
         (wasOnline, changesAt) = (Run.Outside.IsReachable, null);
 
-        // Before the changeover the league's plate has this place.
+        // Until the rush has replaced the league, the league's button is in this place.
         if (!CanShow() || !WeekendEventMigrationHelper.IsShownNotice)
             return;
 
@@ -211,7 +211,7 @@ public sealed partial class RushButton : Component, IEventView, IEventGainHandle
         var (now, opens) = (ClientTime.GetClientTime(), ranking.startTime.AddMinutes(GildmoreRushManager.JoinableMinuts));
         var next = now < opens ? opens : ranking.lastTimeToJoin;
 
-        // The server's clock may still be in the season that has ended here.
+        // If both times are past, the next season is not known yet. Look again in a minute.
         changesAt = next > now ? next : now.AddMinutes(1);
     }
 
@@ -228,7 +228,7 @@ public sealed partial class RushButton : Component, IEventView, IEventGainHandle
         Debugger.Log("CometRally button status: normal");
         (ButtonState, badge.Active, Manager.CurrRank) = (State.InProgress, Manager.FirstJoin, mine.rank);
 
-        // The old rank stands until the points have jumped in.
+        // The button shows the old rank until the animation of the new points has ended.
         if (!CanAnimation() || Manager.PrevRank < 1)
             Manager.PrevRank = mine.rank;
 

@@ -9,7 +9,7 @@ using Tessel;
 
 namespace Lexiglade.Rankings;
 
-/// <summary>Where the rush's plate leads: into a season, or to its standings.</summary>
+/// <summary>Handles clicks on the rush's button: lets the player join a season, or shows the standings.</summary>
 public sealed class RushButtonDelegate(RushButton rushButton) : Component
 {
     private bool isJoining;
@@ -106,7 +106,7 @@ public sealed class RushButtonDelegate(RushButton rushButton) : Component
         rushButton.IsWaiting = !await ScreenLock.During(registration);
         bool isIn = await registration;
 
-        // After a late answer the player may be anywhere, so only the plate tells of it.
+        // After a late reply the player may be on any screen, so no popup opens. Only the button shows the result.
         if (rushButton.IsWaiting)
             return;
 

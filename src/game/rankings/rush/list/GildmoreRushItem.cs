@@ -4,12 +4,12 @@ using Q7RPlatform.Gildmore;
 
 namespace Q7RPlatform.GildmoreRush.Template;
 
-/// <summary>One row of the standings, and what a tap on it does.</summary>
+/// <summary>One row of the standings. Passes a click to the nearest <see cref="IGildmoreRushItemClickListener"/> above it.</summary>
 public abstract class GildmoreRushItem : Component, IClickHandler
 {
     public GildmoreItemData? Data { get; protected set; }
 
-    /// <summary>Its middle, in the world.</summary>
+    /// <summary>The row's middle, in world coordinates.</summary>
     public abstract Vector2 MyPosition { get; }
 
     public virtual bool IsMyItem => Data != null && Data.UserId == OrrinHelper.UserId;

@@ -8,7 +8,7 @@ namespace Q7RPlatform.GildmoreRush.Template;
 /// <summary>Takes the rows of the standings from the pool, and gives them back.</summary>
 public abstract class GildmoreRushItemCreator
 {
-    /// <summary>Without data the row keeps what it showed last.</summary>
+    /// <summary>Returns a row for a player. Without data, the row still shows the last player that it was used for.</summary>
     public abstract GildmoreRushItem Create(SceneObject parent, GildmoreItemData? data);
 
     public virtual void Destroy(SceneObject item) => Pool.AbandonImmediate(item);

@@ -16,7 +16,7 @@ public sealed class GildmoreRushRoot : Component, IGildmoreRushItemClickListener
     public RushRewardPreviewer Previewer { get; private set; } = null!;
     public GildmoreRushState State => gildmoreRush.State;
 
-    /// <summary>The list's edges are told in stage coordinates.</summary>
+    /// <summary>Adds the standings. The numbers are the edges of the list, in stage coordinates.</summary>
     public static GildmoreRushRoot AddTo(SceneObject panel, float left, float top, float right, float bottom)
     {
         var layer = panel.Layer("Standings");
@@ -50,10 +50,10 @@ public sealed class GildmoreRushRoot : Component, IGildmoreRushItemClickListener
         gildmoreRush.Redraw();
     }
 
-    /// <summary>Stops the load; the rows stay.</summary>
+    /// <summary>Stops loading. The rows stay.</summary>
     public void Abandon() => gildmoreRush.Abandon();
 
-    /// <summary>The rows are the pool's, and must not be destroyed with the screen.</summary>
+    /// <summary>Returns the rows to the pool. Otherwise they would be destroyed with the popup.</summary>
     public void ReleaseRows() => table.Release();
 
     public void OnChangeRushState(GildmoreRushState state) => stateIndicator.Show(state);

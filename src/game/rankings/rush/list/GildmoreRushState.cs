@@ -1,9 +1,9 @@
 namespace Q7RPlatform.GildmoreRush.Template;
 
-/// <summary>How far the list of the standings is.</summary>
+/// <summary>Whether the standings are being loaded, are shown, or cannot be reached.</summary>
 public enum GildmoreRushState { None, Loading, Connected, Disconnected }
 
-/// <summary>The list tells the nearest among its parents.</summary>
+/// <summary>The standings call this on the nearest parent that implements it.</summary>
 public interface IGildmoreRushStateListener
 {
     void OnChangeRushState(GildmoreRushState state);

@@ -1,6 +1,6 @@
 namespace Q7RPlatform.GildmoreRush.Template;
 
-/// <summary>What stands in the place of the rows while they are on their way, or cannot come.</summary>
+/// <summary>Shows a notice instead of the rows while they are being loaded, or if the server cannot be reached.</summary>
 public sealed class GildmoreRushStateIndicator(SceneObject loading, SceneObject disconnected) : Component
 {
     public void Show(GildmoreRushState state) =>

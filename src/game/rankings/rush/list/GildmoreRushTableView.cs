@@ -3,7 +3,7 @@ using Q7RPlatform.Gildmore;
 
 namespace Q7RPlatform.GildmoreRush.Template;
 
-/// <summary>Serves a table with the standings, and keeps a copy of the player's row at the edge behind which it has gone.</summary>
+/// <summary>The list of the standings. While the player's own row is out of view, a copy of it stays at the edge of the list.</summary>
 public abstract class GildmoreRushTableView : Component
 {
     private const float ScrollSeconds = .5f;
@@ -13,9 +13,10 @@ public abstract class GildmoreRushTableView : Component
 
     public required TableView tableView { get; init; }
 
-    /// <summary>Each is as large as a row, and is shown with its copy.</summary>
+    /// <summary>The parent of the copy at the upper edge. Must be as large as a row.</summary>
     public required SceneObject myItemsTopRoot { get; init; }
 
+    /// <summary>The parent of the copy at the lower edge. Must be as large as a row.</summary>
     public required SceneObject myItemsBottomRoot { get; init; }
 
     protected abstract GildmoreRushItemCreator ItemCreator { get; }
@@ -24,7 +25,7 @@ public abstract class GildmoreRushTableView : Component
 
     private Vector2 RowSize => myItemsTopRoot.Size;
 
-    /// <summary>Like the next two, it draws nothing yet.</summary>
+    /// <summary>Stores the rows. <see cref="RefreshAll"/> draws them.</summary>
     public virtual void SetStandings(LeaderboardData standings) => SetItemDatas(standings.itemDatas);
 
     public void SetItemDatas(List<GildmoreItemData>? rows) => itemDatas = rows ?? [];
@@ -47,7 +48,7 @@ public abstract class GildmoreRushTableView : Component
         OnRowsShown(0);
     }
 
-    /// <summary>Gives the two copies back too.</summary>
+    /// <summary>Returns all rows and the two copies to the pool.</summary>
     public void Release()
     {
         Abandon();
@@ -68,7 +69,7 @@ public abstract class GildmoreRushTableView : Component
         CheckAndActiveMyItem();
     }
 
-    /// <summary>A copy takes over at the very place where the row would begin to be cut off.</summary>
+    /// <summary>Shows a copy as soon as the player's row is cut off at an edge.</summary>
     public void CheckAndActiveMyItem()
     {
         if (itemDatas.Count == 0 || myItemTop?.Data is not { } mine)

@@ -2,10 +2,10 @@ using Q7RPlatform.Gildmore;
 
 namespace Q7RPlatform.GildmoreRush.Template;
 
-/// <summary>A row tells the nearest among its parents of a tap, with its place in the world.</summary>
+/// <summary>Handles clicks on rows of the standings. The position is the row's middle, in world coordinates.</summary>
 public interface IGildmoreRushItemClickListener
 {
-    /// <summary>The row of another player, who has a team.</summary>
+    /// <summary>Called for the row of another player who has a team.</summary>
     void OnClickGildmoreRushItem(GildmoreItemData data, Vector2 position);
 
     void OnClickMyGildmoreRushItem(GildmoreItemData data, Vector2 position);

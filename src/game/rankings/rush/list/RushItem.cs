@@ -7,7 +7,7 @@ using Q7RPlatform.Gildmore;
 
 namespace Q7RPlatform.GildmoreRush.Template.Rush;
 
-/// <summary>A player's row: place, name, team, score and prize. The own row shows the best score even before the server has it.</summary>
+/// <summary>A row with place, name, team, score and prize. The player's own shows the best score even before the server has it.</summary>
 public sealed class RushItem : GildmoreRushItem
 {
     public const float Width = 608, Height = 80;
@@ -27,7 +27,7 @@ public sealed class RushItem : GildmoreRushItem
         public int myFixScore = None, myFixRank = None;
     }
 
-    /// <summary>The player's place by the best score, from 0; -1 while the server agrees with it.</summary>
+    /// <summary>The player's place by the best score, counted from 0, or -1 if the server has that score.</summary>
     public static int myFixRank => Fix.myFixRank;
 
     public override bool HasTeam => Data is RushItemData { HasTeam: true };
@@ -53,7 +53,7 @@ public sealed class RushItem : GildmoreRushItem
         gift.Add<Button>().OnClick(item.rewardHolder.OnClick);
     }
 
-    /// <summary>Compares the player's row with the best score, before any row is drawn, and asks for the repair of a gap.</summary>
+    /// <summary>Compares the player's score on the server with the best score. Points that the server lacks are submitted again.</summary>
     public static void Correct(LeaderboardData standings)
     {
         (Fix.myFixScore, Fix.myFixRank) = (None, None);

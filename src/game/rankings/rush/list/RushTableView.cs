@@ -8,7 +8,7 @@ namespace Q7RPlatform.GildmoreRush.Template.Rush;
 /// <summary>The table of the rush's standings.</summary>
 public sealed class RushTableView : GildmoreRushTableView
 {
-    /// <summary>Room beside the rows for the shadow of the player's own.</summary>
+    /// <summary>The space on each side of the rows, in layout units. The shadow of the player's row needs it.</summary>
     private const float Rim = 12;
 
     private Labelled? aloneNotice;
@@ -34,7 +34,7 @@ public sealed class RushTableView : GildmoreRushTableView
         RushItem.Correct(standings);
     }
 
-    /// <summary>A player without rivals still has their own best score to beat.</summary>
+    /// <summary>Shows a player who is alone in the standings their own best score, as the one to beat.</summary>
     protected override void OnRowsShown(int count)
     {
         if (count == 1)
@@ -44,7 +44,7 @@ public sealed class RushTableView : GildmoreRushTableView
         aloneNotice?.Value = RushSeason.BestScore > 0 ? $"Score to beat: {RushSeason.BestScore}" : "Set the first score!";
     }
 
-    /// <summary>The list fades out towards it.</summary>
+    /// <summary>Adds the place for a copy of the player's row. The list fades out towards it.</summary>
     private static SceneObject PinRoot(SceneObject area, string name, Vector2 edge, float turn)
     {
         var root = area.Child(name).Sized(RushItem.Width, RushItem.Height).Anchored(edge, edge).At(0, 0).Hidden();

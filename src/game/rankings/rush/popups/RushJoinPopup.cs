@@ -63,7 +63,7 @@ public sealed class RushJoinPopup : BasePopupHandler
         PopupUtility.CloseByName(GetName(), HowToPlay);
     }
 
-    /// <summary>Shows the offer until it is taken or turned down. The how-to is a popup of the game, and cannot lie over it.</summary>
+    /// <summary>Opens this popup, and returns whether the player joins. Opens it again after the help, which cannot lie above it.</summary>
     public static async Task<bool> Offer()
     {
         object? answer;

@@ -9,7 +9,7 @@ using Tessel;
 
 namespace Lexiglade.Rankings;
 
-/// <summary>The standings of the rush and the way to its game. Whatever leads away from an ended season pays its prize first.</summary>
+/// <summary>Shows the standings of the rush, and opens its game. Once the season has ended, each way out pays the prize first.</summary>
 public sealed partial class RushPopup : BasePopupHandler
 {
     private RushPopupCore core = null!;
@@ -81,7 +81,7 @@ public sealed partial class RushPopup : BasePopupHandler
         FinishSeason().Forget();
     }
 
-    /// <param name="reopen">The final standings are shown afterwards.</param>
+    /// <param name="reopen">Whether this popup opens again afterwards.</param>
     public void OnClickClaimReward(int rank, bool reopen)
     {
         if (Leave())
@@ -105,7 +105,7 @@ public sealed partial class RushPopup : BasePopupHandler
 
     protected override void OnCross() => core.OnClickClose();
 
-    /// <summary>The game's popups lie beneath this one, so they wait until it is gone.</summary>
+    /// <summary>Opens a popup of the home page. It would lie behind this popup, so this one must close first.</summary>
     private static async Task ShowOnHomePage(string popup, object? param, bool reopen)
     {
         await PopupUtility.WaitForPopupsToCloseAsync();
@@ -119,11 +119,11 @@ public sealed partial class RushPopup : BasePopupHandler
         GildmoreRushHelper.ReserveUpdateAll();
         var prizeRank = RushSeason.ReadPrizeRank();
 
-        // A popup opens only if the answer comes during the lock, because later the player may be anywhere.
+        // A popup opens only if the reply comes while the screen is locked. Later the player may be on any screen.
         bool isInTime = await ScreenLock.During(prizeRank);
         if (await prizeRank is { } rank)
         {
-            // The next opening of the standings pays the prize.
+            // The prize is paid when the player opens the standings again.
             if (!isInTime)
                 return;
 
@@ -144,7 +144,7 @@ public sealed partial class RushPopup : BasePopupHandler
 
     private static async Task<bool> FinishAndLookForNext() => await Manager.SetFinishRush() && await Manager.NeedShowOpenPopup();
 
-    /// <summary>False while it opens or closes.</summary>
+    /// <summary>Closes this popup. Returns false if it is still opening or already closing.</summary>
     private bool Leave()
     {
         if (PopupManager.IsChanging)

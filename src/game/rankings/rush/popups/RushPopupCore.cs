@@ -9,7 +9,7 @@ using Q7RPlatform.GildmoreRush.Template.Rush;
 
 namespace Lexiglade.Rankings;
 
-/// <summary>The works of the rush's popup: trophy, prize, clock and buttons, the season's end, and the score's repair.</summary>
+/// <summary>Updates the rush's popup: rank, prize, countdown and buttons. Also submits points that the server lacks.</summary>
 public sealed class RushPopupCore : Component
 {
     public const string CURRENT_SEASON = "CURRENT_SEASON";
@@ -28,7 +28,7 @@ public sealed class RushPopupCore : Component
 
     public static RushPopupCore? Instance => Run.State<State>().Instance is { } core && core.Exists() ? core : null;
 
-    /// <summary>The newest season that the popup has heard of.</summary>
+    /// <summary>The highest season number that the server has listed.</summary>
     public static int CurrentSeasonCache { get => Preferences.Get(CURRENT_SEASON, 0); set => Preferences.Set(CURRENT_SEASON, value); }
 
     public required GildmoreRushRoot root { get; init; }
@@ -41,12 +41,13 @@ public sealed class RushPopupCore : Component
     public required SceneObject Countdown { get; init; }
     public required SceneObject Finished { get; init; }
 
-    /// <summary>In the place of the prize: the bulb of the places 4 to 10, and for all below them what they could win.</summary>
+    /// <summary>Shown for places 4 to 10, which win a bulb.</summary>
     public required SceneObject SmallPrize { get; init; }
 
+    /// <summary>Shown for places that win nothing. Says what the player could win.</summary>
     public required SceneObject Invitation { get; init; }
 
-    /// <summary>Closing counts as claiming.</summary>
+    /// <summary>If true, closing the popup claims the prize.</summary>
     public bool ForceClaim { get; set; }
 
     private static GildmoreRushManager Manager => GildmoreRushManager.Instance;
@@ -73,7 +74,7 @@ public sealed class RushPopupCore : Component
         CheckForceClaim().Forget();
     }
 
-    /// <summary>The server answers again.</summary>
+    /// <summary>Loads the standings again. Called when the server can be reached again.</summary>
     public void InitIfDisconnected()
     {
         if (root.State == GildmoreRushState.Disconnected)
@@ -118,7 +119,8 @@ public sealed class RushPopupCore : Component
     public void OnClickPlay() => Answer(OnClickPlayButton);
     public void OnClickClose() => Answer(ForceClaim ? OnClickClaimButton : OnClickCloseButton);
 
-    /// <summary>The server has so many points less than the best score. It is mended once an opening.</summary>
+    /// <summary>Submits points that the server lacks. Does so only once each time the popup is opened.</summary>
+    /// <param name="gap">How many points the server has less than the best score.</param>
     public void OnCheckFixScore(int gap)
     {
         if (didCheckScoreFix)
@@ -142,7 +144,7 @@ public sealed class RushPopupCore : Component
 
     private void Answer(Action? listeners)
     {
-        // A popup that still opens cannot be closed, and would stay behind without its list.
+        // A popup that is still opening cannot be closed, and would stay open without its list.
         if (!IsOpen || isRepairing || PopupManager.IsChanging)
             return;
 
@@ -160,7 +162,7 @@ public sealed class RushPopupCore : Component
 
     private async Task CheckForceClaim()
     {
-        // The list's own request brings the season and the rank.
+        // The reply to the list's request also has the season and the rank, so wait for it before showing them.
         var (listed, owed) = (GildmoreRushHelper.GetRankings(), RushSeason.ReadPrizeRank());
         int? prizeRank = await owed;
         await Manager.GetTargetRankingAsync();
@@ -184,7 +186,7 @@ public sealed class RushPopupCore : Component
             await SendNewName();
     }
 
-    /// <summary>The answer may come while the popup still opens, or lies under a team's. If it is closed first, that pays.</summary>
+    /// <summary>Waits until this popup is open and on top, and then pays the prize. If the player closes it before, closing pays.</summary>
     private async Task OpenResult(int rank)
     {
         await Wait.Until(() => !IsOpen || (PopupManager.CurrentPopup is RushPopup && !PopupManager.IsChanging));
@@ -192,7 +194,7 @@ public sealed class RushPopupCore : Component
             RushPopup.Instance!.OnClickClaimReward(rank, reopen: true);
     }
 
-    /// <summary>Another device of the account has finished the season, and has had its prize.</summary>
+    /// <summary>Shows the season as over, because another device of the player has ended it and paid the prize.</summary>
     private void ShowAsOver(GildmoreMyData gone)
     {
         gone.isAlive = false;
@@ -207,7 +209,7 @@ public sealed class RushPopupCore : Component
             root.Refresh();
     }
 
-    /// <param name="kept">So many points are counted already, and only did not arrive: they must not be added again.</param>
+    /// <param name="kept">The points that this device has already added, even if they have not reached the server.</param>
     private async Task RaiseScore(int kept, int best)
     {
         isRepairing = true;

@@ -5,19 +5,19 @@ using Q7RPlatform.GildmoreRush.Template;
 
 namespace Lexiglade.Rankings;
 
-/// <summary>The prize of one of the first three places. Its object is shown only for those.</summary>
+/// <summary>Shows the prize of a place. The object is hidden, except for places 1 to 3.</summary>
 public sealed class RushRewardHolder : Component
 {
     private int shownRank;
 
     public Image? rewardImage { get; init; }
 
-    /// <summary>Where the prize is written out, behind the picture of its first item.</summary>
+    /// <summary>The parent of the texts and icons that list the prize, or null if only its picture is shown.</summary>
     public SceneObject? Contents { get; init; }
 
     public bool HasReward => Owner.Active;
 
-    /// <summary>All rows of a list share one: their own would be cut off at the list's edge.</summary>
+    /// <summary>The bubble for all rows of the list. A bubble in a row would be cut off at the list's edge.</summary>
     private RushRewardPreviewer? rewardPreviewer => Owner.GetAbove<GildmoreRushRoot>()?.Previewer;
 
     public static string? GetRewardSprite(int rank) => rank switch

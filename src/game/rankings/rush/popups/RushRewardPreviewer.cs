@@ -17,7 +17,7 @@ public sealed class RushRewardPreviewer : RewardPreviewer
         OnClick();
     }
 
-    /// <summary>Takes <see cref="Good"/>s.</summary>
+    /// <summary>Fills the bubble. The rewards must be of type <see cref="Good"/>.</summary>
     public override void Setup(IReadOnlyList<object>? rewards)
     {
         Owner.Active = false;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Lexiglade.Rankings;
 
-/// <summary>A countdown to the second by the device's clock. The popups have the coarser one of the server's.</summary>
+/// <summary>Shows a countdown by the device's clock. The rush's popups use <see cref="Shell.TimerHolder"/> instead.</summary>
 public sealed class RushTimerHolder(Text timerText) : Component
 {
     private DateTime destTime;

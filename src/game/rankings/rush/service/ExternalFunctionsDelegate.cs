@@ -6,7 +6,7 @@ using Q7RPlatform.Covey;
 
 namespace Q7RPlatform.GildmoreRush.Template.Rush;
 
-/// <summary>What the rush asks of the game: the player's name and level, the marks of the prizes, and its click.</summary>
+/// <summary>What the rush needs from the game: the player's name, team and level, pictures of the prizes, and the click sound.</summary>
 public static class ExternalFunctionsDelegate
 {
     private sealed class State
@@ -38,6 +38,6 @@ public static class ExternalFunctionsDelegate
 
     public static void PlayButtonClickSound() => CXSoundHelper.Play("Tallyboard_button_click");
 
-    /// <summary>Nothing: the list asks <see cref="TeamDelegate"/>.</summary>
+    /// <summary>Does nothing. The list calls <see cref="TeamDelegate"/>.</summary>
     public static void ShowTeamInfoPopup(string teamId) { }
 }

@@ -4,7 +4,7 @@ using Q7RPlatform.Gildmore;
 
 namespace Q7RPlatform.GildmoreRush.Template;
 
-/// <summary>The client of the ranking events, for the rush.</summary>
+/// <summary>Calls the client of the ranking events for the rush.</summary>
 public static class GildmoreRushHelper
 {
     private sealed class State
@@ -30,13 +30,13 @@ public static class GildmoreRushHelper
     private static State Own => Run.State<State>();
     private static GildmoreHelperImpl Client => GildmoreHelper.Instance;
 
-    /// <summary>None while the player is in no season.</summary>
+    /// <summary>Returns the player's part in the season, or null if the player is in none.</summary>
     public static GildmoreMyData? GetMyData() => Client.GetMyData(User);
 
     public static Task<GildmoreMyData?> GetMyDataAsync() => Client.GetMyDataAsync(User);
     public static Task<RankingDocument?> GetTargetRanking() => Client.GetTargetRanking(User);
 
-    /// <summary>Past the cache.</summary>
+    /// <summary>Reads the seasons from the server, not from the cache.</summary>
     public static async Task<RankingDocument[]?> GetRankings() =>
         await OrrinHelper.WaitReady() ? (await Gildmore.Backend.GetRankings(OrrinHelper.SessionKey))?.rankings : null;
 
@@ -47,7 +47,7 @@ public static class GildmoreRushHelper
         return result;
     }
 
-    /// <summary>Adds one point. True when the server has it.</summary>
+    /// <summary>Adds one point. Returns true if the point has reached the server.</summary>
     public static Task<bool> Submit() => SubmitInternal();
 
     public static async Task<bool> SubmitInternal()
@@ -66,7 +66,7 @@ public static class GildmoreRushHelper
     public static void Hurry() => Client.Hurry();
     public static void ReserveUpdateCache() => Client.ReserveUpdateCache(User);
 
-    /// <summary>None when the server does not answer, where the plain read gives the last that it knows.</summary>
+    /// <summary>Reads the standings from the server. Returns null without a reply, and never standings from the cache.</summary>
     public static async Task<LeaderboardData?> GetFreshLeaderboardData()
     {
         await GetMyDataAsync();
@@ -75,7 +75,7 @@ public static class GildmoreRushHelper
         return await GetLeaderboardData() is var standings && standings != known ? standings : null;
     }
 
-    /// <summary>The next reads of the season and of the standings both ask the server.</summary>
+    /// <summary>Makes the next read of the season and that of the standings ask the server.</summary>
     public static void ReserveUpdateAll()
     {
         Client.ReserveUpdateRankings();

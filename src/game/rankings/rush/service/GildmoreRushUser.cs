@@ -4,7 +4,7 @@ using Q7RPlatform.GildmoreRush.Template.Rush;
 
 namespace Q7RPlatform.GildmoreRush.Template;
 
-/// <summary>The rush as a kind of ranking: one point a submit, tiers by level, and one season at a time.</summary>
+/// <summary>The rules of the rush for the client of the ranking events: one point a submit, tiers by level, one season at a time.</summary>
 [SendInterface(typeof(IGildmoreUser))]
 public sealed class GildmoreRushUser : IGildmoreUser
 {
@@ -26,7 +26,7 @@ public sealed class GildmoreRushUser : IGildmoreUser
 
     public RankingDocument? SelectRanking(RankingDocument[] rankings) => rankings.FirstOrDefault(IsTarget);
 
-    /// <summary>Who has joined a season stays with it until it is forgotten, also after its end.</summary>
+    /// <summary>Whether the player is in a season or may join it. A player who has joined one stays in it until it is dropped.</summary>
     public bool IsTarget(RankingDocument ranking) => ranking.rankingType == RankingType
         && (GildmoreRushHelper.GetMyData() is not { } myData || myData.rankingUniqueId == ranking.rankingUniqueId);
 
@@ -43,7 +43,7 @@ public sealed class GildmoreRushUser : IGildmoreUser
         RushSeason.BestScore = myData.score;
         RushSeason.MarkOpen();
 
-        // Only the introduction sets this otherwise, and the player may have seen that on another device.
+        // The player may have joined and seen the introduction on another device, and must not see it again.
         GildmoreRushManager.Instance.HaveEverSeenTutorial = true;
     }
 

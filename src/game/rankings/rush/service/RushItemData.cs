@@ -14,7 +14,7 @@ public sealed class RushItemData : GildmoreItemData
 
     public override TeamInfo? TeamInfo => field ??= TeamInMetaData();
 
-    /// <summary>A device of this player has reported the season's prize as paid.</summary>
+    /// <summary>True if a device of this player has reported the season's prize as paid.</summary>
     public bool IsRewarded => MetaData?.GetValueOrDefault("isRewarded") is true;
 
     public string? TeamId => TeamInfo?.teamId;

@@ -5,7 +5,7 @@ using Q7RPlatform.Covey.UI;
 
 namespace Q7RPlatform.GildmoreRush.Template;
 
-/// <summary>What the rush asks of the teams.</summary>
+/// <summary>What the rush needs from the teams.</summary>
 public static class TeamDelegate
 {
     internal const string NoTeamIdYet = "BEFORE_TEAMID_CANNOT_EXIST";
@@ -16,7 +16,7 @@ public static class TeamDelegate
         public string beforeTeamId = NoTeamIdYet;
     }
 
-    /// <summary>Carries the new team's id; the first word from the teams counts as a change.</summary>
+    /// <summary>Raised with the team's id when that has changed, and when it is first known.</summary>
     public static event Action<string> OnChangeTeam
     {
         add => Own.TeamChanged.Add(value);
