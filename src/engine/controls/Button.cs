@@ -11,11 +11,14 @@ public class Button : Control, IClickHandler
 
     bool IClickHandler.TakesClick => IsInteractable;
 
-    /// <summary>When Enter goes down, clicks the shown button of a screen that has <see cref="IsPressedByEnter"/>.</summary>
+    private bool IsInReach => Input.ClickTargetAt(View.WorldToScreen(Owner.WorldRect.Center)) == Owner;
+
+    /// <summary>When Enter goes down, clicks the button of a screen that has <see cref="IsPressedByEnter"/>.</summary>
+    /// <remarks>A button that the mouse could not click, such as one on another tab, is passed over.</remarks>
     public static void ClickByEnter(SceneObject screen)
     {
         if (Input.Use(Key.Enter))
-            screen.GetAllBelow<Button>().FirstOrDefault(static button => button.IsPressedByEnter)?.Click();
+            screen.GetAllBelow<Button>().FirstOrDefault(static button => button is { IsPressedByEnter: true, IsInReach: true })?.Click();
     }
 
     /// <summary>Clicks the button from code. Does nothing while the player cannot click it either.</summary>

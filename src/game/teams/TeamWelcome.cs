@@ -18,7 +18,7 @@ internal static class TeamWelcome
         Point(652, "team", "Join or found a team", "Find people who play like you.");
         Point(760, "chat", "Talk to each other", "Your team has its own chat.");
         Point(868, "trophy", "Climb the ranking", "Every level counts for the team.");
-        root.TextButton("GotIt", "GOT IT", Tone.Leaf).Put(360, 1028).OnClick(close);
+        root.TextButton("GotIt", "GOT IT", Tone.Leaf).Put(360, 1028).OnClick(close).PressedByEnter();
 
         void Point(float y, string icon, string heading, string text)
         {

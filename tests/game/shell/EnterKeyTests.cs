@@ -38,6 +38,14 @@ public class EnterKeyTests
     }
 
     [Fact]
+    public void Enter_closes_the_welcome_of_the_teams_only_on_their_tab()
+    {
+        using var game = Game.StartReturning(level: 25, before: () => Preferences.Delete(CoveyPage.TutorialKey));
+        game.Play("until CoveyTutorialPopup", "wait .5", "tap CoveyTutorialPopup/Icon", "until GotIt", "wait 1");
+        game.Play("tap Tabs/Main", "wait 1", "key enter", "tap Tabs/Covey", "wait 1", "text GotIt", "key enter", "gone GotIt 0");
+    }
+
+    [Fact]
     public void A_key_that_is_held_from_before_presses_nothing()
     {
         using var game = Game.StartReturning();
