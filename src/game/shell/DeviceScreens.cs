@@ -8,7 +8,7 @@ using Q7RPlatform.Ump;
 
 namespace Lexiglade.Shell;
 
-/// <summary>The looks of the device's own windows, for the game and for the gallery.</summary>
+/// <summary>Sets how the device's own windows look, such as alerts and the store's sheet. The game and the gallery both use it.</summary>
 public static class DeviceScreens
 {
     public static void Install()

@@ -40,7 +40,7 @@ public class LexigladeApp : App
 
     public override Action<SceneObject> FirstPicture => scene => LoadingHandler.Look(scene);
 
-    public override IEnumerable<Func<Art?>> FirstArt => LoadingHandler.DearArt;
+    public override IEnumerable<Func<Art?>> FirstArt => LoadingHandler.SlowArt;
 
     public override void WarmUp() =>
         Parallel.Invoke(RehearseJson, PlatformWarmUp.RehearseVendorId, TillMasterInstance.Rehearse, () => _ = CXSound.Instance);
@@ -135,12 +135,14 @@ public class LexigladeApp : App
         PerformanceInfoLogger.Initialize();
     }
 
-    /// <summary>The first alone: the others would only wait for the library's first use.</summary>
+    /// <summary>
+    /// Runs the first step alone, because the others need what it sets up in the JSON library, and would only wait for it.
+    /// </summary>
     private static void RehearseJson()
     {
         PlatformWarmUp.Rehearse();
 
-        // What only the home page's tabs need has the whole loading bar for it.
+        // Do not wait for the parts that only the home page's tabs need. They have time until the loading bar is full.
         Workers.Run(() => Parallel.Invoke(TeamWarmUp.Rehearse, Q7RPlatform.Tallyboard.Backend.Rehearse)).Forget();
         Parallel.Invoke(ProgressWarmUp.Rehearse, NetWarmUp.Rehearse, AnalyticsWarmUp.Rehearse);
     }

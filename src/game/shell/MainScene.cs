@@ -10,7 +10,7 @@ public static class MainScene
 {
     public const string SceneName = "Main";
 
-    /// <summary>Each folder lists its own.</summary>
+    /// <summary>The pages and popups of each folder.</summary>
     private static Screens[] Folders =>
     [
         Puzzle.PuzzleScreens.All,
@@ -57,6 +57,6 @@ public static class MainScene
         scene.Child("Director").Add<Director>();
     }
 
-    /// <summary>Ahead of the first click and the first swipe, which must not wait for the disk.</summary>
+    /// <summary>Loads the sounds of the first click and the first swipe, which must not wait for the disk.</summary>
     private static void LoadSounds(SceneObject scene) => CXSound.Instance.Preload("btn", "play_select");
 }

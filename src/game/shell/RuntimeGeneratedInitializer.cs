@@ -16,7 +16,7 @@ using Q7RPlatform.Ump;
 
 namespace Q7RModule.Pangolin.Generated;
 
-/// <summary>The composition root: puts the game's and the SDK's implementations into the SDK's slots, one method a load stage.</summary>
+/// <summary>Gives the SDK the classes of the game and of the SDK that it is to use. Has one method for each stage of the start.</summary>
 /// <remarks>
 /// The order of the lines matters. Services that install themselves are listed in <c>LexigladeApp</c> instead.
 /// A new line needs a mark on both sides, such as <see cref="SendInterfaceAttribute"/> on the class that is made; a test compares them.
@@ -27,7 +27,7 @@ public static class RuntimeGeneratedInitializer
 
     public static void AfterAssembliesLoaded()
     {
-        // The cloud save: who chooses between two copies, the data sets, and who settles a login on two devices.
+        // The cloud save: the choice between two copies of the data, the data sets, and the choice between two accounts.
         TransferraHelper.SetDataConflictResolver(new DataConflictResolver());
         TransferraHelper.AddDataConverter(new UserBundleDataConverter());
         TransferraHelper.AddDataConverter(new UserDailyQuestDataConverter());
@@ -96,7 +96,7 @@ public static class RuntimeGeneratedInitializer
 
     public static void AfterSceneLoad()
     {
-        // Who knows of a newer version, and who tells the player.
+        // The check for a newer version, and the message to the player.
         StoreUpdateChecker.StoreVersionGetter = new GooglePlayStoreVersionGetter();
         StoreUpdateChecker.VersionSuggestionsGetter = new Q7RServerVersionSuggestionsGetter();
         StoreUpdateChecker.SystemUpdatePopupHandler = new GoogleSystemUpdatePopupHandler();

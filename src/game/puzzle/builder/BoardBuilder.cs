@@ -3,7 +3,7 @@ using Data;
 namespace Lexiglade.Puzzle;
 
 /// <summary>Lays words on a square grid, fills the rest and finds answers that can be read twice: the rules of making a board.</summary>
-/// <remarks>It shows nothing and knows no engine, so the content tool makes the game's levels with it too.</remarks>
+/// <remarks>This class does not use the engine, because the content tool makes the game's levels with it too.</remarks>
 public sealed class BoardBuilder
 {
     private const string Alphabet = "ABCDEFGHIJKLMNOPQRSTUVWXYZ";

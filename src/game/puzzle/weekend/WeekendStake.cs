@@ -7,7 +7,9 @@ using Q7RPlatform.Giftwell;
 namespace Lexiglade.Puzzle;
 
 /// <summary>The coins and boosters that the player has spent on the weekend game's running time.</summary>
-/// <remarks>They are gone when that time runs out or the player leaves. If the game ends before that, its next start gives them back.</remarks>
+/// <remarks>
+/// The items are gone when that time runs out or the player leaves. If the game ends before that, its next start gives them back.
+/// </remarks>
 public static class WeekendStake
 {
     private const string Key = "WEEKEND_STAKE";

@@ -6,12 +6,12 @@ using Q7RPlatform.Core;
 namespace Lexiglade.Shell;
 
 /// <summary>The messages from customer care that wait for the game's own popup.</summary>
-/// <remarks>Nothing feeds it while <see cref="ControlCenter.OnMessageArrived"/> is unset: messages come as alerts then.</remarks>
+/// <remarks>Stays empty while <see cref="ControlCenter.OnMessageArrived"/> is not set, because messages are then shown as alerts.</remarks>
 public sealed class CCCustom : SingletonSceneComponent<CCCustom>
 {
     private readonly OrderedDictionary<string, ControlCenter.Msg> msgList = [];
 
-    /// <summary>A message that comes again while it waits is still one message.</summary>
+    /// <summary>Adds a message, unless it waits here already.</summary>
     public void CCCustomMessageArrived(ControlCenter.Msg msg)
     {
         Debugger.Log("CCCustomMessageArrived");
@@ -26,7 +26,7 @@ public sealed class CCCustom : SingletonSceneComponent<CCCustom>
 
     public ControlCenter.Msg? GetCCCustomMessage() => msgList.Values.FirstOrDefault();
 
-    /// <summary>The player has seen it, and gets what it carries.</summary>
+    /// <summary>Removes a message that the player has seen, and gives the player what it contains.</summary>
     public void DeleteCCCustomMessage(ControlCenter.Msg msg)
     {
         msgList.Remove(msg.idx ?? "");

@@ -15,7 +15,7 @@ public class RewardPreviewer : Component
         Owner.TweenScale(1, .25).Ease(Ease.OutBack with { Strength = 1 });
     }
 
-    /// <summary>Only a class that knows the kind of reward can fill the views: this one just complains.</summary>
+    /// <summary>Override this to show the rewards. The base class does not know their type, and only logs an error.</summary>
     public virtual void Setup(IReadOnlyList<object>? rewards)
     {
         if (rewards != null)

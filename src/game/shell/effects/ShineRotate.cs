@@ -1,6 +1,6 @@
 namespace Lexiglade.Shell;
 
-/// <summary>Spins its object against the clock, for as long as the page is not at rest.</summary>
+/// <summary>Spins its object counter-clockwise. Stops while the player does nothing, so that a page at rest is not drawn.</summary>
 public sealed class ShineRotate(float degreesPerSecond) : Component
 {
     protected override void OnUpdate()

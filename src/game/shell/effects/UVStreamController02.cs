@@ -5,13 +5,13 @@ public sealed class UVStreamController02 : Component
 {
     private Routine? streaming;
 
-    /// <summary>In sizes of the parent.</summary>
+    /// <summary>Where the object starts, relative to the size of the parent.</summary>
     public Vector2 OffsetStart { get; init; }
 
     /// <inheritdoc cref="OffsetStart"/>
     public Vector2 OffsetEnd { get; init; } = Vector2.One;
 
-    /// <summary>In sizes of the parent a second, always toward the end. An axis with 0 stays at its start.</summary>
+    /// <summary>How far the object moves in a second, relative to the size of the parent. An axis with 0 stays at its start.</summary>
     public Vector2 Speed { get; init; } = Vector2.One;
 
     /// <summary>In radians a second, for one whole turn.</summary>

@@ -2,7 +2,9 @@ using Q7RModule.Quokka;
 
 namespace Tessel;
 
-/// <summary>Changes the game's pages through a colour. The work of entering a page happens behind it.</summary>
+/// <summary>
+/// Fades the old page to a colour, and the colour to the new page. The new page is entered while only the colour is visible.
+/// </summary>
 public sealed class AFadeTransition(float duration) : WindowFade("[AFadeTransition]", duration), IPageTransition
 {
     public IEnumerator<Wait> TransitionOut(TZLPageHandler page) => Fade(from: 0, to: 1);

@@ -4,12 +4,14 @@ using Q7RModule.Core;
 namespace Tessel;
 
 /// <summary>
-/// Hands Escape to what lies on top, and uses it up. A page that asks <see cref="Input.BackPressed"/> in its update
-/// therefore only hears of it while it is bare: no popup, no lock, no change of page.
+/// Passes Escape to the top popup, and uses up the key. So a page that checks <see cref="Input.BackPressed"/> in its update only
+/// gets Escape while no popup is open, no lock is on and no page is changing.
 /// </summary>
 public sealed class BackKey : Component
 {
-    /// <summary>Whatever lies above the game's popups, as the SDK's do, asks for the key at a smaller update order than this.</summary>
+    /// <summary>
+    /// The update order of this class. Screens above the game's popups, such as the SDK's popups, check the key at a smaller order.
+    /// </summary>
     public const int Turn = -100;
 
     protected override int UpdateOrder => Turn;

@@ -1,6 +1,6 @@
 namespace Lexiglade.Shell;
 
-/// <summary>Short ways with a screen's objects, pictures and pending results.</summary>
+/// <summary>Short forms for work with a screen's objects, pictures and pending results.</summary>
 public static class Extensions
 {
     public static Canvas? GetParentCanvas(this SceneObject item) => item.GetAbove<Canvas>();
@@ -22,7 +22,7 @@ public static class Extensions
             child.Active = false;
     }
 
-    /// <summary>The name may be a path. None when there is no such child.</summary>
+    /// <summary>Activates a child and returns it, or returns null if there is no such child. The name may be a path.</summary>
     public static SceneObject? ActivateChild(this SceneObject parent, string? name)
     {
         var child = string.IsNullOrEmpty(name) ? null : parent.Find(name);

@@ -1,6 +1,6 @@
 namespace Tessel;
 
-/// <summary>The base of a component of which the game has one: that of the open scene, or else one made at first use.</summary>
+/// <summary>The base of a component that exists only once: in the open scene, or else on an object that is made at first use.</summary>
 /// <remarks>A scene that is still being built is not open yet, so a layout must not ask for an instance.</remarks>
 public abstract class Singleton<T> : Component where T : Singleton<T>, new()
 {
@@ -10,7 +10,9 @@ public abstract class Singleton<T> : Component where T : Singleton<T>, new()
         public bool ApplicationIsQuitting;
     }
 
-    /// <summary>Once it was destroyed, none is made again: what is answered then fails <c>Exists()</c>.</summary>
+    /// <summary>
+    /// The only instance. After its destruction no other is made: this still returns the old one, whose <c>Exists()</c> is false.
+    /// </summary>
     public static T Instance
     {
         get

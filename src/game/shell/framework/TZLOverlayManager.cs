@@ -10,7 +10,7 @@ public sealed class TZLOverlayManager : Component
 
     private static Dictionary<string, TZLOverlayHandler> Overlays => Run.State<State>().Overlays;
 
-    /// <summary>One that is shown already enters again.</summary>
+    /// <summary>Shows an overlay. If it is shown already, its enter methods run again.</summary>
     /// <param name="camera">The overlay is drawn in this canvas's layer.</param>
     public static void Show(string name, Canvas? camera)
     {

@@ -8,13 +8,13 @@ public abstract class TZLPageHandler : Component, IHandler
 {
     private readonly CanvasGroup input = new();
 
-    /// <summary>There from the moment the handler is added.</summary>
+    /// <summary>The canvas that holds the page. Set when the handler is added.</summary>
     public Canvas PageCanvas { get; private set; } = null!;
 
-    /// <summary>The canvas under the name of the camera that it stands for.</summary>
+    /// <summary>The same as <see cref="PageCanvas"/>, because the canvas stands in for a camera.</summary>
     public Canvas PageCamera => PageCanvas;
 
-    /// <summary>While it is off nothing of the page takes the pointer. A page that polls the pointer has to ask.</summary>
+    /// <summary>Whether the page takes clicks. A page that polls the pointer must check this itself.</summary>
     public virtual bool InputEnabled
     {
         get => input.TakesPointer;
@@ -29,7 +29,7 @@ public abstract class TZLPageHandler : Component, IHandler
 
     public void Hide() => Owner.Active = false;
 
-    /// <summary>The page before it has begun to fade out: the time to have heavy art drawn on a worker. It is still hidden.</summary>
+    /// <summary>Called when the previous page begins to fade out and this page is still hidden. Let workers draw heavy art here.</summary>
     public virtual void Prepare(object? param) { }
 
     public virtual void OnWillEnter(object? param) { }
@@ -37,7 +37,7 @@ public abstract class TZLPageHandler : Component, IHandler
     public virtual void OnWillLeave() { }
     public virtual void OnDidLeave() { }
 
-    /// <summary>The last popup over the page has closed.</summary>
+    /// <summary>Called when the last popup over the page has closed.</summary>
     public virtual void Refresh() { }
 
     protected sealed override void OnAttached()

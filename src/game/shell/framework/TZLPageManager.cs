@@ -17,12 +17,12 @@ public sealed class TZLPageManager : Singleton<TZLPageManager>
         public bool IsPlayingTransition;
     }
 
-    /// <summary>None before the first change.</summary>
+    /// <summary>Null before the first change.</summary>
     public static TZLPageHandler? CurrentPage { get => Own.CurrentPage; private set => Own.CurrentPage = value; }
 
     public static bool IsPlayingTransition { get => Own.IsPlayingTransition; private set => Own.IsPlayingTransition = value; }
 
-    /// <summary>Without one, a change is over when <see cref="Change"/> returns.</summary>
+    /// <summary>What the player sees between two pages. If this is null, a change is complete when <see cref="Change"/> returns.</summary>
     public static IPageTransition? Transition
     {
         get => Instance.transition ??= Instance.Owner.Get<IPageTransition>();
@@ -32,12 +32,14 @@ public sealed class TZLPageManager : Singleton<TZLPageManager>
     /// <summary>Names that stand for a tab, each with the page that holds it. That page is entered with the tab's name.</summary>
     public IReadOnlyDictionary<string, string> Tabs { get; init; } = new Dictionary<string, string>();
 
-    /// <summary>They become its children at the first change to them.</summary>
+    /// <summary>Pages that are built at the first change to them.</summary>
     public IReadOnlyList<Template> RarePages { get; init; } = [];
 
     private static State Own => Run.State<State>();
 
-    /// <summary>A change that is asked for during another runs after it, unless its page is on the way already.</summary>
+    /// <summary>
+    /// Changes to another page. Waits for the end of a running change. Does nothing if the page is waiting to be shown already.
+    /// </summary>
     public static void Change(string name, object? param = null) => Instance.Begin(name, param);
 
     public static bool Has(string name) => Instance.pages.ContainsKey(name) || Instance.RarePages.Any(page => page.Name == name);
@@ -75,7 +77,7 @@ public sealed class TZLPageManager : Singleton<TZLPageManager>
             StartRoutine(RunChanges());
     }
 
-    // The hooks are guarded: one that fails must not leave the player behind the cover for good.
+    // Errors in the pages' methods are caught, because otherwise the player would see only the transition's colour from then on.
     private IEnumerator<Wait> RunChanges()
     {
         isChanging = true;

@@ -5,7 +5,9 @@ namespace Tessel;
 // What most popups look like, for their layouts.
 public partial class TZLPopupHandler
 {
-    /// <summary>Lays the veil, and answers with a layer that pops open on it: the stage, less what a notch covers.</summary>
+    /// <summary>
+    /// Adds the dark veil, and returns a layer for the popup's content, which pops open. It covers the stage without the notches.
+    /// </summary>
     protected SceneObject VeiledForm()
     {
         Owner.Veil();
@@ -14,7 +16,9 @@ public partial class TZLPopupHandler
         return form;
     }
 
-    /// <summary>A veil, and on it a sheet with a ribbon that pops open. Its cross, and so Escape, lead to <see cref="OnClose"/>.</summary>
+    /// <summary>
+    /// Adds the dark veil, and a sheet with a title that pops open. The sheet's cross and Escape call <see cref="OnClose"/>.
+    /// </summary>
     /// <inheritdoc cref="Kit.Popup"/>
     protected PopupPanel Dialog(
         float top, float bottom, string title, Tone? tone = null, bool close = true, float margin = 84, string? fox = null)
@@ -24,10 +28,12 @@ public partial class TZLPopupHandler
         return panel;
     }
 
-    /// <summary>The cross of a <see cref="Dialog"/>. A popup whose "no" is another result than none overrides it.</summary>
+    /// <summary>
+    /// Called by the cross of a <see cref="Dialog"/>. Closes the popup with null. Override it to close with another result.
+    /// </summary>
     protected virtual void OnClose() => Answer(null);
 
-    /// <summary>What a button that closes the popup does: the click, and <see cref="Hide"/>.</summary>
+    /// <summary>Closes the popup for one of its buttons: plays the click sound and calls <see cref="Hide"/>.</summary>
     protected void Answer(object? result)
     {
         TZLSound.Play("btn");

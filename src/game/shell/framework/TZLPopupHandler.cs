@@ -2,7 +2,7 @@ using Lexiglade.Puzzle;
 
 namespace Tessel;
 
-/// <summary>The base of the game's popups. A popup closes itself, by <see cref="Hide"/> with its result.</summary>
+/// <summary>The base of the game's popups. A popup closes itself: it calls <see cref="Hide"/> with its result.</summary>
 public abstract partial class TZLPopupHandler : Component, IHandler
 {
     private Action<object?>? closeCallback;
@@ -12,7 +12,7 @@ public abstract partial class TZLPopupHandler : Component, IHandler
     public Canvas PopupCanvas => field ??= Owner.GetOrAdd<Canvas>();
     public bool IsPlayingAnimation { get; private set; }
 
-    /// <summary>From <see cref="Hide"/> until it is shown again.</summary>
+    /// <summary>True from <see cref="Hide"/> until the popup is shown again.</summary>
     public bool IsClosing { get; private set; }
 
     private IPopupAnimationByTessel? Animation => Owner.Get<IPopupAnimationByTessel>();
@@ -27,14 +27,16 @@ public abstract partial class TZLPopupHandler : Component, IHandler
         RoreZururo.SetPopupTitleColor(Owner.FindBelow("Title")?.Get<Image>());
         RoreZururo.SetButtonColor(Owner.GetAllBelow<Button>());
 
-        // A hook may close the popup, and its caller may even open it again, before the hook returns.
+        // OnWillEnter may close the popup, and the closing may even open it again, before OnWillEnter returns.
         int mine = ++showing;
         Log.Guard(OnWillEnter, param);
         if (mine == showing && !IsClosing)
             Move(Animation?.AnimationIn(), () => OnDidEnter(param));
     }
 
-    /// <summary>Only the first call of a showing counts. A popup that is still opening does not get <see cref="OnDidEnter"/>.</summary>
+    /// <summary>
+    /// Closes the popup. A second call does nothing. If the popup is still opening, <see cref="OnDidEnter"/> is not called any more.
+    /// </summary>
     public void Hide(object? result = null)
     {
         if (IsClosing || !Owner.IsShown)
@@ -55,10 +57,10 @@ public abstract partial class TZLPopupHandler : Component, IHandler
     public virtual void OnWillLeave() { }
     public virtual void OnDidLeave() { }
 
-    /// <summary>The place that a purchase began in, for the store's logs.</summary>
+    /// <summary>The place where a purchase in this popup began, for the store's logs.</summary>
     public virtual string GetWhere() => "";
 
-    /// <summary>Escape, while it is the top popup: clicks its button named "Close", if one is shown.</summary>
+    /// <summary>Called for Escape while this is the top popup. Clicks the button named "Close", if one is shown.</summary>
     public virtual void OnEscape() => Owner.GetAllBelow<Button>().FirstOrDefault(button => button.Name == "Close")?.Click();
 
     private void Move(IEnumerator<Wait>? animation, Action then)

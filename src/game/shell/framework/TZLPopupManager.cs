@@ -11,7 +11,7 @@ public sealed class TZLPopupManager(IReadOnlyList<Template> templates) : Compone
         public readonly List<TZLPopupHandler> Stack = [];
     }
 
-    /// <summary>The one in front. A popup stays on the stack while it animates out.</summary>
+    /// <summary>The popup in front, or null. A popup counts as open until its closing animation has ended.</summary>
     public static TZLPopupHandler? CurrentPopup => Own.Stack is [.., var top] ? top : null;
 
     private static State Own => Run.State<State>();
@@ -20,8 +20,8 @@ public sealed class TZLPopupManager(IReadOnlyList<Template> templates) : Compone
 
     public static void Show(string name, TZLPageHandler? page, Action<object?>? closeCallback) => Show(name, page, null, closeCallback);
 
-    /// <summary>A request for the popup that is on top already is dropped, and its callback with it.</summary>
-    /// <param name="page">It is refreshed when this popup was the last to close.</param>
+    /// <summary>Opens a popup. If it is on top already, does nothing, and never calls the callback.</summary>
+    /// <param name="page">The page to refresh if no other popup is open when this one closes.</param>
     public static void Show(string name, TZLPageHandler? page, object? param = null, Action<object?>? closeCallback = null)
     {
         if (CurrentPopup?.Name == name || Prepare(name) is not { } popup)
@@ -33,7 +33,9 @@ public sealed class TZLPopupManager(IReadOnlyList<Template> templates) : Compone
         popup.Show(param, result => Closed(popup, page, closeCallback, result));
     }
 
-    /// <summary>Builds a popup ahead, in a quiet frame, so that it opens without delay; it stays hidden.</summary>
+    /// <summary>
+    /// Builds a popup without showing it, so that it opens without delay later. Call this in a frame with little else to do.
+    /// </summary>
     public static TZLPopupHandler? Prepare(string name)
     {
         if (Own.Popups.TryGetValue(name, out var popup))

@@ -10,7 +10,7 @@ using Tessel;
 
 namespace Lexiglade.Shell;
 
-/// <summary>The home page's tab of the teams: it starts them, keeps the player's score fresh, and welcomes at the first visit.</summary>
+/// <summary>The home page's tab for teams. Starts the teams, uploads the player's level, and shows a welcome at the first visit.</summary>
 public sealed class CoveyPage : TZLPageHandler
 {
     public const string TutorialKey = "COVEY_TUTORIAL";
@@ -26,14 +26,16 @@ public sealed class CoveyPage : TZLPageHandler
 
     public CoinBar coinBar { private get; set; } = null!;
 
-    /// <summary>The home page points at this tab once, and never for a member; a team that cannot be read may be there.</summary>
+    /// <summary>
+    /// Whether the home page should point at this tab. It does so once, and not for a player who is in a team or may be in one.
+    /// </summary>
     public bool IsTutorialDue => !IsTutorialDone && !Controller.IsMyTeamOutOfReach;
 
     private static bool IsTutorialDone => Preferences.Get(TutorialKey, 0) == 1;
 
     private static TeamDBController Controller => TeamDBController.Instance;
 
-    /// <summary>Starts the teams, once a run. The screen is locked meanwhile only for a player who comes to this tab.</summary>
+    /// <summary>Starts the teams, once in each run. The screen is locked meanwhile only if the player opens this tab.</summary>
     public Task Initialize() => start ??= Start();
 
     /// <param name="param">"Enter" or "Tutorial".</param>
@@ -41,7 +43,7 @@ public sealed class CoveyPage : TZLPageHandler
     {
         SetLock(start is { IsCompleted: false });
 
-        // The notice says to try again, and a visit is the player's try.
+        // Each visit tries to sign in again, because the notice on this tab asks the player to try again.
         if (isCoveyInitialized && Run.Outside.IsReachable)
             OrrinHelper.RetryInitAsync().Forget();
 
@@ -67,7 +69,7 @@ public sealed class CoveyPage : TZLPageHandler
 
     public void EndTutorial() => Preferences.Set(TutorialKey, 1);
 
-    /// <summary>The way back for a look with a cross; ours has the tab bar.</summary>
+    /// <summary>Goes back to the home page. For a layout with a cross, because the present one has the tab bar instead.</summary>
     public void OnClickClose()
     {
         Controller.ManuallyDisconnectSocketAsync().Forget();
@@ -77,7 +79,7 @@ public sealed class CoveyPage : TZLPageHandler
     protected override void OnCreated() => teamTab = TeamTab.AddTo(PageCanvas.Owner);
     protected override void OnDisabled() => SetLock(false);
 
-    // Kept, so that a member is spared the hint also while the team cannot be read.
+    // Stored, so that a team member does not see the hint later, while the team cannot be read.
     private void OnTeamRead(User user, Team team)
     {
         if (Controller.HasTeam && !IsTutorialDone)
@@ -105,7 +107,7 @@ public sealed class CoveyPage : TZLPageHandler
             TeamDBController.OnMyDataValueChanged.AddListener(OnTeamRead);
             Controller.ManuallyDisconnectSocketAsync().Forget();
 
-            // Without a login or a network the team is read whenever they come, and nobody waits for that.
+            // Do not wait without a login or a network. The team is then read as soon as both are there.
             var read = ReadMyTeam();
             await LockOut.Until(() => read.IsCompleted || !Run.Outside.IsReachable || OrrinHelper.CurrentState != LoginState.Connected);
             read.Forget();

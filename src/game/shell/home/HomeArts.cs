@@ -9,7 +9,7 @@ internal static class HomeArts
 {
     private static readonly Color Faded = Color.Hex("#CDBF9F"), Shadow = Color.Hex("#6B4A1E"), Straw = Color.Hex("#C2A774");
 
-    /// <summary>A patch of grass for the fox: the scene behind it is the chapter's, and may be a lake or the sea.</summary>
+    /// <summary>A patch of grass for the fox, because the background of the chapter may be a lake or the sea.</summary>
     public static Art Knoll(Vector2 size) => Arts.Make($"knoll", size, 24, (canvas, box) =>
     {
         using var shadow = Paints.Solid(Palette.Depth.WithAlpha(.22f)).Blurred(8);
@@ -20,7 +20,7 @@ internal static class HomeArts
         canvas.DrawOval(box, grass);
     }, below: 18);
 
-    /// <summary>The chapter's ribbon, whose mark tells locked, open or cleared.</summary>
+    /// <summary>The ribbon of a chapter. Its mark shows whether the chapter is locked, open or cleared.</summary>
     public static Art Bookmark(Vector2 size, Color colour, int state) => Arts.Make($"bookmark {colour} {state}", size, 12, (canvas, box) =>
     {
         var face = state == ProgressState.Locked ? colour.Mix(Faded, .78f) : colour;
@@ -32,10 +32,10 @@ internal static class HomeArts
         canvas.Moved(0, -6, () => Mark(canvas, state, deep));
     });
 
-    /// <summary>The horizon of a scene, as the right end of a chapter's head shows it: behind paper that is cut in a wave.</summary>
+    /// <summary>The horizon of a chapter's background, for the right end of the chapter's row. Its left edge is a wave.</summary>
     public static Art Vista(Vector2 size, string scene) => Arts.Make($"vista {scene}", size, 0, (canvas, box) =>
     {
-        // In the miniature: the band around the horizon, where every landmark stands.
+        // The part of the miniature around the horizon, where all landmarks are.
         const float Top = 105, Height = 190;
         using var miniature = SceneArts.Miniature(scene);
         if (miniature == null)

@@ -8,15 +8,15 @@ internal sealed class ItemFlight
     private const int MostItems = 4;
     private const double FliesIn = .7;
 
-    /// <summary>In times the button's size.</summary>
+    /// <summary>The scales of the button, one after the other.</summary>
     private static readonly Vector2[] Wobble =
         [new(1.04f, .96f), new(.96f, 1.04f), new(1.025f, .975f), new(.975f, 1.025f), new(1.01f, .99f), new(.99f, 1.01f), Vector2.One];
 
     private readonly Image[] itemSprites;
     private readonly SceneObject button, glow;
 
-    /// <param name="layer">The icons lie on it, above what it held before.</param>
-    /// <param name="glow">Shown once the button has swallowed the items.</param>
+    /// <param name="layer">The layer for the flying icons, which lie in front of its present children.</param>
+    /// <param name="glow">Shown when the items have reached the button.</param>
     public ItemFlight(SceneObject layer, SceneObject button, SceneObject glow)
     {
         (this.button, this.glow) = (button, glow);

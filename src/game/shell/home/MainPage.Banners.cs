@@ -26,7 +26,9 @@ public partial class MainPage
         EventManager.eventInfo is { playType: not EVENT_PLAY_TYPE.NONE, eventType: not EVENT_TYPE.HALLOWEEN } record
         && EventManager.CheckEvent() ? record : null;
 
-    /// <summary>Midnight has passed on this page. The popup of the old mission, if it is open, may still pay.</summary>
+    /// <summary>
+    /// Whether the mission is from an earlier day. False while any popup is open, because that of the old mission may still pay.
+    /// </summary>
     private static bool IsMissionOver => DailyMissionQuestInstance.IsRegistered && DailyMissionQuestInstance.Mission.StartTime != ServerDay
         && Tessel.TZLPopupManager.CurrentPopup == null;
 
@@ -38,7 +40,7 @@ public partial class MainPage
     private static void LogMissionPopup(string opener) =>
         SendLog("Dailymission_Popup_Impression", opener, Quest.IsCompleted ? "complete" : "ongoing");
 
-    /// <summary>A button calls for attention: it swells and shrinks so many times, rests, and begins again.</summary>
+    /// <summary>Makes a button call for attention: it swells and shrinks, rests, and begins again.</summary>
     private static void Beckon(SceneObject button, int swings, string id)
     {
         Tweens.Kill(id);
@@ -133,7 +135,7 @@ public partial class MainPage
         dailyMissionBanner.Tag.Tone = Quest.IsCompleted ? Tone.Leaf : Tone.Sky;
     }
 
-    /// <summary>Not by the result: a player who does not wait for the coins has claimed them all the same.</summary>
+    /// <summary>Ignores the result, because a player who closes the popup before the coins arrive has claimed them too.</summary>
     private void OnMissionClosed(object? result) => ShowMission();
 
     private void SetEventButton()

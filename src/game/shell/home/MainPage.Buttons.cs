@@ -21,7 +21,7 @@ public partial class MainPage
         if (itemFlight.IsUnderWay)
             return;
 
-        // The shop's tab has no gear of its own.
+        // The shop's tab has no settings button of its own, so it handles the clicks on this one.
         if (button.Name == "Setting" && swipemanager.currentPage == "Shop")
         {
             shopPage.OnButton(button);
@@ -115,7 +115,7 @@ public partial class MainPage
         }
         finally
         {
-            // Also when the page is left meanwhile: the curtain stops the pointer.
+            // Remove the curtain even if the player has left the page meanwhile, because it stops all clicks.
             popupCurtain.FadeTo(0, popupCurtain.FadeSeconds).OnComplete(() => popupCurtain.Hidden());
         }
 

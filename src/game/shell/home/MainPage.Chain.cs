@@ -11,7 +11,7 @@ using Tessel;
 
 namespace Lexiglade.Shell;
 
-// The popup chain: the order of its checks, and what several of them share.
+// The popup chain: checks that run one after another at each visit, and open the popups that are due.
 public partial class MainPage
 {
     private const int FirstStep = -2, LastStep = 11;
@@ -19,10 +19,10 @@ public partial class MainPage
     private ItemFlight itemFlight = null!;
     private Routine? chain;
 
-    /// <summary>The popup of the page that has closed last.</summary>
+    /// <summary>The popup that this page has opened and that has closed last.</summary>
     private SceneObject? closedPopup;
 
-    /// <summary>The last of the server's days whose gift has opened on this page, or was taken before.</summary>
+    /// <summary>The last day, by the server's clock, whose gift this page has opened or found taken.</summary>
     private DateTime giftDay;
 
     /// <summary>The check that the chain is at: from -2, the first, to 11 when all are done.</summary>
@@ -38,7 +38,7 @@ public partial class MainPage
     /// <summary>The choice between two copies of the progress goes before all other popups.</summary>
     private bool MayOpen => IsBare && !Director.IsSyncPending;
 
-    /// <summary>Each ends at once, or when its popup has been dealt with.</summary>
+    /// <summary>The checks in their order. Each ends at once if it has nothing to show, and otherwise when its popup has closed.</summary>
     private IEnumerator<Wait>[] Checks =>
     [
         CoCheckCCMessages(),
@@ -56,10 +56,10 @@ public partial class MainPage
         CheckTeamTutorialPopup(),
     ];
 
-    /// <summary>The player has turned to another tab. Coming back is an entry, and begins a new chain.</summary>
+    /// <summary>Stops the chain, because the player has turned to another tab. Coming back begins a new chain.</summary>
     internal void EndChain() => chain?.Stop();
 
-    /// <summary>Opens a popup outside the chain. Ends when it has closed, and the items that it has paid have flown.</summary>
+    /// <summary>Opens a popup outside the chain. Ends when it has closed, and its items have flown to the play button.</summary>
     internal async Task OpenAndCollect(string popup, object? param)
     {
         var answer = Open(popup, param);
@@ -68,7 +68,7 @@ public partial class MainPage
         await Wait.Until(() => !itemFlight.IsUnderWay);
     }
 
-    /// <summary>The window may be open for days. The gift of a new day comes as soon as the page is bare, as after a start.</summary>
+    /// <summary>Begins a new chain when a new day has a gift, because the window may be open for days.</summary>
     private void GreetNewDay()
     {
         bool isAtRest = popupStep == LastStep && MayOpen;
@@ -109,7 +109,7 @@ public partial class MainPage
         Refresh();
     }
 
-    /// <returns>The result of the popup that the return has opened, if any.</returns>
+    /// <returns>The result of the popup that was opened for this reason, or null if there is none.</returns>
     private Task<object?>? AnswerReturn(string? reason)
     {
         switch (reason)
@@ -129,10 +129,12 @@ public partial class MainPage
         return null;
     }
 
-    /// <summary>Opens a popup. The task ends with its result, after <paramref name="closed"/>, which runs even if nobody waits.</summary>
+    /// <summary>
+    /// Opens a popup. The task returns the popup's result. <paramref name="closed"/> runs before that, even if nobody awaits the task.
+    /// </summary>
     private Task<object?> Open(string popup, object? param = null, Action<object?>? closed = null)
     {
-        // The stack would drop this request, and nobody would ever answer it.
+        // TZLPopupManager would ignore the call, and the task would never end.
         if (TZLPopupManager.CurrentPopup?.Name == popup)
             return Task.FromResult<object?>(null);
 
@@ -148,25 +150,29 @@ public partial class MainPage
         return answer.Task;
     }
 
-    /// <summary>For a popup that brings a coin bar of its own.</summary>
+    /// <summary>Hides the page's coin bar and opens a popup that has its own.</summary>
     private Task<object?> OpenWithoutCoinBar(string popup, object? param = null, Action<object?>? closed = null)
     {
         coinBar.Owner.Active = TZLPopupManager.CurrentPopup?.Name == popup;
         return Open(popup, param, closed);
     }
 
-    /// <summary>Builds a popup and has its art drawn on workers: one that opens by itself has had no quiet frame for that.</summary>
+    /// <summary>
+    /// Builds a popup, and has workers draw its art. For popups that open by themselves, since they are not prepared earlier.
+    /// </summary>
     private static Task Readied(string popup) =>
         Task.WhenAll(TZLPopupManager.Prepare(popup)!.Owner.GetAllBelow<ArtGraphic>(includeInactive: true).Select(art => art.Prepare()));
 
-    /// <summary>The same for an offer, whose sheet is built for its type.</summary>
+    /// <summary>Builds the popup of an offer for the offer's type, and has workers draw its art.</summary>
     private static Task ReadiedOffer(string type)
     {
         TZLPopupManager.Prepare(nameof(PurchasePopup))!.OnWillEnter(type);
         return Readied(nameof(PurchasePopup));
     }
 
-    /// <summary>Has a popup readied and opened if it is due. What the player opens meanwhile comes first.</summary>
+    /// <summary>
+    /// Prepares a popup and opens it, if it is due. If the player opens something meanwhile, the popup waits until that has closed.
+    /// </summary>
     private IEnumerator<Wait> ShowIfDue(Func<bool> isDue, Func<Task> ready, Func<Task<object?>> open)
     {
         do

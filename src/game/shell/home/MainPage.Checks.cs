@@ -7,7 +7,7 @@ using Tessel;
 
 namespace Lexiglade.Shell;
 
-// The checks of the popup chain, in their order; those of the daily puzzle and the weekend game stand with their buttons.
+// The checks of the popup chain, in their order. Those of the daily puzzle and the weekend game are in the files of their buttons.
 public partial class MainPage
 {
     /// <summary>The server's day on which the mission's popup last opened by itself.</summary>
@@ -17,7 +17,7 @@ public partial class MainPage
     private const int DaysAwayForWelcome = 14;
     private const int LevelForTeams = 24;
 
-    /// <summary>The weekend sale has been offered in this run.</summary>
+    /// <summary>Whether the weekend sale has been offered in this run.</summary>
     private bool isWeekendPopup;
 
     private static bool IsReady(string key) => Preferences.Get(key, Ready) == Ready;
@@ -80,7 +80,7 @@ public partial class MainPage
 
     private static IEnumerator<Wait> CheckEvent()
     {
-        // Also while its levels are closed: each season brings its own offer.
+        // Reset the offer even while the event's levels are closed, because each event has its own offer.
         if (!EventManager.CheckEvent() || EventManager.GetPackIndex() == Preferences.Get(EventManager.LastSeenKey, -1))
             yield break;
 

@@ -15,7 +15,7 @@ public partial class MainPage
     private Text dateText = null!;
     private DateOnly shownDate;
 
-    /// <summary>The hint covers the page, and so no drag turns it.</summary>
+    /// <summary>Whether the hint is shown. It covers the page, so the player cannot drag to another tab.</summary>
     internal bool IsTutorialShown => uiTutorialObj.Active;
 
     private void SetDailyButton()

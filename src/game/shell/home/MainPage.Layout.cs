@@ -65,12 +65,14 @@ public partial class MainPage
     private static IEnumerable<SceneObject> TitlesOn(SceneObject ui, params string[] titles) =>
         titles.Select(title => ui.PageTitle(title).Owner);
 
-    /// <summary>The side cards need the room above them, so mushrooms and flowers go down beside the play button.</summary>
+    /// <summary>
+    /// Moves the mushrooms or the flowers down beside the play button for an ad banner, because the side cards then need their place.
+    /// </summary>
     private static Fitting StepAside(Insets insets, float way) =>
         insets.Bottom < 0 ? insets.Foot : new(new Vector2(way, -.44f) * insets.Bottom);
 
-    /// <summary>Its feet rise with the knoll, and its ears stay below the ranking plate.</summary>
-    private static Fitting FoxDucks(Insets insets) =>
+    /// <summary>Shrinks the fox for an ad banner, so that it fits between the grass, which rises, and the ranking button.</summary>
+    private static Fitting FitFox(Insets insets) =>
         Fitting.Around(new Vector2(18, -235), insets.Body.Shrink * 1.2f, insets.Foot.Shift);
 
     private void BuildMainTab(SceneObject home)
@@ -81,7 +83,7 @@ public partial class MainPage
         buttonEffectObj = home.Glow(280, Palette.Sunlight, .9f).Put(360, 938).AtFoot().Hidden().Owner;
         home.Picture("Mushroom", "deco_mushroom", 140, 98).Put(156, 818).GivingWay(insets => StepAside(insets, -.68f));
         home.Picture("Flowers", "deco_flowers", 130, 91).Put(582, 824).GivingWay(insets => StepAside(insets, .55f));
-        home.Picture("Fox", "hero_fox", 334, 367).Put(378, 692).GivingWay(FoxDucks);
+        home.Picture("Fox", "hero_fox", 334, 367).Put(378, 692).GivingWay(FitFox);
 
         letterTiles = home.Layer("Letters").GivingWay(insets => insets.Between(.58f));
         foreach (var (i, (letter, x, y, turn, chapter)) in Tiles.Index())

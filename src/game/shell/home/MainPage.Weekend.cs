@@ -16,17 +16,17 @@ public partial class MainPage
     private const string WeekendDayKey = "WEEKEND_LastDay";
     private const string WeekStartKey = FirebaseRankingDate.WindowStartKey, WeekEndKey = FirebaseRankingDate.WindowEndKey;
 
-    /// <summary>A level's index within its chapter.</summary>
+    /// <summary>The index of a level in its chapter. A player who has come this far can play the weekend game.</summary>
     private const int PastTheGate = 6;
 
-    // What the weekend popups are opened for.
+    // The reasons for which the weekend popups open.
     private const int WeekendTutorial = 0, WeekendLeague = 1, WeekendPlayed = 2, WeekendResult = 3;
 
     private SceneObject weekendButtonObjs = null!, weekendBannerObj = null!, weekendNameObj = null!;
     private Text weekendRankText = null!;
     private Look.Badge weekendTimeText = null!;
 
-    /// <summary>The player comes from a weekend game, so its popup opens whether it is due or not.</summary>
+    /// <summary>Whether the player comes from a weekend game. The weekend popup then opens even if it is not due.</summary>
     private bool isWeekendPlayPopup;
 
     private static int WeekendType =>
@@ -34,7 +34,7 @@ public partial class MainPage
 
     private static bool ShouldBeckon => Preferences.Get(FirebaseRanking.BeckonedKey, 0) == 0;
 
-    /// <summary>Steps that hold the scene lock until the ranking's rows are there, cannot come, or have taken too long.</summary>
+    /// <summary>Locks the screen until the ranking's rows are there, cannot come, or have taken too long.</summary>
     public static IEnumerator<Wait> WaitRankingInfo(int type, Action? onComplete, Action? onError)
     {
         try
@@ -56,7 +56,7 @@ public partial class MainPage
     private static bool HasRanking(int type) =>
         type == WeekendTutorial || (FirebaseRanking.Initialized && FirebaseRanking.rankingInfos.Count > 0);
 
-    /// <summary>They count as ready while their own check is still under way.</summary>
+    /// <summary>Whether the hosted services work. Returns true while their own check is still running.</summary>
     private static bool AreHostedServicesReady()
     {
         if (!FirebaseInitializer.FinishedCheckFirebase)
@@ -108,7 +108,7 @@ public partial class MainPage
             yield break;
         }
 
-        // Asking for the end is what stores the bounds of the player's first week.
+        // This call stores the bounds of the player's first week, which are read below.
         FirebaseRankingDate.GetRankingEndTime(week);
         var now = FirebaseRankingDate.GetRankingNow();
         if (now > Preferences.GetDate(WeekStartKey) && now < Preferences.GetDate(WeekEndKey))
@@ -174,7 +174,7 @@ public partial class MainPage
         if (WeekendEventMigrationHelper.IsShownNotice)
             yield break;
 
-        // The weekend game goes by this one record, which a player so far into a chapter is taken to have.
+        // The weekend game is open once this level is cleared. A player this far into a chapter counts as having cleared it.
         if (Progress.currLevelIndex >= PastTheGate)
             Root.Data.packs[1].levels[0].SaveState(ProgressState.Cleared);
 

@@ -10,13 +10,13 @@ using Tessel;
 
 namespace Lexiglade.Shell;
 
-/// <summary>The player's home between levels: it holds the five tabs, and greets each entry with the popups that are due.</summary>
+/// <summary>The home page, between two levels. It holds the five tabs, and opens the popups that are due at each visit.</summary>
 public sealed partial class MainPage : TZLPageHandler
 {
     private const double SyncPollSeconds = .5;
     private const int SyncPolls = 10;
 
-    /// <summary>After so many seconds the page gives up on server time, and goes on as if offline.</summary>
+    /// <summary>How long the page waits for the server's time, in seconds. After that it goes on as if offline.</summary>
     private const double Patience = 10;
 
     private PageSwipeManager swipemanager = null!;
@@ -41,7 +41,7 @@ public sealed partial class MainPage : TZLPageHandler
         public readonly Multicast<Action> Refreshed = new();
     }
 
-    /// <summary>The page is bare again: its popup chain has ended, or the last popup over it has closed.</summary>
+    /// <summary>Raised when nothing covers the page any more: its popup chain has ended, or the last popup over it has closed.</summary>
     public static event Action OnRefreshCallback
     {
         add => Run.State<State>().Refreshed.Add(value);
@@ -67,7 +67,7 @@ public sealed partial class MainPage : TZLPageHandler
     /// <summary>Also called by the pager, whenever the player comes back from another tab.</summary>
     public override void OnWillEnter(object? param)
     {
-        // What the last entry began would otherwise run beside what this one begins.
+        // Otherwise the routines of the last visit would run beside those of this one.
         StopRoutines();
         isLeaving = false;
         swipemanager.Enter(TabOf(param));
@@ -98,12 +98,12 @@ public sealed partial class MainPage : TZLPageHandler
     {
         ShowBanners();
 
-        // A player who has followed the arrow to the teams gets the invitation to sign in after the return.
+        // Not on another tab: a player who has followed the arrow to the teams is invited to sign in only after coming back.
         if (MayOpen)
             Run.State<State>().Refreshed.Handlers?.Invoke();
     }
 
-    /// <summary>Lays the page out for the player as they stand now.</summary>
+    /// <summary>Shows the player's present progress, offers and events.</summary>
     public void Init()
     {
         ShowProgress();
@@ -127,7 +127,9 @@ public sealed partial class MainPage : TZLPageHandler
         isWeekendPlayPopup = false;
     }
 
-    /// <summary>Shows what a cloud sync has brought; with <paramref name="isBtnCheck"/> only whether to invite to one.</summary>
+    /// <summary>
+    /// Shows the data that a cloud sync has brought. With <paramref name="isBtnCheck"/>, updates only the button that offers a sync.
+    /// </summary>
     public void InitBySync(bool isBtnCheck)
     {
         if (isBtnCheck)
@@ -146,7 +148,7 @@ public sealed partial class MainPage : TZLPageHandler
             Preferences.Set(DailyTutorialKey, Done);
     }
 
-    /// <summary>Shows levels that the player has not cleared themselves.</summary>
+    /// <summary>Shows progress that did not come from playing, such as levels that were a gift.</summary>
     internal void ShowNewProgress()
     {
         ShowProgress();
@@ -163,7 +165,7 @@ public sealed partial class MainPage : TZLPageHandler
             RoreZururo.OnEscape(OnEscape);
     }
 
-    /// <summary>A parameter that names no tab is the reason for a visit to the main one.</summary>
+    /// <summary>Returns the tab that the parameter names. Any other parameter is the reason for a visit to the main tab.</summary>
     private static Page TabOf(object? param) => PageSwipeManager.PageOf(param as string) ?? Page.main;
 
     private static int DaysSince(string key, DateTime day) => (day - Preferences.GetPastDate(key, day)).Days;
@@ -198,7 +200,10 @@ public sealed partial class MainPage : TZLPageHandler
         }
     }
 
-    /// <summary>Once a run, as soon as there is a network. The leaderboards show the player's team, so they come second.</summary>
+    /// <summary>
+    /// Starts the teams and the leaderboards, as soon as there is a network. The leaderboards come second, because they show the player's
+    /// team.
+    /// </summary>
     private async Task StartHostTabs()
     {
         await Wait.Until(() => IsOnline && TZLPageManager.CurrentPage == this);
@@ -224,7 +229,9 @@ public sealed partial class MainPage : TZLPageHandler
         }
     }
 
-    /// <summary>Ask <see cref="HasServerTime"/> afterwards. All waits of an entry share one limit, so that they do not add up.</summary>
+    /// <summary>
+    /// Waits for the server's time. Check <see cref="HasServerTime"/> afterwards. All waits of a visit share one time limit.
+    /// </summary>
     private Wait WaitForServerTime() => Wait.Until(() => HasServerTime || Run.Clock.UnscaledTime >= serverTimeDeadline);
 
     private void PrepareGlade()
@@ -233,7 +240,7 @@ public sealed partial class MainPage : TZLPageHandler
         gladeScene.Owner.PrepareArt(includeInactive: true);
     }
 
-    /// <summary>Has the other tabs and the popups drawn on workers, a piece a frame, so that none stumbles when first seen.</summary>
+    /// <summary>Has workers draw the other tabs and the popups, one in each frame, so that each opens smoothly the first time.</summary>
     private IEnumerator<Wait> PrepareTabs()
     {
         PrepareGlade();

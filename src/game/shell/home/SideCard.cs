@@ -8,7 +8,7 @@ internal sealed class SideCard() : PaperButton(corner: 28)
     public Image Picture { get; private set; } = null!;
     public Badge Tag { get; private set; } = null!;
 
-    /// <summary>It is hidden until the page has something to say with it.</summary>
+    /// <summary>Makes a card, which stays hidden until the page shows it.</summary>
     public static SideCard Build(SceneObject column, string name, string icon, Tone tone, string tag = "")
     {
         var card = column.Child(name).Sized(108, 108).Hidden().Add<SideCard>();

@@ -7,7 +7,9 @@ using Tessel;
 
 namespace Lexiglade.Shell;
 
-/// <summary>The home page's tab of the leaderboards. A visit tells it and the team the player's level, at most every ten minutes.</summary>
+/// <summary>
+/// The home page's tab for leaderboards. A visit uploads the player's level, for the leaderboards and the team, at most every ten minutes.
+/// </summary>
 public sealed class TallyboardPage : TZLPageHandler
 {
     private const double RefreshDelay = 1, RefreshEverySeconds = 10 * 60;
@@ -15,14 +17,16 @@ public sealed class TallyboardPage : TZLPageHandler
     private LeaderboardRoot root = null!;
     private bool isTallyboardInitialized;
 
-    /// <summary>A run's first visit uploads too, or a new player would be on no list. So does the first with another account.</summary>
+    /// <summary>When the level was last uploaded. The first visit in a run or with another account always uploads it.</summary>
     private double refreshedAt = double.NegativeInfinity;
 
     private string? refreshedAs;
 
     private Retry Retry => field ??= new Retry(UploadAgain);
 
-    /// <summary>Once a run. It takes no time, and the list is drawn only when the tab comes into sight.</summary>
+    /// <summary>
+    /// Sets up the leaderboards, once in each run. This takes no time, because the list is drawn only when the player opens the tab.
+    /// </summary>
     public void Initialize()
     {
         if (isTallyboardInitialized)
@@ -33,7 +37,7 @@ public sealed class TallyboardPage : TZLPageHandler
             Scene.Lock("Loading the ranking...");
 
         root.Init();
-        // A first visit sends the player's entry before it draws: a new player would read that nobody is there.
+        // Stop loading the list. The first visit uploads the player's entry before, because a new player would otherwise see an empty list.
         root.Abandon();
         isTallyboardInitialized = true;
         if (locks)
@@ -42,7 +46,7 @@ public sealed class TallyboardPage : TZLPageHandler
 
     public override void OnWillEnter(object? param)
     {
-        // For a player who is here before the home page has started it, or without a connection.
+        // The home page has not called this yet if the player is quick or has no connection.
         Initialize();
         if (!Run.Outside.IsReachable)
         {
@@ -60,12 +64,12 @@ public sealed class TallyboardPage : TZLPageHandler
             UploadAndRefresh().Forget();
     }
 
-    /// <summary>The way back for a look with a cross; ours has the tab bar.</summary>
+    /// <summary>Goes back to the home page. For a layout with a cross, because the present one has the tab bar instead.</summary>
     public void OnClickClose() => TZLPageManager.Change(nameof(MainPage));
 
     protected override void OnCreated() => root = LeaderboardRoot.AddTo(PageCanvas.Owner);
 
-    // The lock ends before the upload does, so a silent server holds nobody on this tab.
+    // The lock ends before the upload does, so that a server without a reply does not keep the player on this tab.
     private async Task UploadAndRefresh()
     {
         bool isFirst = double.IsNegativeInfinity(refreshedAt);
@@ -76,7 +80,7 @@ public sealed class TallyboardPage : TZLPageHandler
         if (isFirst && root.Exists())
             root.ShowLoading();
 
-        // The notice says to try again, and a visit is the player's try.
+        // Each visit tries to sign in again, because the notice on this tab asks the player to try again.
         await OrrinHelper.RetryInitAsync();
         if (!await Upload())
             Retry.Begin();

@@ -2,21 +2,24 @@ using Lexiglade.Look;
 
 namespace Lexiglade.Shell;
 
-/// <summary>The scene behind every page, with the quiet effect that belongs to the place.</summary>
+/// <summary>Shows the background behind every page, with the effect that belongs to it, such as falling leaves.</summary>
 public sealed class BgManager : Tessel.Singleton<BgManager>
 {
-    /// <summary>The chapter last played in, for the loading scene, which shows before the records are read.</summary>
+    /// <summary>The chapter last played in. The loading scene needs it, because it is shown before the progress is read.</summary>
     public const string LastPlaceKey = "BG_Index";
 
-    /// <summary>So many scenes there are. Later chapters begin again with the first.</summary>
+    /// <summary>The number of chapter backgrounds. Later chapters begin again with the first.</summary>
     public const int Places = 20;
 
     private const double CrossFadeSeconds = .5;
 
-    /// <summary>The next chapter's scene is drawn ahead once a level has had so many seconds to open undisturbed.</summary>
+    /// <summary>
+    /// How long after a level was entered the next chapter's background is drawn ahead, in seconds. Until then the level can open
+    /// undisturbed.
+    /// </summary>
     private const double LooksAheadAfter = 4;
 
-    /// <summary>By event pack: letters, eggs, the harvest, pumpkins, the market, gifts.</summary>
+    /// <summary>The number of each event's picture, by the event's pack: letters, eggs, the harvest, pumpkins, the market, gifts.</summary>
     private static readonly int[] EventScenes = [3, 1, 6, 4, 5, 2];
 
     private Backdrop backdrop = null!;
@@ -26,7 +29,7 @@ public sealed class BgManager : Tessel.Singleton<BgManager>
     /// <summary>The name of the picture that is shown or fading in; empty while there is none.</summary>
     public string Picture => backdrop.Scene;
 
-    /// <summary>Draws a scene on a worker, so that it is there when it is set.</summary>
+    /// <summary>Has a worker draw a background, so that it is ready when it is shown.</summary>
     public static Task Prepare(int index, string type) => Backdrop.Prepare(PictureOf(index, type));
 
     public static string PictureOfChapter(int index) => PictureOf(index, "play");
@@ -46,11 +49,13 @@ public sealed class BgManager : Tessel.Singleton<BgManager>
             LookAhead(index + 1);
     }
 
-    /// <summary>Shows a chapter's effect. Any other scene keeps to its own: no snow falls into a daily puzzle's August.</summary>
+    /// <summary>
+    /// Shows the effect of a chapter. Behind other levels, such as a daily puzzle, shows the effect of the present background.
+    /// </summary>
     public void SetEffect(int index) =>
         effect.Show(Picture.StartsWith("bg_play", StringComparison.Ordinal) ? PictureOf(index, "play") : Picture);
 
-    /// <summary>Lets the scene of another chapter fade in.</summary>
+    /// <summary>Lets the background of another chapter fade in.</summary>
     public void ChangeBg(int index)
     {
         backdrop.FadeTo(PictureOf(index, "play"), CrossFadeSeconds);

@@ -1,9 +1,11 @@
 namespace Lexiglade.Shell;
 
-/// <summary>One kind of thing in a scene's air: so many at a time, born between two heights of the stage.</summary>
+/// <summary>
+/// One kind of thing in the air of a background, such as leaves. They appear between two heights of the stage, Count at a time.
+/// </summary>
 internal sealed record Drift(ParticleEffect Kind, int Count, float Top, float Bottom, params string[] Colors)
 {
-    /// <summary>The effect for a width of so many stages. Half of them are there from the start.</summary>
+    /// <summary>Returns the effect for an area that is this many stages wide. Half of the things are there from the start.</summary>
     public ParticleEffect Over(float stages) => Kind with
     {
         Colors = [.. Colors.Select(Color.Hex)],

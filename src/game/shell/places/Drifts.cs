@@ -2,7 +2,9 @@ using Lexiglade.Look;
 
 namespace Lexiglade.Shell;
 
-/// <summary>What can be in a scene's air, and how it moves. All is painted white: the place gives the colours.</summary>
+/// <summary>
+/// The things that can be in the air of a background, and how they move. They are white here. <see cref="PlaceDrifts"/> gives the colours.
+/// </summary>
 internal static class Drifts
 {
     public static ParticleEffect Leaves => Falling(Arts.Leaf(new Vector2(26), Color.White));
@@ -18,7 +20,7 @@ internal static class Drifts
         Scale = (.7f, 1.5f),
     };
 
-    /// <summary>Pollen, dust, spray and spores: hardly heavier than the air.</summary>
+    /// <summary>Pollen, dust, spray or spores, which hardly sink.</summary>
     public static ParticleEffect Motes => Floating(Dot("mote", core: 4, halo: 12)) with { Speed = (8, 22), Direction = (20, 130) };
 
     public static ParticleEffect Fireflies => Floating(Dot("firefly", core: 4, halo: 22)) with
@@ -50,7 +52,7 @@ internal static class Drifts
         Direction = (-4, 12),
     };
 
-    /// <summary>To tumble about the upright axis is to beat the wings.</summary>
+    /// <summary>They tumble about the vertical axis, which looks like beating wings.</summary>
     public static ParticleEffect Butterflies =>
         Floating(Butterfly) with { Speed = (26, 44), Direction = (25, 155), Scale = (1, 1.4f), Tumble = 1.3f };
 
@@ -81,7 +83,7 @@ internal static class Drifts
     private static ParticleEffect Falling(Art art) =>
         Floating(art) with { Speed = (38, 66), Direction = (235, 290), Scale = (1, 1.5f), Spin = (-60, 60), Tumble = .15f };
 
-    /// <summary>A bit of paper; its fold is a shade deeper.</summary>
+    /// <summary>A piece of paper. The part behind its fold is a little darker.</summary>
     private static Art Cut(string name, string outline, string? fold = null) => Arts.Make($"{name}", new Vector2(46), 0, (canvas, _) =>
     {
         canvas.Shape($"{outline}", Color.White);

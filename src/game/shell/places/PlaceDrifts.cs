@@ -2,7 +2,7 @@ using static Lexiglade.Shell.Drifts;
 
 namespace Lexiglade.Shell;
 
-/// <summary>What is in the air of each scene. Most of it keeps to the upper half, which the board leaves free.</summary>
+/// <summary>The things in the air of each background. Most stay in the upper half, which the board leaves free.</summary>
 internal static class PlaceDrifts
 {
     private const string White = "#FFFFFF";

@@ -2,22 +2,24 @@ using Lexiglade.Look;
 
 namespace Lexiglade.Shell;
 
-/// <summary>The life in a scene's air, on a layer as large as the stage. It holds its breath while a finger is down.</summary>
+/// <summary>
+/// Shows the things in the air of a background, on a layer as large as the stage. They stop while the pointer is pressed.
+/// </summary>
 public sealed class PlaceEffect : Component
 {
     private const float FadeSeconds = .5f, StillsIn = .3f, StirsIn = 1;
 
-    /// <summary>A wider window gets more of everything, up to so many stages.</summary>
+    /// <summary>A wider window gets more of everything, up to this many times the stage's width.</summary>
     private const float WidestShare = 3;
 
     private readonly List<Particles> flocks = [];
     private string? wanted, filledFor;
     private float presence, pace = 1, width;
 
-    /// <summary>The scene whose effect is shown, or about to be.</summary>
+    /// <summary>The background whose effect is shown, or will be after the present one has faded out.</summary>
     public string? Scene => wanted;
 
-    /// <summary>What is in the air fades away first, unless it is the same. A scene that has no effect gets none.</summary>
+    /// <summary>Shows the effect of a background, if it has one. Another effect that is still shown fades out first.</summary>
     public void Show(string scene) => wanted = PlaceDrifts.Has(scene) ? scene : null;
 
     public void Hide() => wanted = null;

@@ -4,7 +4,7 @@ using Q7RModule.SimpleJsonBase;
 namespace Lexiglade.Shell;
 
 /// <summary>Typed preferences: flags, dates, marks of what was done when, and counts that start anew each day or week.</summary>
-/// <remarks>A value enters the cache only by a read that asks for it; counts and JSON pass it by.</remarks>
+/// <remarks>Only a read with checkCache puts a value into the cache. Counts and JSON are never cached.</remarks>
 public static class PlayerPrefsHelper
 {
     private const string DayMarkSuffix = "_LAST_DATE_CHECK_KEY";
@@ -62,7 +62,7 @@ public static class PlayerPrefsHelper
 
     public static void SaveJson(string key, object data) => Preferences.Set(key, SimpleJsonConverter.Serialize(data));
 
-    /// <summary>A new T when nothing is stored. A text that is no T raises the reader's error.</summary>
+    /// <summary>Returns a new T if nothing is stored. Throws if the stored text is no T.</summary>
     public static T LoadJson<T>(string key) where T : new() =>
         Preferences.Get(key, "") is { Length: > 0 } json ? SimpleJsonConverter.Deserialize<T>(json) ?? new T() : new T();
 

@@ -15,7 +15,7 @@ public sealed class BannerBG : SingletonSceneComponent<BannerBG>
         public bool BannerRunning;
     }
 
-    /// <summary>Told by the banner layout, which may come before the strip does.</summary>
+    /// <summary>Whether a banner runs. Set by the classes that make room for it, perhaps before this strip exists.</summary>
     public static bool BannerRunning { get => Run.State<State>().BannerRunning; set => Run.State<State>().BannerRunning = value; }
 
     public void CreateBannerBG() => height = AdManager.GetBannerHeightInPixel();

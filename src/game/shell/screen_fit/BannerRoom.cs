@@ -9,10 +9,10 @@ public sealed class BannerRoom : Component
 {
     private (bool IsTaken, Rect SafeArea, float RoomAbove)? told;
 
-    /// <summary>The screens leave room for the banner, also while it has nothing to show.</summary>
+    /// <summary>Whether the screens leave room for the banner. They do so even while there is no ad to show.</summary>
     public static bool IsTaken => CanvasBannerAnchor.BannerActive && AdManager.Instance.Running;
 
-    /// <summary>Whether a page shows its button that buys the ads away. It changes while the page is open.</summary>
+    /// <summary>Whether a page shows its button that removes the ads for money. This can change while the page is open.</summary>
     public static bool OffersRemoval => IsTaken && !TillMaster.IsRich;
 
     protected override void OnCreated() => Follow();

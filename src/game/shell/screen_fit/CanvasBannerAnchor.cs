@@ -4,7 +4,7 @@ using Q7RPlatform.Core;
 
 namespace Lexiglade.Shell;
 
-/// <summary>Lifts its object above the advertising banner; without one it only gives way a little on very narrow screens.</summary>
+/// <summary>Lifts its object above the advertising banner. Without a banner, moves it only a little on very narrow screens.</summary>
 public sealed class CanvasBannerAnchor : Component
 {
     private const float StageHeight = 1280, StageAspect = .5625f;
@@ -15,7 +15,9 @@ public sealed class CanvasBannerAnchor : Component
         public bool BannerActive = true;
     }
 
-    /// <summary>A change arranges all anchors anew; where they go is up to the ad manager alone.</summary>
+    /// <summary>
+    /// Whether there is a banner to make room for. A change rearranges all anchors, but their place depends only on the ad manager.
+    /// </summary>
     public static bool BannerActive
     {
         get => Own.BannerActive;
@@ -40,7 +42,9 @@ public sealed class CanvasBannerAnchor : Component
         Own.Anchors.ForEach(anchor => anchor.Arrange());
     }
 
-    /// <summary>For after the screen has turned: its new size is only known a frame later.</summary>
+    /// <summary>
+    /// Rearranges the object after the screen has turned. Waits a frame, because the screen's new size is not known before.
+    /// </summary>
     public void UpdatePosition(ScreenOrientation orientation) => StartRoutine(ArrangeNextFrame());
 
     public void UpdatePosition()
@@ -49,7 +53,7 @@ public sealed class CanvasBannerAnchor : Component
         UpdatePosition(OrientationObserver.Orientation);
     }
 
-    /// <summary>The height of a banner of so many pixels, in layout units.</summary>
+    /// <summary>Converts the height of a banner from pixels to layout units.</summary>
     internal static float ShiftFor(float bannerPixels, Vector2 screen, bool isTablet) =>
         bannerPixels * StageHeight / screen.Y * (isTablet ? 1 : StageAspect / (screen.X / screen.Y));
 

@@ -12,7 +12,9 @@ public sealed class LXGsafearea : Component
     public bool TopBanner { get; init; }
     public bool BottomBanner { get; init; }
 
-    /// <summary>In screen points. A banner is given by its height; one at the foot takes the place of the inset there.</summary>
+    /// <summary>
+    /// The area without notches and banners, in screen points. Banners are given by their heights. The bottom one replaces the inset there.
+    /// </summary>
     internal static Rect FreeArea(float? topBanner, float? bottomBanner)
     {
         var (height, safe) = (View.ScreenSize.Y, View.SafeArea);
@@ -20,7 +22,7 @@ public sealed class LXGsafearea : Component
         return Rect.Between(safe.Min with { Y = bottomBanner ?? BottomInsetShare * safe.Min.Y }, safe.Max with { Y = top });
     }
 
-    /// <param name="banner">Its height in pixels; none while there is no banner.</param>
+    /// <param name="banner">The banner's height in pixels, or null if there is no banner.</param>
     internal void Fit(float? banner)
     {
         var free = FreeArea(TopBanner ? banner : null, BottomBanner ? banner : null);

@@ -3,8 +3,10 @@ using Q7RModule.CXConsent;
 
 namespace Lexiglade.Shell;
 
-/// <summary>Follows the screen between portrait and landscape, and tells when a turn has taken effect.</summary>
-/// <remarks>The game's stage is always upright, so its scenes carry none.</remarks>
+/// <summary>
+/// Watches whether the screen is in portrait or landscape, and raises <see cref="onChange"/> when a turn has taken effect.
+/// </summary>
+/// <remarks>The game's stage is always in portrait, so no scene of the game contains this component.</remarks>
 public sealed class OrientationObserver : Component
 {
     private const double CheckSeconds = 1;
@@ -24,7 +26,7 @@ public sealed class OrientationObserver : Component
 
     public static ScreenOrientation Orientation => Own.Orientation;
 
-    /// <summary>The screen that the sprite kit's art is made for, the way up that it is now.</summary>
+    /// <summary>The screen size for which sprites are made, in the present orientation.</summary>
     public static Vector2 NativeResolution => Own.NativeResolution;
 
     private static State Own => Run.State<State>();
@@ -38,7 +40,7 @@ public sealed class OrientationObserver : Component
         _ => NativeResolution,
     };
 
-    /// <summary>The system's own lock cannot be lifted.</summary>
+    /// <summary>Locks or unlocks the orientation. Cannot unlock it while the system has locked it.</summary>
     public static void OrientationLock(bool isLock)
     {
         if (Own.AndroidLock && !isLock)
@@ -86,7 +88,7 @@ public sealed class OrientationObserver : Component
         if (orientation == Orientation)
             return;
 
-        // A turn that never took effect must not be told when the next one does.
+        // An earlier turn that never took effect must not be reported when this one does.
         turning?.Stop();
         Own.Orientation = orientation;
         turning = StartRoutine(Turn(orientation));

@@ -7,7 +7,9 @@ using Q7RModule.Quokka;
 
 namespace Lexiglade.Shell;
 
-/// <summary>The base of the game's popups on the SDK's stack, with marks of being seen and an ad after each.</summary>
+/// <summary>
+/// The base of the game's popups on the SDK's stack. Stores when the player saw the popup, and may show an ad when it closes.
+/// </summary>
 /// <remarks>Escape does nothing until a popup overrides <see cref="PopupHandler.OnEscape"/> with <see cref="HandleEscapeKey"/>.</remarks>
 public class BasePopupHandler : BlockingPopupHandler, IClickHandler, IPressHandler
 {
@@ -40,7 +42,7 @@ public class BasePopupHandler : BlockingPopupHandler, IClickHandler, IPressHandl
     public static bool HaveEverSeen(string name) => PlayerPrefsHelper.GetBool(GetLifetimeShowCheckKey(name));
     public static void SetHaveEverSeen(string name, bool seen) => PlayerPrefsHelper.SetBool(GetLifetimeShowCheckKey(name), seen);
 
-    /// <summary>Only for testers.</summary>
+    /// <summary>Forgets that the player saw a popup. Does nothing for players who are no testers.</summary>
     public static void DeleteShowPopupHistory(string name)
     {
         if (!Define.IsTesting)
@@ -85,7 +87,7 @@ public class BasePopupHandler : BlockingPopupHandler, IClickHandler, IPressHandl
 
     void IClickHandler.OnClick(PointerEvent pointer) => OnPointerClick(pointer);
 
-    // A veil covers the blocker, and stands in for it.
+    // The dark veil covers the blocker, so a press on the veil counts as one on the blocker.
     void IPressHandler.OnPress(PointerEvent pointer)
     {
         if (UseBlocker && pointer.Hit?.Get<Veil>() != null)

@@ -2,7 +2,7 @@ using Q7RModule.Quokka;
 
 namespace Lexiglade.Shell;
 
-/// <summary>The game's way to <see cref="PopupManager"/>: builds popups from their templates, opens them and is rid of them.</summary>
+/// <summary>Builds, opens, closes and destroys the game's popups on the SDK's stack, the <see cref="PopupManager"/>.</summary>
 public static class PopupUtility
 {
     private sealed class State
@@ -10,17 +10,19 @@ public static class PopupUtility
         public readonly PopupLoader<BasePopupHandler> Popups = new();
         public int LockCount;
 
-        /// <summary>Ends with the scene, and so do all who still wait for a result.</summary>
+        /// <summary>Ends with the scene. Every wait for a popup's result then ends too.</summary>
         public TaskCompletionSource SceneEnd = new();
     }
 
     public static IPopupHandler? CurrentPopup => PopupManager.CurrentPopup;
     public static int CurrentPopupCount => PopupManager.GetPopupStackCount();
 
-    /// <summary>None is open, opening or closing. Whoever polls the pointer beneath the SDK's popups has to ask.</summary>
+    /// <summary>
+    /// Whether no popup of the SDK's stack is open, opening or closing. Code that polls the pointer beneath them must check this.
+    /// </summary>
     public static bool IsNoPopup => CurrentPopup == null && !PopupManager.IsChanging;
 
-    /// <summary>The closes that are under way.</summary>
+    /// <summary>How many popups are being closed.</summary>
     public static int LockCount => Own.LockCount;
 
     public static bool IsLocked => LockCount > 0;
@@ -29,7 +31,7 @@ public static class PopupUtility
 
     public static void Show(string name, Action<object?>? closeCallback) => Show(name, null, closeCallback);
 
-    /// <summary>A popup that cannot be loaded is logged, and calls back with none.</summary>
+    /// <summary>Opens a popup. If it cannot be loaded, logs an error and calls back with null.</summary>
     public static void Show(string name, object? param = null, Action<object?>? closeCallback = null) =>
         PopupLoader.Tell(ShowAsync(name, param), closeCallback).Forget();
 
@@ -37,7 +39,9 @@ public static class PopupUtility
     public static void Queue(string name, object? param = null, Action<object?>? closeCallback = null) =>
         PopupLoader.Tell(QueueAsync(name, param), closeCallback).Forget();
 
-    /// <summary>Waits out a running change. Ends with the value that the popup is closed with; fails when it cannot be loaded.</summary>
+    /// <summary>
+    /// Opens a popup as soon as no other is opening or closing. Returns the popup's result. Throws if the popup cannot be loaded.
+    /// </summary>
     public static async Task<object?> ShowAsync(string name, object? param = null)
     {
         var sceneEnd = Own.SceneEnd.Task;
@@ -59,7 +63,7 @@ public static class PopupUtility
     public static void CloseByName(string name, object? param = null, bool destroy = true) =>
         CloseAsync(name, () => PopupManager.CloseByName(name, param), destroy).Forget();
 
-    /// <summary>At once, without animations.</summary>
+    /// <summary>Closes all popups at once, without animations.</summary>
     public static void CloseAll(object? param = null, bool destroy = true)
     {
         PopupManager.CloseAllImmediate(param, destroy: false);
@@ -67,19 +71,19 @@ public static class PopupUtility
             DestroyAllPopups();
     }
 
-    /// <summary>A popup that is open or queued stays.</summary>
+    /// <summary>Destroys the object of a popup, unless the popup is open or queued.</summary>
     public static void DestroyPopup(string name) => Own.Popups.Destroy(name);
 
     public static void DestroyAllPopups() => Array.ForEach(Own.Popups.Names, DestroyPopup);
 
-    /// <summary>A popup that the manager has from elsewhere is taken as it is.</summary>
+    /// <summary>Makes sure that <see cref="PopupManager"/> knows a popup. One that was added by other code is used as it is.</summary>
     public static async Task LoadOrCreatePopup(string name)
     {
         if (!PopupManager.Contains(name))
             PopupManager.Add(name, Own.Popups.Find(name) ?? await LoadAsync(name, Own.Popups.Parent));
     }
 
-    /// <summary>Templates are code, so no frame passes.</summary>
+    /// <summary>Builds a popup from its template. The task is complete at once.</summary>
     public static async Task<BasePopupHandler> LoadAsync(string name, SceneObject? parent)
     {
         var popup = Own.Popups.Load(name, parent);
@@ -87,17 +91,19 @@ public static class PopupUtility
         return popup;
     }
 
-    /// <summary>Makes the object that the popups lie under, which the first of them does too.</summary>
+    /// <summary>Makes the parent object of all popups. The first popup would do so too.</summary>
     public static void InitializeIfNotInitialized() => _ = Own.Popups.Parent;
 
-    /// <summary>Ends every popup and every wait for one. Until <see cref="OnSceneChangeCompleted"/> no popup opens from here.</summary>
+    /// <summary>
+    /// Ends every popup and every wait for a popup's result. No popup can open until <see cref="OnSceneChangeCompleted"/>.
+    /// </summary>
     public static void OnSceneChange()
     {
         Own.SceneEnd.TrySetResult();
         CloseAll();
         PopupManager.Clear();
 
-        // What was in the middle of a change could not be closed.
+        // Popups that were just opening or closing could not be closed.
         Array.ForEach(Own.Popups.Names, name => Own.Popups.Drop(name));
     }
 
@@ -107,7 +113,7 @@ public static class PopupUtility
             Own.SceneEnd = new TaskCompletionSource();
     }
 
-    /// <summary>Ends after one frame without a popup, and so many more in a row.</summary>
+    /// <summary>Waits until no popup was open for one frame and for this many more in a row.</summary>
     public static async Task WaitPopupClosed(int extraFrames = 0)
     {
         for (int bare = 0; bare <= Math.Max(0, extraFrames);)

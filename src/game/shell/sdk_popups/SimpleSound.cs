@@ -3,7 +3,7 @@ using Q7RModule.CXSound;
 
 namespace Lexiglade.Shell;
 
-/// <summary>A small player beside <see cref="CXSoundHelper"/>, for the clips that its resource lists; it obeys the same switches.</summary>
+/// <summary>Plays the clips that its resource file lists. Sound and music are switched on and off in <see cref="CXSoundHelper"/>.</summary>
 public sealed class SimpleSound
 {
     private const string ResourceName = "SimpleSound.json";
@@ -16,14 +16,14 @@ public sealed class SimpleSound
 
     public static SimpleSound Instance => Run.State<SimpleSound>();
 
-    /// <summary>A voice keeps its place when it has ended, until another takes it.</summary>
+    /// <summary>The voices that play, and those that have ended and were not replaced yet.</summary>
     public static IReadOnlyList<Voice> bgmAudios => Instance.music;
 
     /// <inheritdoc cref="bgmAudios"/>
     public static IReadOnlyList<Voice> sfxAudios => Instance.effects;
 
-    /// <param name="min_interval">So many seconds must lie between two starts of one clip.</param>
-    /// <param name="volume">It is not scaled by the volume of effects.</param>
+    /// <param name="min_interval">How many seconds must lie between two starts of the same clip. An earlier start is ignored.</param>
+    /// <param name="volume">The volume of this clip. The general volume of effects does not change it.</param>
     public static void Play(string name, bool loop = false, float min_interval = .02f, float volume = 1)
     {
         var (own, now) = (Instance, Run.Clock.RealTime);
@@ -34,7 +34,7 @@ public sealed class SimpleSound
         Start(own.effects, name, loop, volume);
     }
 
-    /// <summary>Music that plays already goes on as it is.</summary>
+    /// <summary>Starts music, unless it is playing already.</summary>
     public static void PlayBGM(string name, bool loop = true, float volume = 1)
     {
         if (IsListed(Instance.bgm, name) && CXSoundHelper.EnableBGM && !bgmAudios.Any(voice => voice.Name == name && voice.IsPlaying))
@@ -47,7 +47,7 @@ public sealed class SimpleSound
         if (!isMusic && !IsListed(Instance.sfx, name))
             return;
 
-        // One that has ended must not stand in the way of one that still sounds.
+        // Stop a voice that still plays rather than one that has ended.
         var voices = (isMusic ? bgmAudios : sfxAudios).Where(voice => voice.Name == name).OrderBy(voice => !voice.IsPlaying);
         if (voices.FirstOrDefault() is { } first)
             first.Stop();
@@ -66,7 +66,7 @@ public sealed class SimpleSound
         }
     }
 
-    /// <summary>The name by which <see cref="Audio"/> plays this effect; none when the resource does not list it.</summary>
+    /// <summary>Returns the name by which <see cref="Audio"/> plays this effect, or null if the resource file does not list it.</summary>
     public static string? GetClip(string name)
     {
         if (Instance.sfx.Contains(name))

@@ -3,12 +3,12 @@ using Q7RModule.Quokka;
 
 namespace Lexiglade.Shell;
 
-/// <summary>The unseen blocker behind the game's popups on the SDK's stack.</summary>
+/// <summary>The invisible area behind a popup on the SDK's stack, which stops clicks on the page below.</summary>
 public sealed class UIBlocker(Canvas canvas) : PressBlocker<UIBlocker>(canvas)
 {
     public static Template Template => new(nameof(UIBlocker), Layout);
 
-    /// <summary>A second call for one owner changes the blocker that it has.</summary>
+    /// <summary>Shows the blocker of a popup. A second call with the same id changes this blocker.</summary>
     public static void Setup(int id, Action? onClick, int sortingLayer, int sortingOrder) =>
         Place(id, onClick, sortingLayer, sortingOrder, Take);
 
@@ -18,7 +18,7 @@ public sealed class UIBlocker(Canvas canvas) : PressBlocker<UIBlocker>(canvas)
             Pool.Abandon(blocker.Owner);
     }
 
-    // Under the pool's own object it outlives a scene, as its popup does.
+    // The parent is the pool's root, so that the blocker survives a change of scene, as its popup does.
     private static UIBlocker Take() => Pool.GetItem<UIBlocker>(Template, Pool.Root);
 
     private static void Layout(SceneObject root)

@@ -1,4 +1,4 @@
 namespace Lexiglade.Shell;
 
-/// <summary>The families of sprites that are only needed by one feature.</summary>
+/// <summary>The families of sprites, each of which only one feature needs.</summary>
 public enum AtlasType { EMOJI, HardLevelAtlas, ClearAtlas, DailyMission }

@@ -1,6 +1,6 @@
 namespace Lexiglade.Shell;
 
-/// <summary>Finds backgrounds and the sprites of a family. It answers the name to give to an image, or none.</summary>
+/// <summary>Finds backgrounds and the sprites of a family. Returns the name to give to an image, or null.</summary>
 public static class LoadSprite
 {
     /// <summary>All art lies in one folder, and a picture's name begins with its type: "bg_play_1" is of the type "Bg".</summary>

@@ -1,9 +1,9 @@
 namespace Lexiglade.Shell;
 
-/// <summary>Tells a screen whether there is art of a name. Images take their sprites by name, so a name is what it answers.</summary>
+/// <summary>Finds the art for a sprite. Returns a name, because images take their sprites by name.</summary>
 public sealed class SpriteManager : Tessel.Singleton<SpriteManager>
 {
-    /// <summary>The art for one of the <see cref="SpriteNames"/>. A name without art is none, and an error: it would show blank.</summary>
+    /// <summary>Returns the art for one of the <see cref="SpriteNames"/>. For a name without art, logs an error and returns null.</summary>
     public string? GetSprite(string? name)
     {
         if (string.IsNullOrEmpty(name))

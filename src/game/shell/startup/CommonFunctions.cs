@@ -6,7 +6,7 @@ using Q7RPlatform.Core;
 namespace Lexiglade.Shell;
 
 /// <summary>The player's level, for many screens, and the price and the cool-down of a team.</summary>
-/// <remarks>No screen asks for the cool-down: who leaves a team may found or join another at once.</remarks>
+/// <remarks>No screen uses the cool-down, so a player who leaves a team can found or join another at once.</remarks>
 public static class CommonFunctions
 {
     public const string LastJoinKey = "last_create_covey_date";
@@ -18,14 +18,17 @@ public static class CommonFunctions
     public static int GetMyLevel() =>
         RoreZururo.GetLevel(Root.Data.gameData.record.currPackIndex, Root.Data.gameData.record.currLevelIndex);
 
-    /// <summary>The level that others see and teams ask for. Unlike the cursor's, it does not fall when an old one is replayed.</summary>
+    /// <summary>
+    /// The level that other players see and that teams require. Unlike <see cref="GetMyLevel"/>, it does not fall when an old level is
+    /// replayed.
+    /// </summary>
     public static int GetFurthestLevel()
     {
         var (pack, level) = RoreZururo.FurthestPlace;
         return RoreZururo.GetLevel(pack, level);
     }
 
-    /// <summary>Negative once the cool-down that began at the date has run out.</summary>
+    /// <summary>The rest of a cool-down that began at this date. Negative once it is over.</summary>
     public static TimeSpan restTimeFromNow(DateTime date) =>
         date - Run.Clock.Now + (Profile.IsEnableCheat ? TimeSpan.FromMinutes(5) : TimeSpan.FromDays(1));
 

@@ -11,7 +11,7 @@ public static class Define
     public const bool IsStandAlone = false;
     public const bool IsEngineEditor = false;
 
-    // What the build is made for, wherever it runs.
+    // The platform that the build is made for, wherever it runs.
     public const bool IsAndroid = true;
     public const bool IsIOS = false;
 

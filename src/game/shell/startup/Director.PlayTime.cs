@@ -6,7 +6,7 @@ using Q7RPlatform.Core;
 
 namespace Lexiglade.Shell;
 
-// The session as it goes on and as it ends: play time, a developer's key, and the reminders for a player who leaves.
+// What runs during and at the end of a session: the play time, a key for developers, and the reminders for a player who leaves.
 public partial class Director
 {
     public const string USER_PLAYTIME_KEY = "ACCUM_PLAYTIME";
@@ -34,7 +34,10 @@ public partial class Director
             RefreshReminders();
     }
 
-    /// <summary>Who turns to another window has left too, perhaps for days. As focus comes and goes, once a day is enough.</summary>
+    /// <summary>
+    /// Makes the reminders anew when the player turns to another window, perhaps for days. Once a day is enough, because this happens
+    /// often.
+    /// </summary>
     protected override void OnFocus(bool focused)
     {
         if (!focused && InitEnd && remindersDay != Run.Clock.Now.Date)

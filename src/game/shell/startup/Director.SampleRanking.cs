@@ -14,7 +14,7 @@ public partial class Director
     private static readonly (int Rows, int Least, int Most)[] SampleScores =
         [(1, 31, 39), (6, 41, 69), (1, 71, 79), (1, 81, 89), (1, 101, 110)];
 
-    /// <summary>Made once, and the same from then on.</summary>
+    /// <summary>Returns the made-up rows. They are made once, and then stored.</summary>
     public List<RankingInfo> GetDummyData()
     {
         if (StoredSampleRows() is { } stored)

@@ -27,11 +27,13 @@ public partial class Director
 
     public static void ShowVideoFail() => NativeInterface.ShowAlert("error", VIDEO_ERROR, "ok", null);
 
-    /// <summary>Keeps interstitials from a new player. Each clear does it again, as a sign-in puts a short pause in its place.</summary>
+    /// <summary>
+    /// Shows a new player no ads between levels. Called again after each cleared level, because a sign-in sets a shorter pause.
+    /// </summary>
     public static void HoldInterstitials(AdManager ads) =>
         ads.SkipInterstitial(ads.IsReached(GetClearCount()) ? 0 : SecondsWithoutInterstitials);
 
-    /// <summary>Ends banner and interstitials for one who has just paid. Videos stay.</summary>
+    /// <summary>Ends the banner and the ads between levels for a player who has just paid. Videos stay.</summary>
     public static void StopAds()
     {
         if (AdManager.Instance.Running)
@@ -40,7 +42,7 @@ public partial class Director
         CanvasBannerAnchor.BannerActive = false;
     }
 
-    /// <summary>True when no rewarded video can be shown now; the player has been told why, then.</summary>
+    /// <summary>Returns true if no rewarded video can be shown now. Then also tells the player why.</summary>
     public bool CheckAdManager(string zone)
     {
         if (AdManager.Instance.IsPossibleToShowVideo())
@@ -55,7 +57,7 @@ public partial class Director
         return true;
     }
 
-    /// <summary>The completion gets what went wrong, or the empty text.</summary>
+    /// <summary>Uploads the log. The callback gets an error message, or "" if the log has arrived.</summary>
     public void UploadLog(Action<string>? onComplete) => logFileUploader.Dispatch(onComplete);
 
     public void DeleteCache() => logFileUploader.ClearAllLogFiles();

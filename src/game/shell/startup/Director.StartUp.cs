@@ -41,7 +41,7 @@ public partial class Director
     /// <summary>Has a worker read the levels and the player's progress in them.</summary>
     public static Task LoadContentAsync()
     {
-        // Not on the worker: the profile's listeners hear of the data set, and they belong to the main thread.
+        // Not on the worker, because this calls listeners of the profile, which must run on the main thread.
         Root.SetPostfix(MasterDataSet);
         return Workers.Run(ReadContent);
     }
@@ -72,11 +72,11 @@ public partial class Director
         if (!RoreZururo.IsNewPlayer)
             TZLPageManager.Find<MainPage>()?.Prepare(param: null);
 
-        // The frame in which a whole scene comes alive has done enough.
+        // Go on in another frame. This one is long already, because the whole scene has just started.
         Run.Hurry();
         await Wait.NextFrame;
 
-        // That the platform's start has begun is not enough: the wallet is there only at its end.
+        // isPlatformInitialized only says that the platform's start has begun. The wallet is there only at its end.
         await Wait.Until(() => Platform.IsInitialized);
 
         RoreZururo.MendProgress();
@@ -113,7 +113,9 @@ public partial class Director
         CommonFunc.PurchaseCallback += BundleChange;
     }
 
-    /// <summary>A choice between two accounts is made on the first page, so then the page cannot wait: the gifts come after it.</summary>
+    /// <summary>
+    /// Hands out gifts before the first page opens. A choice between two accounts needs this page, so then the gifts come later.
+    /// </summary>
     private static async Task ClaimGiftsBeforeFirstPage()
     {
         ScreenLock.Lock(enableCurtain: true);
@@ -128,7 +130,7 @@ public partial class Director
 
     private static async Task ClaimGifts()
     {
-        // The gifts lock the screen while they wait for the account, and no one could choose behind that.
+        // Wait for the account first. The gifts would lock the screen while they wait, and the player could not choose an account.
         await OrrinHelper.WaitReady();
         var outcome = await GiftwellHelper.ShowDefaultReceiveItemsPopup();
         if (outcome is DefaultReceiveItemsResult.Empty or DefaultReceiveItemsResult.UserCancelled)
@@ -155,7 +157,7 @@ public partial class Director
         }
     }
 
-    /// <summary>Whatever name is stored goes into the profile; the content is always the master set.</summary>
+    /// <summary>Puts the stored name of a data set into the profile. The content is always the master set.</summary>
     private static void SetUXTestDataSet()
     {
         string name = Preferences.Get(UX_TEST_DATASET_KEY, "");
@@ -223,7 +225,7 @@ public partial class Director
         background.SetBg(Root.Data.gameData.record.currPackIndex, "play");
     }
 
-    /// <summary>Takes over the switches of older versions, once.</summary>
+    /// <summary>Takes over the sound settings of older versions, once.</summary>
     private static void SetSound()
     {
         int music = Preferences.Get(OldMusicKey, Migrated);
@@ -246,8 +248,8 @@ public partial class Director
     {
         TZLPageManager.Transition = new AFadeTransition(FadeSeconds) { FadeColor = Palette.Forest };
 
-        // Only the set-up opens level 1. The platform's first run would mislead both ways: it outlasts a first session
-        // that is killed before any pause, and is over for one who closes the game while it is still loading.
+        // Do not use the platform's mark of a first run here. It stays after a first session that is killed before any pause, and is gone
+        // for a player who closes the game while it is still loading.
         if (!RoreZururo.IsNewPlayer)
         {
             TZLPageManager.Change(nameof(MainPage));

@@ -15,7 +15,7 @@ public partial class Director
     private static readonly string[] BundlesInTheCloud =
         ["newstarter", "starter", "doubledeal1", "doubledeal2", "boxofhints", "boxofmagnifiers", "holiday"];
 
-    /// <summary>The start may still ask which copy of the progress to keep, so no other popup should open yet.</summary>
+    /// <summary>Whether the start may still ask which copy of the progress to keep. No other popup should open before.</summary>
     public static bool IsSyncPending => Own.IsSyncing || OrrinHelper.CurrentState == LoginState.DuplicateLogin;
 
     /// <param name="clear">Pack, level, mode, and whether it was the level's first clear.</param>
@@ -44,7 +44,7 @@ public partial class Director
         }
     }
 
-    /// <summary>Moves the player on to a level, counted from 1 and at most the last. Who is there already stays where they are.</summary>
+    /// <summary>Moves the player on to a level, counted from 1. Does nothing for a player who has reached this level already.</summary>
     public void GetOfferedLevel(int number)
     {
         var levels = Root.Data.packs.SelectMany(pack => pack.levels).ToList();
@@ -79,7 +79,10 @@ public partial class Director
         dataSync.UploadCoinData();
     }
 
-    /// <summary>The choice between two accounts has put back the lock that it found. In a start the page that took it has moved on.</summary>
+    /// <summary>
+    /// Unlocks the screen after a choice between two accounts. The choice restores the lock of the start, which the start no longer
+    /// releases.
+    /// </summary>
     private static void OnAccountChosen(bool succeeded, ResolveDuplicateLoginResult choice)
     {
         if (InitEnd && !OrrinHelper.IsInitFinished)

@@ -6,30 +6,32 @@ public partial class LoadingHandler
 {
     private const float BarWidth = 380, LogoSize = 118, GlowRadius = 420;
 
-    /// <summary>All that takes long to draw.</summary>
-    public static Func<Art?>[] DearArt =>
+    /// <summary>The art that takes long to draw, so that workers can begin with it early.</summary>
+    public static Func<Art?>[] SlowArt =>
         [() => SceneArts.Of(Background), () => Arts.Logo(LogoSize), () => Arts.Glow(new Vector2(2 * GlowRadius), Light)];
 
-    /// <summary>Between the pond and the tall grass of the glade. A tall window enlarges the scene, and so moves both down.</summary>
+    /// <summary>
+    /// The bar lies between the pond and the tall grass of the background. In a tall window, the background is larger and both lie lower.
+    /// </summary>
     private static float BarY => Placing.StageHeight / 2 + 370 * Math.Max(1, View.WindowSize.Y / Placing.StageHeight);
 
     private static Color Light => Color.Hex("#FFFEF0").WithAlpha(.6f);
 
     private static int LastPlace => Math.Max(0, Preferences.Get(BgManager.LastPlaceKey, 0)) % BgManager.Places;
 
-    /// <summary>The place last played in; the glade for a new player.</summary>
+    /// <summary>The background of the chapter last played in, or a glade for a new player.</summary>
     private static string Background => Preferences.Has(BgManager.LastPlaceKey) ? $"bg_play_{LastPlace + 1}" : "bg_loading";
 
     public static void Layout(SceneObject scene)
     {
-        // Seen for some frames between this scene and the first page.
+        // This colour is visible for some frames between this scene and the first page.
         View.Background = Palette.Forest;
         var loading = scene.Add<LoadingHandler>();
         scene.Child("Atlases").Add<AtlasManager>();
         (loading.backdrop, loading.progress, loading.dusk) = Look(scene);
     }
 
-    /// <summary>The scene without what it does.</summary>
+    /// <summary>Builds what is visible in the scene, without the code that starts the game.</summary>
     public static (Backdrop Backdrop, ProgressBar Bar, Fill Dusk) Look(SceneObject scene)
     {
         var page = Canvas.Create("Canvas", scene).Owner;

@@ -6,15 +6,17 @@ using Q7RPlatform.Core;
 
 namespace Lexiglade.Shell;
 
-/// <summary>The first scene: behind its bar the platform starts and the main scene is built.</summary>
+/// <summary>The first scene. While its bar fills, the platform starts and the main scene is built.</summary>
 public sealed partial class LoadingHandler : Component
 {
     public const string SceneName = "Loading";
 
-    /// <summary>So much of the bar belongs to the platform's start, the rest to the main scene.</summary>
+    /// <summary>The share of the bar for the platform's start. The rest is for the main scene.</summary>
     private const float PlatformShare = .3f;
 
-    /// <summary>The first page fades in from the colour between pages, so the bar's last moments lead there.</summary>
+    /// <summary>
+    /// How long this scene fades to the colour between two pages, in seconds. The first page then fades in from this colour.
+    /// </summary>
     private const float DuskSeconds = .15f;
 
     private const float LastBeat = 1 / 60f;
@@ -27,7 +29,7 @@ public sealed partial class LoadingHandler : Component
 
     private IEnumerator<Wait> Begin()
     {
-        // The first picture comes first. And what the warm-up has not reached would be done in a frame.
+        // Show the first picture, and let the warm-up end. Otherwise a frame would have to do the rest of its work.
         yield return Wait.NextFrame;
         yield return Run.Current.WarmedUp;
 
@@ -40,7 +42,7 @@ public sealed partial class LoadingHandler : Component
     {
         var content = Director.LoadContentAsync();
 
-        // The consent comes in a frame that has much else to do.
+        // Go on in another frame, because the one with the consent has much else to do.
         Run.Hurry();
         await Wait.NextFrame;
         await Platform.InitAsync(new ProgressReporter(done =>
@@ -53,7 +55,7 @@ public sealed partial class LoadingHandler : Component
         await StartRoutine(CoLoading());
     }
 
-    /// <summary>Without it the player would see an empty wallet.</summary>
+    /// <summary>Throws if the store's catalogue lacks one of these items, because the player would then see an empty wallet.</summary>
     private static void RequireCatalogue()
     {
         foreach (string id in (string[])[ItemId.Coin, ItemId.Wand, ItemId.Magnifier, ItemId.Bulb])
@@ -65,23 +67,23 @@ public sealed partial class LoadingHandler : Component
 
     private async Task PrepareFirstPage()
     {
-        // What is looked at now has the workers first.
+        // Workers draw the visible background first.
         await backdrop.Prepare();
         Audio.Preload(Director.Music);
 
-        // Any earlier, and what it leaves to be collected would hold up the frames in which the platform starts.
+        // Do not load the sounds earlier. They leave much garbage, whose collection would hold up the frames in which the platform starts.
         Audio.PreloadAll();
         await BgManager.Prepare(Root.Data.gameData.record.currPackIndex, "play");
     }
 
-    /// <summary>The bar takes a second for each unit of progress at the least, so that it never just flashes by.</summary>
+    /// <summary>Loads the main scene. The bar takes at least 0.9 seconds for this, so that it does not just flash by.</summary>
     private IEnumerator<Wait> CoLoading()
     {
         var atlasesLoaded = new TaskCompletionSource();
         AtlasManager.Instance.ResetAtlases(atlasesLoaded.SetResult);
         while (!atlasesLoaded.Task.IsCompleted)
         {
-            // They come sooner than the beat of the frames.
+            // Do not wait for the next regular frame, because the sprites are loaded sooner.
             Run.Hurry();
             yield return Wait.NextFrame;
         }
@@ -93,7 +95,7 @@ public sealed partial class LoadingHandler : Component
             progress.Share = float.Lerp(PlatformShare, 1, done / SceneLoad.Ready);
             dusk.Opacity = load.Progress < SceneLoad.Ready ? 0 : Math.Max(0, 1 - (SceneLoad.Ready - done) / DuskSeconds);
 
-            // It ends when its time is over, and not at the beat that follows.
+            // End when the time is over, and not a regular frame later.
             if (SceneLoad.Ready - seconds < LastBeat)
                 Run.Hurry();
 

@@ -1,7 +1,7 @@
 namespace Lexiglade.Shell;
 
 /// <summary>Holds a scene ahead of the loading bar for a second, and then until something in it has begun the platform's start.</summary>
-/// <remarks>Alone it would wait for ever, which is why the game opens on the loading scene.</remarks>
+/// <remarks>This class does not begin that start itself. The game does not use it, and opens on the loading scene.</remarks>
 public sealed class SplashHandler : Component
 {
     private const double Seconds = 1;

@@ -2,13 +2,13 @@ using Q7RPlatform.Core;
 
 namespace Lexiglade.Shell;
 
-/// <summary>Ends a start that cannot go on with a word to the player, who would else be left before a bar that never fills.</summary>
+/// <summary>Shows an alert and closes the game if the start fails. Otherwise the player would wait for a bar that never fills.</summary>
 internal static class StartFailure
 {
     private const string Title = "Lexiglade cannot start";
     private const string Advice = "Some of the game's files seem to be missing or damaged. Please install it again. Your progress is kept.";
 
-    /// <summary>Lets a part of the start run. If that fails, the cause goes to the log and the alert's button closes the game.</summary>
+    /// <summary>Runs a part of the start. If it fails, logs the cause and shows an alert whose button closes the game.</summary>
     public static void Watch(Task part) => Await(part).Forget();
 
     private static async Task Await(Task part)

@@ -1,6 +1,6 @@
 namespace Lexiglade.Shell;
 
-/// <summary>The waits of a screen's routines. A <see cref="Wait"/> is a value, so there is nothing to keep.</summary>
+/// <summary>The waits of a screen's routines. Nothing is cached, because a <see cref="Wait"/> is a value.</summary>
 public static class YieldInstructionCache
 {
     public static Wait WaitForEndOfFrame => Wait.EndOfFrame;

@@ -9,7 +9,7 @@ public partial class LevelPage
         var page = tab.Add<LevelPage>();
         page.scrollRect = page.PageCanvas.Owner.PageList("Chapters", bottom: 1180);
 
-        // The chapter before the open one peeks in at the top: it should melt away there, not look cut off.
+        // The lower end of the previous chapter is visible at the top. It should fade out there, and not look cut off.
         page.scrollRect.Viewport.Get<Mask>()!.FadeTop = 42;
 
         page.commingSoonObj = page.scrollRect.Content.Child("ComingSoon").Anchored(Anchors.Top, Anchors.Center);

@@ -8,10 +8,10 @@ public sealed partial class LevelPage : TZLPageHandler
 {
     internal const double FoldSeconds = .2;
 
-    // From the list's upper edge, which lies 98 below the stage's.
+    // Measured from the list's upper edge, which lies 98 layout units below the upper edge of the stage.
     private const float FirstPackY = 97, PackPitch = 120;
 
-    /// <summary>How much of the chapter before it stays in view above the chosen one.</summary>
+    /// <summary>How much of the previous chapter stays visible above the chosen one, in layout units.</summary>
     private const float Peek = 60;
 
     private const float ComingSoonHeight = 290;
@@ -78,7 +78,9 @@ public sealed partial class LevelPage : TZLPageHandler
 
     private static float PlaceOf(int packIndex) => FirstPackY + PackPitch * packIndex;
 
-    /// <summary>Shows the records as they are now, with the player's chapter open. Nobody has tapped: no motion, no sound.</summary>
+    /// <summary>
+    /// Shows the stored progress, with the player's chapter open. There is no motion and no sound, because the player did not click.
+    /// </summary>
     private void Rebuild()
     {
         while (packageObjectList.Count < Packs.Length)

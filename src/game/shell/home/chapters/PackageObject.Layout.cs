@@ -36,8 +36,8 @@ public partial class PackageObject
     }
 
     /// <remarks>
-    /// Paper of a new size would be painted anew in every frame. So the long sheet is only uncovered, and the short one
-    /// travels ahead of the cut as its lower edge.
+    /// A sheet that changes its size would be painted anew in every frame. So a mask uncovers a long sheet instead, and a short sheet
+    /// moves down in front of it as its lower edge.
     /// </remarks>
     private void Unfold(float share)
     {

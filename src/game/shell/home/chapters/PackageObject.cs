@@ -10,7 +10,7 @@ public sealed partial class PackageObject(LevelPage page, int index) : Component
 {
     private const float RowPitch = 70, RowsMargin = 35, LockedVista = .45f;
 
-    /// <summary>Made at the first unfolding, and kept: a fold that ends late has nothing to take away from the next.</summary>
+    /// <summary>The rows of the levels. Made when the chapter first unfolds, and kept.</summary>
     private readonly List<LevelObject> levelObjectList = [];
 
     private Button head = null!;
@@ -44,7 +44,7 @@ public sealed partial class PackageObject(LevelPage page, int index) : Component
 
     public void Cheat() => page.PackageCheat(packIndex);
 
-    /// <summary>Shows the chapter, and its rows while they are out, as their records stand.</summary>
+    /// <summary>Shows the stored progress of the chapter and, while it is unfolded, of its levels.</summary>
     public void SetState()
     {
         int state = Pack.record.state;

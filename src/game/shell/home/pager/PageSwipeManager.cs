@@ -5,10 +5,12 @@ using Tessel;
 
 namespace Lexiglade.Shell;
 
-/// <summary>Slides the strip of the home page's tabs: under a sideways drag, and to the tab that a button or a release asks for.</summary>
+/// <summary>
+/// Moves the strip with the home page's tabs. It follows a sideways drag, and glides to the tab that the player has chosen.
+/// </summary>
 public sealed class PageSwipeManager : Component
 {
-    /// <summary>From one tab to the next on the strip.</summary>
+    /// <summary>The distance from one tab to the next on the strip, in layout units.</summary>
     private const float Pitch = 800;
 
     private const double FollowSeconds = .1, SettleSeconds = .2;
@@ -28,7 +30,9 @@ public sealed class PageSwipeManager : Component
     private double settledAt;
     private bool isFollowing;
 
-    /// <summary>This touch has met a popup or a lock, and turns no page even when that has gone.</summary>
+    /// <summary>
+    /// Whether a popup or a lock has covered the page during this touch. The touch then changes no tab, even after that has gone.
+    /// </summary>
     private bool isTouchSpent;
 
     public required MainPage mainPage { private get; init; }
@@ -56,13 +60,13 @@ public sealed class PageSwipeManager : Component
 
     public string currentPage => current.Name;
 
-    /// <summary>The strip is gliding to its tab, and takes no orders.</summary>
+    /// <summary>Whether the strip is gliding to a tab. Meanwhile no other tab can be chosen.</summary>
     public bool isSwipe => Run.Clock.Time < settledAt;
 
     private bool IsCovered => TZLPopupManager.CurrentPopup != null || !PopupUtility.IsNoPopup || ScreenLock.IsAnyLock
         || !mainPage.InputEnabled || mainPage.IsTutorialShown;
 
-    /// <summary>The strip moves once the finger is lifted and nothing covers the page.</summary>
+    /// <summary>Chooses a tab. The strip moves there as soon as the pointer is released and nothing covers the page.</summary>
     public void SwipePage(string name)
     {
         if (!isSwipe && name != currentPage)
@@ -78,7 +82,7 @@ public sealed class PageSwipeManager : Component
     /// <summary>The main tab is shown, the strip stands still, and the player has not chosen another tab.</summary>
     internal bool IsMainAtRest => current.Page == Page.main && next == current && !isFollowing && !isSwipe;
 
-    /// <summary>The home page is entered on this tab. A strip that is already gliding there goes on; any other jumps.</summary>
+    /// <summary>Shows a tab as the player enters the home page. The strip jumps there, unless it is already gliding to this tab.</summary>
     internal void Enter(Page page)
     {
         if (isSwipe && current.Page == page)

@@ -1,4 +1,4 @@
 namespace Lexiglade.Shell;
 
-/// <summary>The way that a finger went from press to release.</summary>
+/// <summary>The direction of a swipe, from press to release.</summary>
 public enum Swipe { None, Up, Down, Left, Right }

@@ -1,11 +1,13 @@
 namespace Lexiglade.Shell;
 
-/// <summary>Watches the finger for everything that turns pages: whether it drags sideways, how far, and when it is lifted.</summary>
+/// <summary>
+/// Tells whether the pointer drags sideways, how far it has moved, and when it is released. Tabs and pages are turned by this.
+/// </summary>
 public sealed class SwipeManager : Component
 {
     private const float minSwipeLength = 200;
 
-    /// <summary>From so far on a drag is either sideways or not, for good.</summary>
+    /// <summary>After this distance, in screen points, it is decided whether a drag is sideways.</summary>
     internal const float minPageSwipeLength = 50;
 
     private Vector2 firstPressPos;
@@ -18,19 +20,19 @@ public sealed class SwipeManager : Component
         public Swipe Direction;
     }
 
-    /// <summary>From where the finger is back to where it went down.</summary>
+    /// <summary>The way from the pointer's present position back to where it was pressed, in screen points.</summary>
     public static Vector2 pagesecondPressPos { get => Own.Drag; private set => Own.Drag = value; }
 
     public static bool isDrag { get => Own.IsDrag; private set => Own.IsDrag = value; }
     public static bool isStart { get => Own.IsStart; private set => Own.IsStart = value; }
 
-    /// <summary>The finger was lifted. Whoever answers that takes the mark away.</summary>
+    /// <summary>Whether the pointer was released. Code that reacts to this sets it to false.</summary>
     public static bool isEnded { get => Own.IsEnded; set => Own.IsEnded = value; }
 
-    /// <summary>Told in the frame of the release. Whoever answers it takes it away.</summary>
+    /// <summary>Set in the frame of the release. Code that reacts to a swipe sets this to <see cref="Swipe.None"/>.</summary>
     public static Swipe swipeDirection { get => Own.Direction; set => Own.Direction = value; }
 
-    /// <summary>Before those who read it.</summary>
+    /// <summary>This must update before the components that read its properties.</summary>
     protected override int UpdateOrder => -1;
 
     private static State Own => Run.State<State>();

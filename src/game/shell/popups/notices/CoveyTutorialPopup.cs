@@ -3,7 +3,7 @@ using Tessel;
 
 namespace Lexiglade.Shell;
 
-/// <summary>Darkens the home page but for the tab of the teams, and points at it. A click beside that ends it. Closes with false.</summary>
+/// <summary>Darkens the home page, and points at the tab for teams. A click anywhere else closes the popup. Closes with false.</summary>
 public sealed class CoveyTutorialPopup : TZLPopupHandler
 {
     private const int TeamsTab = 3;
@@ -31,7 +31,7 @@ public sealed class CoveyTutorialPopup : TZLPopupHandler
     {
         arrowObj.Scaled(1);
 
-        // A click that was meant for the page below must not end the hint unseen.
+        // A click that was meant for the page below must not close the hint before the player has seen it.
         beside.Interactable = false;
     }
 
@@ -40,7 +40,7 @@ public sealed class CoveyTutorialPopup : TZLPopupHandler
 
     public void OnClickIcon()
     {
-        // First, so that the page knows where the player is going when this closes.
+        // Choose the tab before closing. The page checks at the close where the player is going.
         TZLPageManager.Find<MainPage>()?.Owner.Get<PageSwipeManager>()?.SwipeCoveyTutorialPage();
         Hide(false);
     }

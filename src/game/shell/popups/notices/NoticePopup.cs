@@ -3,12 +3,14 @@ using Tessel;
 
 namespace Lexiglade.Shell;
 
-/// <summary>The form of every short message: a title, a picture, a few lines and one button, on a sheet as high as they need.</summary>
+/// <summary>
+/// The base of the popups with a short message: a title, a picture, a few lines and one button. The sheet is as high as they need.
+/// </summary>
 public abstract class NoticePopup : TZLPopupHandler
 {
     private const float Middle = 654, HeightWithoutText = 418, TextTop = 252, TextWidth = 460;
 
-    /// <summary>The size in which the lines are seen.</summary>
+    /// <summary>The font size of the lines on the screen.</summary>
     private const float TextSize = 28;
 
     private Image symbol = null!;
@@ -17,7 +19,7 @@ public abstract class NoticePopup : TZLPopupHandler
     protected Text Content { get; private set; } = null!;
     protected TextButton Button { get; private set; } = null!;
 
-    /// <summary>The size that the popup's texts count on, if their tags name sizes.</summary>
+    /// <summary>The font size for which the popup's texts were written. Override it if the texts contain size tags.</summary>
     protected virtual float WrittenSize => TextSize;
 
     protected void Build(string button, Action onClick, bool close = true)
@@ -34,7 +36,7 @@ public abstract class NoticePopup : TZLPopupHandler
         Button.OnClick(onClick);
     }
 
-    /// <param name="icon">Without one there is no picture.</param>
+    /// <param name="icon">The name of the picture's icon, or null for no picture.</param>
     protected void Tell(string title, string? icon, string text)
     {
         (Panel.Title.Value, Content.Value) = (title, text);

@@ -4,7 +4,9 @@ namespace Lexiglade.Shell;
 
 public partial class PlaySettingPopup
 {
-    /// <summary>From the top. Each is a layer as large as the stage, which rests at its origin.</summary>
+    /// <summary>
+    /// The rows of the menu, from the top. Each lies on a layer as large as the stage, whose place is the origin at rest.
+    /// </summary>
     private readonly List<CanvasGroup> strips = [];
 
     private Veil curtain = null!;

@@ -8,7 +8,7 @@ public sealed partial class PlaySettingPopup : SwitchesPopup
     private const float Drop = 175;
     private const double FirstStripMoves = .15, EachLater = .05, ColumnMoves = .3;
 
-    /// <summary>The column is moving, and cannot be sent back meanwhile.</summary>
+    /// <summary>Whether the menu is moving. It cannot be closed meanwhile.</summary>
     private bool isAnimation;
 
     public override void OnWillEnter(object? param)

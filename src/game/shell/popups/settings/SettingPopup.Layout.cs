@@ -7,15 +7,15 @@ public partial class SettingPopup
 {
     private const float Width = 496, Gap = 16, SmallHeight = 96, Head = 86, Foot = 32;
 
-    /// <summary>The wide buttons have a deeper lip than the other rows.</summary>
+    /// <summary>How much farther the lower edge of the wide buttons reaches than that of the other rows, in layout units.</summary>
     private const float DeeperLip = 4;
 
-    /// <summary>The fox has room above the sheet, and the notice of a copied ID rises to just below it.</summary>
+    /// <summary>The middle of the sheet. Leaves room for the fox above it, and for the notice of a copied ID below it.</summary>
     private const float Middle = 648;
 
     private readonly List<(Image Icon, Toggle Toggle)> switches = [];
 
-    /// <summary>From the top. The small buttons share lines.</summary>
+    /// <summary>All rows, from the top. Several small buttons share a line.</summary>
     private readonly List<SceneObject> rows = [];
 
     private SceneObject sheet = null!;

@@ -5,7 +5,7 @@ namespace Lexiglade.Shell;
 // What only testers see: the upload of the log, and the database to play against.
 public partial class SettingPopup
 {
-    /// <summary>The database's own branches.</summary>
+    /// <summary>The branches that the database itself uses. A tester cannot choose one as the root path.</summary>
     private static readonly string[] ReservedPaths =
     [
         "chat_list", "data", "team_list", "team_name_list", "team_search_list", "user_list", "test_dbs", "map_id", "FACEBOOK", "user_root",

@@ -39,7 +39,7 @@ public abstract class SwitchesPopup : TZLPopupHandler
                 return;
         }
 
-        // At once: the window may be closed with the popup still open.
+        // Save at once, because the player may close the window while the popup is open.
         Preferences.Save();
         ShowSwitches();
     }
@@ -53,7 +53,10 @@ public abstract class SwitchesPopup : TZLPopupHandler
             SetToggle(i, Switches[i].Icon + (isOn ? "_on" : "_off"), isOn);
     }
 
-    /// <summary>Closes with a result. A weekend game asks first, stays open on a no, and has a result of its own.</summary>
+    /// <summary>
+    /// Closes the popup with a result. In a weekend game, asks first, and closes with <paramref name="weekendResult"/> if the player
+    /// agrees.
+    /// </summary>
     protected void LeaveGame(object result, string weekendResult)
     {
         if (!IsWeekend)
