@@ -2,7 +2,7 @@ using Lexiglade.Shell;
 
 namespace Lexiglade.Events;
 
-/// <summary>The seasons and the weekend game.</summary>
+/// <summary>The screens of the seasonal events and the weekend game.</summary>
 public static class EventScreens
 {
     public static Screens All => new()

@@ -1,6 +1,8 @@
 namespace Lexiglade.Events;
 
-/// <summary>Where the things lie on the pictures of the event levels: a row a level, a place an answer, in the level's order.</summary>
+/// <summary>
+/// Where the things lie on the pictures of the event levels, in world units. Each row is a level, with a place for each answer.
+/// </summary>
 internal static class AnswerPlaces
 {
     private const float InFrontOfPicture = -1;

@@ -2,9 +2,9 @@ using Lexiglade.Look;
 
 namespace Lexiglade.Events;
 
-/// <summary>One season's event: when it runs, what it pays, and the words and art that it is shown with. Its dates are local.</summary>
-/// <param name="endDate">Its last moment.</param>
-/// <param name="eventValues">The milestones: so many cleared levels pay the coins at the same place of eventCoins.</param>
+/// <summary>A seasonal event: when it runs in local time, what it pays, and the texts and sprites that it is shown with.</summary>
+/// <param name="endDate">The last moment of the event.</param>
+/// <param name="eventValues">The milestones, as numbers of cleared levels. Each pays the coins at the same index of eventCoins.</param>
 /// <param name="eventContent">The description while levels remain.</param>
 /// <param name="popupContent">The text of the notice that it has begun.</param>
 public sealed record EventInfo(
@@ -31,7 +31,7 @@ public sealed record EventInfo(
 {
     public bool IsActivated => Run.Clock.Now >= startDate && Run.Clock.Now <= endDate;
 
-    /// <summary>Of its ribbons and plates: they are cut from the kit's paper, so the name of its ribbon stands for a colour.</summary>
+    /// <summary>The colour of the event's ribbons and plates. The name of its ribbon's sprite stands for this colour.</summary>
     public Tone Tone => labelSprite switch
     {
         "icon_event_val_ribbon" => Tone.Rose,

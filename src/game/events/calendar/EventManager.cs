@@ -9,7 +9,7 @@ namespace Lexiglade.Events;
 /// <summary>The event of this season, chosen once at the start, and how far the player is with its levels.</summary>
 public static class EventManager
 {
-    /// <summary>The <see cref="EVENT_TYPE"/> that the player has last been shown.</summary>
+    /// <summary>The <see cref="EVENT_TYPE"/> that was last shown to the player.</summary>
     public const string LastSeenKey = "EVENT_LASTINDEX";
 
     /// <summary>1 once the event page has been seen; until then its button calls for attention.</summary>
@@ -26,7 +26,7 @@ public static class EventManager
         public EventInfo? Season;
     }
 
-    /// <summary>None before <see cref="Init"/>.</summary>
+    /// <summary>The event of this season. Null before <see cref="Init"/>.</summary>
     public static EventInfo? eventInfo => Run.State<State>().Season;
 
     public static string EventAnswerBgPath => eventInfo?.eventType switch
@@ -36,7 +36,7 @@ public static class EventManager
         _ => "Bg",
     };
 
-    /// <summary>The season's levels; none without a season.</summary>
+    /// <summary>The levels of this season's event, or null if there is no event.</summary>
     internal static Data.Pack? Pack => Root.Data.events.ElementAtOrDefault(GetPackIndex());
 
     public static void Init()
@@ -53,7 +53,7 @@ public static class EventManager
     public static bool CheckClear() => Pack?.levels.All(level => level.record.state != ProgressState.Locked) ?? false;
     public static int GetPackIndex() => (int)(eventInfo?.eventType ?? EVENT_TYPE.NONE);
 
-    /// <summary>The level to play now, or -1. Counted by days, it may lie beyond the pack.</summary>
+    /// <summary>The index of the level to play now, or -1. With one level a day, this can be beyond the last level.</summary>
     public static int GetLevelIndex() => eventInfo?.playType switch
     {
         EVENT_PLAY_TYPE.SEQUENCE => Array.FindIndex(Pack?.levels ?? [], level => level.record.state == ProgressState.Locked),
@@ -61,7 +61,7 @@ public static class EventManager
         _ => -1,
     };
 
-    /// <summary>Whole days with the suffix, or a clock without it on the last day. The clock stops at zero.</summary>
+    /// <summary>The time until the event ends: the days and the suffix or, on the last day, a clock without the suffix.</summary>
     public static string GetRemainDate(string suffix)
     {
         var left = eventInfo is { } season && season.endDate > Run.Clock.Now ? season.endDate - Run.Clock.Now : TimeSpan.Zero;
@@ -73,7 +73,9 @@ public static class EventManager
         };
     }
 
-    /// <summary>Schedules anew the reminders of a start that is still to come, and of the end while levels remain.</summary>
+    /// <summary>
+    /// Schedules the reminders of the event again: of its start if that is still to come, and of its end if levels remain.
+    /// </summary>
     public static void RegisterPush()
     {
         if (eventInfo is not { } season || !Root.Data.gameData.record.isNotification)
@@ -93,10 +95,10 @@ public static class EventManager
     public static string GetPushMessage(EVENT_TYPE type, int index, string start, string end) =>
         index == 0 ? $"{start}{type} Sale is now on! Check it out!{end}" : $"{start}Hurry up! {type} Sale ends soon!{end}";
 
-    /// <summary>Where the level's answers lie on its picture, in world units from its middle; none where there is no picture.</summary>
+    /// <summary>Where the level's answers lie on its picture, in world units from the middle. Null for a level without a picture.</summary>
     public static Vector3[]? EventAnswerPosition(int levelIndex) => AnswerPlaces.Of(eventInfo?.eventType, levelIndex);
 
-    /// <summary>The art of a level's picture; none where there is none.</summary>
+    /// <summary>The sprite of a level's picture, or null for a level without a picture.</summary>
     public static string? PictureOf(int levelIndex) =>
         Shell.LoadSprite.CpSpriteLoad("Event", $"event_{EventAnswerBgPath.ToLowerInvariant()}_{levelIndex + 1:00}");
 

@@ -2,15 +2,17 @@ using Lexiglade.Store;
 
 namespace Lexiglade.Events;
 
-/// <summary>The coins of an event's milestones. Each has a mark, so it is paid once a year wherever the game ends.</summary>
+/// <summary>
+/// Pays the coins of an event's milestones. Each has a stored mark, so it is paid only once a year, even if the game is killed.
+/// </summary>
 internal static class Milestones
 {
-    /// <summary>The marks begin anew with the levels, each year.</summary>
+    /// <summary>How the keys of the marks begin. Like the progress of the levels, the marks begin anew each year.</summary>
     public const string MarkPrefix = "EVENT_MILESTONE_PAID_";
 
     public static bool IsPaid(EventInfo season, int index) => Preferences.Has(MarkOf(season, index));
 
-    /// <summary>Pays all that so many cleared levels have reached and that is still owed, and answers with their indices.</summary>
+    /// <summary>Pays all milestones that this many cleared levels have reached and that are not paid yet. Returns their indices.</summary>
     public static int[] PayOwed(EventInfo season, int cleared)
     {
         int[] owed = [.. Enumerable.Range(0, season.eventValues.Count).Where(i => season.eventValues[i] <= cleared && !IsPaid(season, i))];

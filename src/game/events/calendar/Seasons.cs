@@ -3,7 +3,7 @@ using static Lexiglade.Events.EventManager;
 
 namespace Lexiglade.Events;
 
-/// <summary>The four events of a year. Every month belongs to one, also where the event itself is weeks away.</summary>
+/// <summary>The four events of a year. Every month belongs to one of them, even if the event itself is weeks away.</summary>
 internal static class Seasons
 {
     private static int[] Coins => [20, 50, 70, 100];

@@ -2,19 +2,21 @@ using Lexiglade.Shell;
 
 namespace Lexiglade.Events;
 
-/// <summary>An event button's gain: the points pop in beside it and jump into it, its icon pulses, and its gauge fills.</summary>
+/// <summary>
+/// Shows on an event's button what a game has gained: points appear beside it and jump into it, its icon pulses, and its gauge fills.
+/// </summary>
 public class EventGainHandler : Component
 {
     private const float GainAside = 120, JumpHeight = 100, GaugeSeconds = .5f;
 
-    /// <summary>The button is at the left of the page, so the points come from its right.</summary>
+    /// <summary>Whether the button is at the left of the page. The points then come from its right.</summary>
     public bool isLeft { get; init; }
 
     public required Image icon { get; init; }
     public GaugeWithText? gauge { get; init; }
     public Particles? gainEffect { get; init; }
 
-    /// <summary>It jumps to its parent's centre.</summary>
+    /// <summary>The object with the new points. It jumps to the middle of its parent.</summary>
     public SceneObject? gain { get; init; }
 
     public Image? gainIcon { get; init; }
@@ -44,7 +46,7 @@ public class EventGainHandler : Component
         gain.Active = false;
     }
 
-    /// <summary>Ends at once; the pulse goes on.</summary>
+    /// <summary>Starts the motion of the icon. The task is complete at once.</summary>
     public virtual Task IconAnimation()
     {
         SimpleSound.Play("coin_get");

@@ -5,8 +5,8 @@ public class GaugeWithText(ArtGraphic fillImage, Text gaugeText) : Component
 {
     private float current;
 
-    /// <summary>Answers the tween, or none when the gauge was set at once.</summary>
-    /// <param name="maxValue">It must lie above <paramref name="minValue"/>.</param>
+    /// <summary>Sets the gauge. Returns the tween that moves it, or null if <paramref name="instant"/> is true.</summary>
+    /// <param name="maxValue">Must be greater than <paramref name="minValue"/>.</param>
     public virtual Tween? UpdateGauge(int value, int maxValue, bool instant, float duration, int minValue)
     {
         Tweens.Kill(Id);

@@ -3,7 +3,7 @@ namespace Lexiglade.Events;
 /// <summary>An event whose button shows what the last games have gained.</summary>
 public interface IEventGainHandler
 {
-    /// <summary>There is a gain to show.</summary>
+    /// <summary>Whether there is a gain to show.</summary>
     bool CanAnimation();
 
     int GetCurrentProgressInGame();

@@ -4,12 +4,14 @@ using Lexiglade.Store;
 
 namespace Lexiglade.Events;
 
-/// <summary>What the first ten of a week or a season win. The first three get it in a box.</summary>
+/// <summary>
+/// The prizes for places 1 to 10 in a week of the league or a season of the rush. The first three places get theirs in a box.
+/// </summary>
 public static class PlacePrizes
 {
     public const int LastBoxed = 3, LastPaid = 10;
 
-    /// <summary>Coins first; nothing for any other place.</summary>
+    /// <summary>The prizes of a place, coins first. Empty for a place that wins nothing.</summary>
     public static Prize[] Of(int place) => place switch
     {
         1 => [Prize.Coins(150), Prize.Hint, Prize.Magnifier, Prize.Wand],
@@ -22,7 +24,7 @@ public static class PlacePrizes
     public static string IconOf(Prize prize) =>
         prize.Item switch { ItemId.Bulb => "bulb", ItemId.Magnifier => "magnifier", ItemId.Wand => "wand", _ => "coin" };
 
-    /// <summary>The three steps with their prizes, standing on its place.</summary>
+    /// <summary>Makes a podium with the prizes of the first three places. Its origin is the middle of its lower edge.</summary>
     public static SceneObject Podium(SceneObject parent)
     {
         var podium = parent.Child("Podium");

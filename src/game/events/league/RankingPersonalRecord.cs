@@ -3,7 +3,7 @@ using Tessel;
 
 namespace Lexiglade.Events;
 
-/// <summary>A row of the league's standings. The gift of the first three is a button that tells what is in it.</summary>
+/// <summary>A row of the league's standings. The gift in the first three rows is a button that shows the prizes in it.</summary>
 public sealed class RankingPersonalRecord : Component
 {
     public const string TemplateName = "NewRankingPersonalRecord";

@@ -3,13 +3,16 @@ using Lexiglade.Shell;
 
 namespace Lexiglade.Events;
 
-/// <summary>The league as the player sees it: their group and the house's ten rows, by score.</summary>
+/// <summary>The standings of the league: the players of the group and ten made-up rivals, sorted by score.</summary>
 public static class Standings
 {
-    /// <summary>The place as it was last worked out, and as the list last showed it. 0 is none.</summary>
+    /// <summary>The keys of the player's place, as last calculated and as last shown in the list. 0 means no place.</summary>
     public const string PlaceKey = "PLAYER_RANK_ORDER", LastPlaceKey = "RANKING_POPUP_LAST_ORDER";
 
-    /// <summary>Also stores the place. The player's row has their best score even before the server has, and leads its equals.</summary>
+    /// <summary>
+    /// Returns the rows, and the player's place, which is also stored. The player's row is first among equal scores, and shows the best
+    /// score even before the server has it.
+    /// </summary>
     public static (List<RankingInfo> Rows, int MyPlace) Build()
     {
         string myId = FirebaseRanking.RankingId;

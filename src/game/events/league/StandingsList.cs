@@ -4,7 +4,9 @@ using Tessel;
 
 namespace Lexiglade.Events;
 
-/// <summary>The league's rows. The player's own waits at an edge while it is out of sight, and glides to a place that is new.</summary>
+/// <summary>
+/// The list of the league's rows. The player's row stays at an edge while it is scrolled out of sight, and glides to a new place.
+/// </summary>
 public sealed class StandingsList : Component
 {
     private const float Top = 392, Bottom = 1046, Pitch = 88, RowHeight = RankingPersonalRecord.Height, BubbleAbove = 80;
@@ -43,7 +45,7 @@ public sealed class StandingsList : Component
     }
 
     /// <summary>Draws the standings, with the player's row at the place where they last saw it.</summary>
-    /// <returns>The steps that take it to its place of today, if that is another.</returns>
+    /// <returns>The routine that moves the row to its present place, if that has changed.</returns>
     public IEnumerator<Wait> Show()
     {
         Release();
@@ -135,7 +137,7 @@ public sealed class StandingsList : Component
         IsGliding = false;
     }
 
-    /// <summary>Lays the rows out as if the player held this place, which may lie between two, and scrolls that into the middle.</summary>
+    /// <summary>Lays out the rows with the player at this place, which may be between two places, and scrolls it into the middle.</summary>
     private void Arrange(float mine)
     {
         foreach (var (i, record) in records.Index())

@@ -3,7 +3,7 @@ using Tessel;
 
 namespace Lexiglade.Events;
 
-/// <summary>Tells that the rush has taken the league's place, or, opened with a text, why the name cannot be changed now.</summary>
+/// <summary>Tells the player that the rush has replaced the league. Opened with a text, shows this text instead.</summary>
 public sealed class WeekendNoticePopup : TZLPopupHandler
 {
     private const string LeagueIsOver = "The weekend league is over.\nThe same game goes on\nin the {Rush}. See you there!";

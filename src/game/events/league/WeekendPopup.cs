@@ -8,8 +8,10 @@ using Tessel;
 
 namespace Lexiglade.Events;
 
-/// <summary>The door to the weekly league: before the practice game, before the week's first score, or with the standings.</summary>
-/// <remarks>It is opened with the number of that view, and closes with whether to play.</remarks>
+/// <summary>
+/// Starts a game of the weekly league. Has three views: for the practice game, for the week's first game, and with the standings.
+/// </summary>
+/// <remarks>Opened with the number of a view. Closes with true to play.</remarks>
 public sealed partial class WeekendPopup : TZLPopupHandler
 {
     public const int Practice = 0, Introduction = 1, Ranking = 2;
@@ -18,7 +20,7 @@ public sealed partial class WeekendPopup : TZLPopupHandler
 
     private int type;
 
-    /// <summary>A video is running: no button answers.</summary>
+    /// <summary>Whether a video is running. The buttons do nothing meanwhile.</summary>
     private bool isReward;
 
     private static Data.GameData.Record Progress => Root.Data.gameData.record;
@@ -138,7 +140,7 @@ public sealed partial class WeekendPopup : TZLPopupHandler
         }
     }
 
-    /// <summary>What the last game has brought for the day's mission is shown once the rows stand still.</summary>
+    /// <summary>Shows what the last game has brought for the day's mission, as soon as the rows stand still.</summary>
     private static IEnumerator<Wait> CollectAfter(IEnumerator<Wait> glide)
     {
         yield return Wait.For(glide);

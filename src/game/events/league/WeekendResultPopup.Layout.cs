@@ -18,7 +18,9 @@ public partial class WeekendResultPopup
         popup.coinBar = CoinBar.AddTo(root);
     }
 
-    /// <summary>The coins float second, between the boosters; two of a kind float apart.</summary>
+    /// <summary>
+    /// The goods that float out of the box. The coins are second, so that two boosters of the same kind are not side by side.
+    /// </summary>
     private static Good[] FloatingPrize(int place)
     {
         var prizes = PlacePrizes.Of(place);
@@ -26,7 +28,7 @@ public partial class WeekendResultPopup
         return [goods[1], Good.Prize("coin", prizes[0].Count), goods[0], .. goods[2..]];
     }
 
-    /// <summary>It is seen once a week at most, and its sheet depends on the place: so that is built for each showing.</summary>
+    /// <summary>Builds the sheet for the player's place, anew for each showing. The popup opens once a week at most.</summary>
     private void Arrange(string title, int score)
     {
         form.DestroyChildren();

@@ -7,7 +7,10 @@ using Tessel;
 
 namespace Lexiglade.Events;
 
-/// <summary>How a week of the league has ended, or, opened with the rank, a season of the rush. A prize cannot be left behind.</summary>
+/// <summary>
+/// Shows the player's place after a week of the league or, opened with a rank, after a season of the rush. It cannot be closed without
+/// taking the prize.
+/// </summary>
 /// <remarks>Closes with the sprite names of the boosters that it paid, or else with true.</remarks>
 public sealed partial class WeekendResultPopup : TZLPopupHandler
 {
@@ -15,7 +18,7 @@ public sealed partial class WeekendResultPopup : TZLPopupHandler
 
     private int myOrder;
 
-    /// <summary>The prize is paid, and its box opens or is open.</summary>
+    /// <summary>Whether the prize is paid, and its box opens or is open.</summary>
     private bool isResult;
 
     private static bool IsRush => WeekendEventMigrationHelper.IsShownNotice;
@@ -53,7 +56,7 @@ public sealed partial class WeekendResultPopup : TZLPopupHandler
         TZLSound.Play("btn");
     }
 
-    // With its marks in one save: a kill neither loses the prize nor leaves it to be claimed again.
+    // One save pays the prize and marks it as paid. So a kill neither loses the prize nor lets the player claim it twice.
     private void Pay(bool resetsWeek)
     {
         using var together = Preferences.SaveTogether();

@@ -4,7 +4,7 @@ using Tessel;
 
 namespace Lexiglade.Events;
 
-/// <summary>Tells that the season's event has begun, or that the one last seen has ended. It closes with true for "Play".</summary>
+/// <summary>Tells the player that the season's event has begun, or that the last event has ended. Closes with true for "Play".</summary>
 public sealed class EventAlarmPopup : TZLPopupHandler
 {
     private const string Start = "start", End = "end";

@@ -6,17 +6,17 @@ using Tessel;
 
 namespace Lexiglade.Events;
 
-/// <summary>The hub of a seasonal event: its trail of things to collect, from which its levels are played.</summary>
-/// <remarks>Most players never come here, so it stays empty until the first visit, and then holds only the trail of its season.</remarks>
+/// <summary>The page of a seasonal event. Shows its trail, which has a thing to collect for each level, and opens the levels.</summary>
+/// <remarks>The page is built at the first visit, because most players never come here.</remarks>
 public sealed class EventPage : TZLPageHandler
 {
     private CoinBar coinBar = null!;
     private bool isBuilt;
 
-    /// <summary>None before the first visit, and for a season without one.</summary>
+    /// <summary>Null before the first visit, and for an event without a trail.</summary>
     public SeasonUI? Trail { get; private set; }
 
-    /// <summary>It was entered from a level that has just been cleared.</summary>
+    /// <summary>Whether the player comes from a level that was just cleared.</summary>
     public bool isReward { get; private set; }
 
     private static string BackgroundKind => EventManager.eventInfo?.eventType == EVENT_TYPE.EASTER ? "event_2" : "event";
@@ -34,7 +34,7 @@ public sealed class EventPage : TZLPageHandler
         Preferences.Set(EventManager.VisitedKey, 1);
         (RoreZururo.gameMode, isReward) = (GAME_MODE.EVENT, param is true);
 
-        // Before the trail pays: the bar learns of a milestone when its coins fly in.
+        // Refresh the bar before the trail pays a milestone, because these coins are counted only when they fly into the bar.
         coinBar.Refresh();
         Trail?.SetCurrEventData(isReward);
         BgManager.Instance.InitEffect();
@@ -73,7 +73,7 @@ public sealed class EventPage : TZLPageHandler
         var page = PageCanvas.Owner;
         page.CornerButton("Back", "arrow_left").OnClick(OnButton);
 
-        // The trail's curtain covers the way back, but not the coins.
+        // The trail's dark curtain covers the back button, but not the coin bar.
         var layer = page.Layer("Trail");
         coinBar = CoinBar.AddTo(page, shop: true);
         coinBar.pill.Button.OnClick(OnButton);

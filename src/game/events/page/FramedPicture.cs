@@ -8,7 +8,7 @@ public sealed class FramedPicture(Figure picture) : Component
 {
     private const float Corner = 24;
 
-    /// <summary>The name of its art; with none the sheet is blank.</summary>
+    /// <summary>The name of the picture's sprite. With null the sheet is empty.</summary>
     public string? Sprite
     {
         get;

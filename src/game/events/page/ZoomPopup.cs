@@ -24,7 +24,7 @@ public sealed class ZoomPopup : TZLPopupHandler
         form.CloseButton().Put(656, 350).OnClick(() => popup.Answer(false));
     }
 
-    /// <summary>Has the level's picture drawn at its large size, ahead of the first look at it.</summary>
+    /// <summary>Has workers draw the level's picture at its large size, before the popup first opens.</summary>
     public static void Prepare()
     {
         if (TZLPopupManager.Prepare(nameof(ZoomPopup)) is not ZoomPopup popup)

@@ -2,7 +2,7 @@ using Lexiglade.Look;
 
 namespace Lexiglade.Events;
 
-/// <summary>An ornament on the tree, dull until it is won. Its place is the point that it hangs from and swings about.</summary>
+/// <summary>An ornament on the tree, grey until it is won. Its origin is the point that it hangs from and swings about.</summary>
 public sealed class ChristmasObject() : SeasonObject("ChristmasObj_Shake")
 {
     public const float HangsBy = 67;

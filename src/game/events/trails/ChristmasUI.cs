@@ -8,7 +8,7 @@ public sealed class ChristmasUI(EventInfo season, CoinBar coinBar) : SeasonUI(se
 {
     private const float MiddleY = 840, Pitch = 104, RowPitch = 98;
 
-    /// <summary>From the lowest up, in the coordinates of the stage.</summary>
+    /// <summary>The three parts of the tree, from the lowest up, in the coordinates of the stage.</summary>
     private static readonly (int Top, int Bottom, int Half, string Green)[] Tiers =
         [(800, 1086, 318, "#2E9170"), (656, 985, 262, "#3BA27D"), (556, 790, 172, "#4FB58A")];
 

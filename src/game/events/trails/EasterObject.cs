@@ -2,7 +2,7 @@ using Lexiglade.Look;
 
 namespace Lexiglade.Events;
 
-/// <summary>A nest beside the path, which gets its egg.</summary>
+/// <summary>A nest beside the path, which gets an egg when its level is cleared.</summary>
 public sealed class EasterObject() : SeasonObject("Easter_Animation")
 {
     private const float NestSize = 124;

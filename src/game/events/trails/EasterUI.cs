@@ -9,7 +9,7 @@ public sealed class EasterUI(EventInfo season, CoinBar coinBar) : SeasonUI(seaso
 {
     private const float MiddleY = 820, Pitch = 140, RowPitch = 134;
 
-    /// <summary>In the coordinates of the stage, as are the hills.</summary>
+    /// <summary>The path, in the coordinates of the stage.</summary>
     private const string Way = "M140 646H560C650 646 650 780 560 780H160C70 780 70 914 160 914H560C650 914 650 1048 560 1048H216";
 
     protected override Vector2 ItemStart => Vector2.Zero;

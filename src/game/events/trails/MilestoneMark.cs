@@ -8,7 +8,7 @@ internal sealed class MilestoneMark(GiftBox box, SceneObject price, SceneObject 
 {
     private const float BoxScale = .26f, BoxHeight = 34;
 
-    /// <summary>The screen takes it off the bar to open it.</summary>
+    /// <summary>The gift box. The trail moves the box off the bar to open it.</summary>
     public GiftBox Box => box;
 
     public static MilestoneMark Make(SceneObject parent, string name, int coins)
@@ -18,7 +18,7 @@ internal sealed class MilestoneMark(GiftBox box, SceneObject price, SceneObject 
         return mark.Add(new MilestoneMark(GiftBox.Make(mark, "GiftBox").Scaled(BoxScale), price, mark.Icon("Taken", "check", 46).Owner));
     }
 
-    /// <summary>Has its box back, shut.</summary>
+    /// <summary>Puts the closed box back on the bar, or shows the tick if the gift is taken.</summary>
     public void Init(bool isTaken)
     {
         box.Owner.KillTweens();

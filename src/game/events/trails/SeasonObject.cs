@@ -12,7 +12,7 @@ public abstract class SeasonObject(string animationId) : Component
 
     private static readonly float[] Squashes = [.05f, -.05f, .03f, -.03f, .01f, -.01f, 0];
 
-    /// <summary>The three looks, each of which fades as one piece.</summary>
+    /// <summary>What is shown in the states <see cref="Locked"/>, <see cref="Current"/> and <see cref="Collected"/>.</summary>
     public required CanvasGroup bgSprite { get; init; }
 
     /// <inheritdoc cref="bgSprite"/>
@@ -21,13 +21,13 @@ public abstract class SeasonObject(string animationId) : Component
     /// <inheritdoc cref="bgSprite"/>
     public required Image iconSprite { get; init; }
 
-    /// <summary>Shines around the collected thing.</summary>
+    /// <summary>The light around the collected thing.</summary>
     public SceneObject? Light { get; init; }
 
     public string? Icon => iconSprite.Sprite;
     public float IconSize => iconSprite.Owner.Size.X;
 
-    /// <summary>Of the thing, in the world.</summary>
+    /// <summary>The middle of the thing, in world units.</summary>
     public Vector3 Middle => iconSprite.Owner.Position;
 
     public void Set(int state)
@@ -44,7 +44,7 @@ public abstract class SeasonObject(string animationId) : Component
         Light?.Active = state == Collected;
     }
 
-    /// <summary>Its thing has landed.</summary>
+    /// <summary>Shows the thing as collected, because it has just flown here.</summary>
     public void Get()
     {
         bgSprite.Hidden();
@@ -56,7 +56,7 @@ public abstract class SeasonObject(string animationId) : Component
             squash.Append(Owner.TweenScale(new Vector2(1 + by, 1 - by), SquashSeconds));
     }
 
-    /// <summary>Its level is the next to be played.</summary>
+    /// <summary>Shows that the level of this place is the next to be played.</summary>
     public void Open()
     {
         FadeAway(bgSprite);

@@ -19,10 +19,10 @@ public partial class SeasonUI
     private Figure itemBg = null!;
     private SceneObject openBoxRoot = null!, itemObj = null!, claimButton = null!;
 
-    /// <summary>One for each level, in their order.</summary>
+    /// <summary>The places of the levels, in the levels' order.</summary>
     public IReadOnlyList<SeasonObject> Objects { get; private set; } = [];
 
-    /// <param name="layer">As large as the stage.</param>
+    /// <param name="layer">A layer as large as the stage.</param>
     public void BuildOn(SceneObject layer)
     {
         layer.Add(this);

@@ -7,20 +7,20 @@ using Tessel;
 
 namespace Lexiglade.Events;
 
-/// <summary>The progress of an event: a thing to collect for each level, and a gift at each milestone.</summary>
+/// <summary>The trail of an event. Has a thing to collect for each level, and a gift at each milestone.</summary>
 public abstract partial class SeasonUI(EventInfo season, CoinBar coinBar) : Component
 {
     private const float ItemStartScale = 1.3f, CurtainOpacity = .8f, FadeSeconds = .2f;
 
     private bool isGain;
 
-    /// <summary>The level that is to be played, or the one whose thing is about to be collected.</summary>
+    /// <summary>The index of the level that is to be played, or of the one whose thing is about to be collected.</summary>
     public int objIndex { get; private set; } = -1;
 
     /// <summary>The milestone whose gift is being opened; -1 for none.</summary>
     public int boxIndex { get; private set; } = -1;
 
-    /// <summary>All levels are cleared.</summary>
+    /// <summary>Whether no level is left to play.</summary>
     public bool isClear { get; private set; }
 
     /// <summary>Where the won thing appears, from the middle of the stage.</summary>
@@ -28,8 +28,8 @@ public abstract partial class SeasonUI(EventInfo season, CoinBar coinBar) : Comp
 
     private Data.Level[] Levels => Root.Data.events[(int)season.eventType].levels;
 
-    /// <summary>Shows the stored progress. A milestone that is owed is paid at once; all that follows is for the eye.</summary>
-    /// <param name="isReward">A level has just been cleared, and its thing flies to its place.</param>
+    /// <summary>Shows the stored progress. Pays a reached milestone at once, before anything moves.</summary>
+    /// <param name="isReward">Whether a level has just been cleared. Its thing then flies to its place.</param>
     public void SetCurrEventData(bool isReward)
     {
         Stop();
@@ -57,7 +57,7 @@ public abstract partial class SeasonUI(EventInfo season, CoinBar coinBar) : Comp
             StartRoutine(Celebrate(paid.Sum(index => season.eventCoins[index])));
     }
 
-    /// <summary>Ends all that is under way. Nothing is lost: the next entry shows what is stored.</summary>
+    /// <summary>Stops all motion. Nothing is lost, because the next visit shows the stored progress.</summary>
     public void Stop()
     {
         StopRoutines();
@@ -77,7 +77,7 @@ public abstract partial class SeasonUI(EventInfo season, CoinBar coinBar) : Comp
 
     private void Play()
     {
-        // Counted by days, a level may be asked for that the event does not have.
+        // With one level a day, the index can be beyond the last level.
         int level = EventManager.GetLevelIndex();
         if (isClear || level < 0 || level >= Levels.Length)
             TZLPageManager.Change(nameof(MainPage));
@@ -105,7 +105,7 @@ public abstract partial class SeasonUI(EventInfo season, CoinBar coinBar) : Comp
 
     private IEnumerator<Wait> Celebrate(int coins)
     {
-        // Unseen at first: it only keeps the pointer off the page.
+        // The curtain is invisible at first, and only stops clicks on the page.
         black.Owner.Active = true;
         Tweens.Kill(black);
         black.Strength = 0;

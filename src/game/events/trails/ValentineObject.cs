@@ -2,7 +2,7 @@ using Lexiglade.Look;
 
 namespace Lexiglade.Events;
 
-/// <summary>A hollow in the box of chocolates.</summary>
+/// <summary>A place in the box of chocolates, which gets a chocolate when its level is cleared.</summary>
 public sealed class ValentineObject() : SeasonObject("Valentine_Animation")
 {
     private const float Size = 112;

@@ -3,7 +3,7 @@ using Lexiglade.Puzzle;
 
 namespace Lexiglade.Events;
 
-/// <summary>How far the practice game has come on the way to its gift, as its popups show it.</summary>
+/// <summary>Shows in a popup how many words of the practice game are found, and the gift at the end.</summary>
 internal sealed class PracticeSteps
 {
     private readonly ProgressBar bar;

@@ -8,10 +8,10 @@ namespace Lexiglade.Events;
 
 public partial class WeekendFailPopup
 {
-    /// <summary>A sheet's height is part of its picture, so the ranked game has one with the video's button and one without.</summary>
+    /// <summary>The sheets, of which one is shown. The ranked game has two, because the sheet with the video button is higher.</summary>
     private readonly List<(SceneObject Sheet, bool IsPractice, bool HasVideo)> views = [];
 
-    /// <summary>What brings the texts of all sheets up to date.</summary>
+    /// <summary>Updates the texts of all sheets.</summary>
     private Action refresh = null!;
 
     private ChanceInfoLogger chanceLogger = null!;

@@ -8,8 +8,10 @@ using Tessel;
 
 namespace Lexiglade.Events;
 
-/// <summary>The time is up, and more is on offer. Closes with "Continue", "Continue_Reward", "Play", "Home" or "Close".</summary>
-/// <remarks>It takes the price itself, before it closes.</remarks>
+/// <summary>
+/// Offers more time when the time of a weekend game is up. Closes with "Continue", "Continue_Reward", "Play", "Home" or "Close".
+/// </summary>
+/// <remarks>The player has paid the price by the time the popup closes.</remarks>
 public sealed partial class WeekendFailPopup : TZLPopupHandler
 {
     public const string PopupName = "NewWeekendFailPopup";
@@ -17,14 +19,16 @@ public sealed partial class WeekendFailPopup : TZLPopupHandler
     private const string AdZone = "PictoSprint_continue", LastDayKey = "ContinueReward_LastDay";
     private const int ReplayPrice = 20;
 
-    /// <summary>A video is running: no button answers.</summary>
+    /// <summary>Whether a video is running. The buttons do nothing meanwhile.</summary>
     private bool isReward;
 
     private static int ContinuesLeft => Director.Instance.continueCount;
     private static int Price => 180 - 30 * ContinuesLeft;
     private static DateTime Today => Run.Clock.Now.Date;
 
-    /// <summary>Only for the first continue of a game, and only if the day has had none.</summary>
+    /// <summary>
+    /// Whether the popup offers time for a video: only for the first continue of a game, and only if no time was bought or won today.
+    /// </summary>
     private static bool OffersVideo => ContinuesLeft == WeekendGame.Continues && Preferences.GetPastDate(LastDayKey, Today) < Today;
 
     public override void OnWillEnter(object? param)

@@ -3,10 +3,10 @@ using Tessel;
 
 namespace Lexiglade.Events;
 
-/// <summary>Asks whether a weekend game shall really end. Opens with the number of its question, and closes with true for yes.</summary>
+/// <summary>Asks whether to end a weekend game. Opened with the number of the question. Closes with true for yes.</summary>
 public sealed class WeekendQuitPopup : TZLPopupHandler
 {
-    /// <summary>Giving up is asked when the time is over, quitting from the menu.</summary>
+    /// <summary>The questions. "Give up" is asked when the time is over, and "quit" when the player leaves by the menu.</summary>
     public const int GiveUpPractice = 1, QuitPractice = 2, GiveUp = 3, Quit = 4;
 
     private SceneObject practiceView = null!, rankedView = null!, quitView = null!;

@@ -5,10 +5,12 @@ using Q7RModule.Core;
 
 namespace Lexiglade.Events;
 
-/// <summary>Where the weekend game meets the rush, or the league before it: the best score goes in, a place comes out.</summary>
+/// <summary>
+/// Sends the best score of the weekend game to the rush, or to the league before that, and knows the player's place there.
+/// </summary>
 public static class WeekendScore
 {
-    /// <summary>The player's place as it was last known, ready to be shown.</summary>
+    /// <summary>The player's last known place, as a text for the screen.</summary>
     public static string Place
     {
         get

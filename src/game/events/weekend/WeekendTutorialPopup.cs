@@ -12,7 +12,7 @@ public sealed class WeekendTutorialPopup : TZLPopupHandler
     private SceneObject marker = null!, nextButton = null!, startButton = null!;
     private int currPage;
 
-    /// <summary>Where the press began; none if that was not on this popup.</summary>
+    /// <summary>Where the pointer was pressed. Null if this popup was not in front then.</summary>
     private Vector2? mousePosition;
 
     public static void Layout(SceneObject root) => root.Add<WeekendTutorialPopup>().Build();
@@ -70,7 +70,7 @@ public sealed class WeekendTutorialPopup : TZLPopupHandler
         marker = panel.Flat("Marker", 26, 26, Kit.Round, Tone.Leaf.Face).Owner;
         nextButton = panel.TextButton("Next", "Next", Tone.Leaf).Put(360, 950).OnClick(() =>
         {
-            // A click that has slid a little is no swipe as well.
+            // A click during which the pointer has moved must not also count as a swipe.
             mousePosition = null;
             Turn(1);
         }).PressedByEnter().Owner;

@@ -6,13 +6,15 @@ using Newtonsoft.Json.Linq;
 
 namespace Lexiglade.Events;
 
-// Finding a group, or the way back into the stored one. Without a connection a read waits: one that fails was refused.
+// Finds a group for the player, or loads the stored one. Without a connection a read waits, so a failed read was refused.
 public static partial class FirebaseRanking
 {
-    /// <summary>For a player who cannot learn which group their league is filling.</summary>
+    /// <summary>The group to join if the league's current group cannot be read.</summary>
     private const int FallbackGroup = 1;
 
-    /// <summary>Loads the stored group or joins one, unless that is under way. Since the changeover nobody joins any more.</summary>
+    /// <summary>
+    /// Loads the stored group or joins one, unless that is under way. Nobody joins a group any more since the rush has replaced the league.
+    /// </summary>
     public static void CheckRanking()
     {
         Debugger.Log("CheckRanking START");
@@ -40,7 +42,9 @@ public static partial class FirebaseRanking
         }
     }
 
-    /// <summary>Other players have written these, so any shape may come.</summary>
+    /// <summary>
+    /// Returns a member, or null if the node is no object. Other players have written these nodes, so they can be anything.
+    /// </summary>
     private static JToken? Member(JToken? node, string name) => (node as JObject)?[name];
 
     private static long? NumberOf(JToken? value) => (value as JValue)?.Value as long?;
@@ -61,7 +65,7 @@ public static partial class FirebaseRanking
 
     private static async Task GetGroup(object join, int week, int group)
     {
-        // The database answers in order, so this is known before a new row is written.
+        // The database replies in order, so the score is known before a new row is written.
         if (Preferences.Has(OldIdKey))
             FindPreviousScore(week, group).Forget();
 
@@ -118,7 +122,9 @@ public static partial class FirebaseRanking
         return (int)current;
     }
 
-    /// <summary>Only ever raises the league's counter, so two devices that find a group full move on to the same one.</summary>
+    /// <summary>
+    /// Raises the league's group number, but never lowers it. So two devices that find a group full move on to the same next one.
+    /// </summary>
     private static void SetServerCurrentGroup(int week, int group)
     {
         Debugger.Log($"SetServerCurrentGroup: {group}");
@@ -165,7 +171,7 @@ public static partial class FirebaseRanking
         FinishInitialization(path, rows);
     }
 
-    // One write for the whole row: nobody sees half of it. A score that was carried over counts for this week only.
+    // Writes the whole row at once, so that nobody sees half of it. A score from the old database counts for this week only.
     private static JObject RegisterGroupValue(string groupPath)
     {
         Debugger.Log($"RegisterGroupValue: {RankingId}");
@@ -187,7 +193,7 @@ public static partial class FirebaseRanking
         }, error => Debugger.Error(error.Message));
     }
 
-    /// <summary>Rows are added or replaced. Only a reset removes any.</summary>
+    /// <summary>Adds or replaces rows. Only a reset removes rows.</summary>
     private static void SaveGroupRecords(string path, JToken? snapshot)
     {
         if (snapshot is not JObject rows)

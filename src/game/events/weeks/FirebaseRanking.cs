@@ -7,7 +7,7 @@ using Q7RPlatform.Core;
 
 namespace Lexiglade.Events;
 
-/// <summary>The weekly league in the hosted database: the player's group of at most forty, its rows, and their own among them.</summary>
+/// <summary>The weekly league in the hosted database. Knows the player's group of at most forty players, and its rows.</summary>
 public static partial class FirebaseRanking
 {
     public const int MAX_GROUP_USERS = 40;
@@ -16,7 +16,7 @@ public static partial class FirebaseRanking
     /// <summary>Whether the home page's button may call for attention, and whether it has done so this week.</summary>
     public const string PlayPopupKey = "WEEKENDPLAYPOPUP_STATE", BeckonedKey = "WEEKENDBUTTON_ANIMATION_STATE";
 
-    /// <summary>1 once the practice game is behind the player.</summary>
+    /// <summary>1 after the practice game.</summary>
     public const string PractisedKey = "PLAYER_TUTORIAL_CLEAR";
 
     /// <summary>The id under which an older layout of the database knew this device.</summary>
@@ -30,14 +30,16 @@ public static partial class FirebaseRanking
         public long MigratedScore;
         public IDisposable? Watch;
 
-        /// <summary>Stands for the join that is under way. One that no longer finds itself here was overtaken by a reset.</summary>
+        /// <summary>
+        /// Identifies the join that is under way. A join ends early if this is another object, because a reset has happened meanwhile.
+        /// </summary>
         public object? Joining;
     }
 
     /// <summary>The preference entries that mean something on one server only.</summary>
     public static string[] ServerKeys => [RANKING_INDEX, RANKING_GROUP, Standings.PlaceKey, Standings.LastPlaceKey, "RANKING_EVENT_JOIN_*"];
 
-    /// <summary>The group is loaded and watched.</summary>
+    /// <summary>Whether the group is loaded and watched.</summary>
     public static bool Initialized => Own.Watch != null;
 
     public static bool GroupInitializing => Own.Joining != null;
@@ -46,7 +48,9 @@ public static partial class FirebaseRanking
 
     private static State Own => Run.State<State>();
 
-    /// <summary>The week that the player is in, even when it is over; else this one. Below 0 before the very first.</summary>
+    /// <summary>
+    /// The number of the week that the player has joined, even if it is over, or else of the present week. Below 0 before the first week.
+    /// </summary>
     public static int GetRankingIndex()
     {
         int stored = Preferences.Get(RANKING_INDEX, 0);
@@ -94,7 +98,7 @@ public static partial class FirebaseRanking
         Send(HostedDatabase.Update(GetGroupReference(week, group), new JObject { [$"{RankingId}/name"] = name }));
     }
 
-    /// <summary>The rows follow when the server tells of the change.</summary>
+    /// <summary>Sends a score. The row changes when the server reports the new score.</summary>
     public static void WriteScore(int score)
     {
         var (week, group, id) = (GetRankingIndex(), GetGroupIndex(), RankingId);
@@ -115,7 +119,7 @@ public static partial class FirebaseRanking
         Send(HostedDatabase.Update(path, new JObject { [$"{id}/score"] = score, [$"{id}/name"] = name }));
     }
 
-    /// <summary>Leaves the week, and joins the present one.</summary>
+    /// <summary>Leaves the player's week, and joins the present one.</summary>
     public static void ResetRankingIndex()
     {
         ResetRankingIndex(GetRankingIndex());
@@ -136,7 +140,7 @@ public static partial class FirebaseRanking
         (Own.Watch, Own.Joining) = (null, null);
         Own.Rows.Clear();
 
-        // Since the changeover the best score is the rush's, whose seasons keep other times.
+        // Once the rush has replaced the league, the best score belongs to the rush, whose seasons begin and end at other times.
         var game = Root.Data.gameData;
         if (!WeekendEventMigrationHelper.IsShownNotice)
             (game.record.weekendBestScore, game.record.isClearWeekend) = (-1, Preferences.Get(PractisedKey, 0) != 0);
@@ -177,7 +181,9 @@ public static partial class FirebaseRanking
     private static string OldRowPath(int week, int group) =>
         $"rankings/{week}/groups/{group}/{(Preferences.Get(OldIdKey, "") is { Length: > 0 } id ? id : "unknown")}";
 
-    /// <summary>Answers with what went wrong. The database would wait for a connection without end, and a player would not.</summary>
+    /// <summary>
+    /// Returns an error message, or null. Gives up after a while, because the database would wait for a connection forever.
+    /// </summary>
     private static async Task<string?> TryRemove(string path)
     {
         var removal = HostedDatabase.Set(path, null);

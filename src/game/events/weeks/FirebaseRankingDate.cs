@@ -2,25 +2,27 @@ using Lexiglade.Puzzle;
 
 namespace Lexiglade.Events;
 
-/// <summary>The calendar of the weekly ranking, on the game's reference clock. A week has three windows under one number.</summary>
-/// <remarks>A start or an end is always that of the window with today's weekday in it, whichever week is asked for.</remarks>
+/// <summary>
+/// The calendar of the weekly ranking, on the game's reference clock. A week has one number and three windows, each of 2 or 3 days.
+/// </summary>
+/// <remarks>For any week, the start and the end are those of the window that contains today's weekday.</remarks>
 public static class FirebaseRankingDate
 {
     /// <summary>The number of the first week.</summary>
     public const int REPEAT_RANKING_START_INDEX = 1000;
 
-    /// <summary>Stands for a week's number before the first has begun.</summary>
+    /// <summary>The number in place of a week's before the first week has begun.</summary>
     public const int NotStarted = int.MinValue;
 
     /// <summary>The bounds of the window that the player's next result is due for.</summary>
     public const string WindowStartKey = "PICTOSPRINT_PrevDay_Start", WindowEndKey = "PICTOSPRINT_PrevDay_End";
 
-    /// <summary>A Monday.</summary>
+    /// <summary>The Monday on which the first week began.</summary>
     public static readonly DateTime rankingStartDate = new(2020, 4, 20, 0, 0, 0, DateTimeKind.Utc);
 
     public static DateTime GetRankingNow() => ServerTimeRef.GetServerTime();
 
-    /// <summary>Today's window: so many days after Monday, and so many long.</summary>
+    /// <summary>The window that contains today: how many days after Monday it begins, and how many days it lasts.</summary>
     public static (int Offset, int Length) GetDayNow() => WindowOf(GetRankingNow());
 
     public static int GetRankingIndexByNow()
@@ -45,10 +47,12 @@ public static class FirebaseRankingDate
         return now >= start;
     }
 
-    /// <summary>The smallest date for a number below 0.</summary>
+    /// <summary>When the present window begins in this week. The smallest date for a number below 0.</summary>
     public static DateTime GetRankingStartTime(int index) => BoundsOf(index, GetRankingNow()).Start;
 
-    /// <summary>The smallest date for a number below 0. The first window that is asked for is stored as the player's.</summary>
+    /// <summary>
+    /// When the present window ends in this week. The smallest date for a number below 0. The first call stores the window as the player's.
+    /// </summary>
     public static DateTime GetRankingEndTime(int index)
     {
         var bounds = BoundsOf(index, GetRankingNow());

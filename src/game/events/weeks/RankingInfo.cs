@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Lexiglade.Events;
 
-/// <summary>One row of the weekly ranking. The house's rows have no id.</summary>
+/// <summary>One row of the weekly ranking. Made-up rivals have no id.</summary>
 [method: JsonConstructor]
 public sealed record RankingInfo(string? id, long score, string name)
 {
