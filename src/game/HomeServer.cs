@@ -4,13 +4,15 @@ using Lexiglade.Server;
 
 namespace Lexiglade;
 
-/// <summary>The server inside the game's window: no port, only a worker that takes the requests in order.</summary>
+/// <summary>The server inside the game's process. It has no port. A worker handles the requests one after the other.</summary>
 internal sealed class HomeServer : IAsyncDisposable
 {
-    /// <summary>Only the operator's bell ticks it, so that nothing wakes for it; a held request waits until it is touched.</summary>
+    /// <summary>
+    /// How long a request is held at most. So long, because nothing should wake a game at rest: a held request waits until it has a reply.
+    /// </summary>
     private static readonly TimeSpan Heartbeat = TimeSpan.FromDays(1);
 
-    /// <summary>Damage to the server's files costs at most the changes of this time.</summary>
+    /// <summary>How old the copy of the server's data can get. If the data is damaged, the changes since the copy are lost.</summary>
     private static readonly TimeSpan BetweenCopies = TimeSpan.FromMinutes(1);
 
     private readonly Lock gate = new();
@@ -19,7 +21,7 @@ internal sealed class HomeServer : IAsyncDisposable
     private Task lastTurn;
     private string? folder;
     private Backend? backend;
-    private FileSystemWatcher? bell;
+    private FileSystemWatcher? operatorWatcher;
     private bool isCopyDue, isStartFailing;
 
     public HomeServer()
@@ -28,20 +30,20 @@ internal sealed class HomeServer : IAsyncDisposable
         copyTimer = new Timer(_ => InTurn(RenewCopy));
     }
 
-    public OwnServer Door => new(ServerAddress.Home) { Inside = Send, Open = Open };
+    public OwnServer Connection => new(ServerAddress.Home) { Inside = Send, Open = Open };
 
-    /// <summary>What the game sent as it closed is still carried out.</summary>
+    /// <summary>Stops the server, after it has handled what the game sent as it closed.</summary>
     public async ValueTask DisposeAsync()
     {
         opened.TrySetResult();
         await InTurn(RenewCopy);
         await copyTimer.DisposeAsync();
-        bell?.Dispose();
+        operatorWatcher?.Dispose();
         backend?.Dispose();
     }
 
-    /// <summary>Commands are carried out by another process, which cannot touch the requests that are held here.</summary>
-    private static FileSystemWatcher? HearOperator(string folder, Backend server)
+    /// <summary>Lets the server check its held requests after each command of the operator, which runs in another process.</summary>
+    private static FileSystemWatcher? WatchOperator(string folder, Backend server)
     {
         var watcher = new FileSystemWatcher(folder, Backend.BellFile) { NotifyFilter = NotifyFilters.LastWrite };
         watcher.Changed += (_, _) => server.Tick();
@@ -59,7 +61,9 @@ internal sealed class HomeServer : IAsyncDisposable
     }
 
     /// <summary>Starts the server with the first request. After a failure, as on a full disk, each request tries again.</summary>
-    /// <remarks>It never keeps its data in memory instead: a server that knows no one would make the player give up their account.</remarks>
+    /// <remarks>
+    /// The server never keeps its data in memory instead. It would know no account, and the player would have to give up theirs.
+    /// </remarks>
     private Backend? Start()
     {
         if (backend != null || folder == null)
@@ -75,7 +79,7 @@ internal sealed class HomeServer : IAsyncDisposable
                 Warn = Log.Warning,
                 Fault = Log.Exception,
             });
-            bell = HearOperator(folder, backend);
+            operatorWatcher = WatchOperator(folder, backend);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or DbException)
         {

@@ -25,7 +25,7 @@ internal static class Launch
                 case (ServerAddress.Option, not null) when ServerAddress.Complaint(value) is { } complaint:
                     return Refuse($"Lexiglade: {complaint}");
                 case (ServerAddress.Option, not null):
-                    // Used up here, or it would be taken for the launch link.
+                    // Skip the address, which would otherwise be taken for the launch link.
                     i++;
                     break;
                 case ("--graphics", "cpu" or "opengl"):
@@ -48,9 +48,10 @@ internal static class Launch
         if (ServerAddress.Exposes(server))
             Console.Error.WriteLine($"Warning: {server} is not encrypted. Others on this network can read what is sent, passwords too.");
 
-        // No "await using": behind an exception it would wait for a frame that never comes, and leave a frozen window and no report.
+        // No "await using": after an exception, it would wait for a frame that never comes. The window would freeze without a report.
         var home = new HomeServer();
-        int exitCode = WindowHost.Play(app, options with { Server = server == ServerAddress.Home ? home.Door : new OwnServer(server) });
+        options = options with { Server = server == ServerAddress.Home ? home.Connection : new OwnServer(server) };
+        int exitCode = WindowHost.Play(app, options);
         await home.DisposeAsync();
         return exitCode;
     }

@@ -11,7 +11,7 @@ public class HomeServerTests
         string folder = Path.Combine(Run.DataFolder, "server");
         File.WriteAllText(folder, "in the way");
         var home = new HomeServer();
-        home.Door.Open!();
+        home.Connection.Open!();
         Assert.Equal(HttpStatusCode.ServiceUnavailable, Finish(Ask));
 
         File.Delete(folder);
@@ -24,8 +24,8 @@ public class HomeServerTests
 
         async Task<HttpStatusCode> Ask()
         {
-            using var request = new HttpRequestMessage(HttpMethod.Post, $"{home.Door.Address}/account/CreateId");
-            using var response = await home.Door.Inside!(request, Run.Ending);
+            using var request = new HttpRequestMessage(HttpMethod.Post, $"{home.Connection.Address}/account/CreateId");
+            using var response = await home.Connection.Inside!(request, Run.Ending);
             return response.StatusCode;
         }
     }

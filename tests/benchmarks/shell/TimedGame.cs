@@ -17,7 +17,7 @@ internal sealed class TimedGame(string visit) : AgreedGame
     public static int Play(string visit, string store)
     {
         var home = new HomeServer();
-        Server = home.Door;
+        Server = home.Connection;
         var options = new WindowOptions("Lexiglade") { DataFolder = store, Graphics = GraphicsPath.Cpu, Server = Server };
         int exitCode = WindowHost.Play(new TimedGame(visit), options);
         home.DisposeAsync().AsTask().Wait();
