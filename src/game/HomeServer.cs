@@ -7,9 +7,7 @@ namespace Lexiglade;
 /// <summary>The server inside the game's process. It has no port. A worker handles the requests one after the other.</summary>
 internal sealed class HomeServer : IAsyncDisposable
 {
-    /// <summary>
-    /// How long a request is held at most. So long, because nothing should wake a game at rest: a held request waits until it has a reply.
-    /// </summary>
+    /// <summary>How long a request is held at most. The time is long, so that nothing wakes a game at rest.</summary>
     private static readonly TimeSpan Heartbeat = TimeSpan.FromDays(1);
 
     /// <summary>How old the copy of the server's data can get. If the data is damaged, the changes since the copy are lost.</summary>
@@ -61,9 +59,7 @@ internal sealed class HomeServer : IAsyncDisposable
     }
 
     /// <summary>Starts the server with the first request. After a failure, as on a full disk, each request tries again.</summary>
-    /// <remarks>
-    /// The server never keeps its data in memory instead. It would know no account, and the player would have to give up theirs.
-    /// </remarks>
+    /// <remarks>The server never keeps its data in memory instead: without accounts, it would make the player give up theirs.</remarks>
     private Backend? Start()
     {
         if (backend != null || folder == null)

@@ -135,9 +135,7 @@ public class LexigladeApp : App
         PerformanceInfoLogger.Initialize();
     }
 
-    /// <summary>
-    /// Runs the first step alone, because the others need what it sets up in the JSON library, and would only wait for it.
-    /// </summary>
+    /// <summary>Runs the first step alone, because the others would only wait until it has set up the JSON library.</summary>
     private static void RehearseJson()
     {
         PlatformWarmUp.Rehearse();

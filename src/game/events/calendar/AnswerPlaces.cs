@@ -1,8 +1,6 @@
 namespace Lexiglade.Events;
 
-/// <summary>
-/// Where the things lie on the pictures of the event levels, in world units. Each row is a level, with a place for each answer.
-/// </summary>
+/// <summary>Where the things lie on the event levels' pictures, in world units: a row for each level, a place for each answer.</summary>
 internal static class AnswerPlaces
 {
     private const float InFrontOfPicture = -1;

@@ -73,9 +73,7 @@ public static class EventManager
         };
     }
 
-    /// <summary>
-    /// Schedules the reminders of the event again: of its start if that is still to come, and of its end if levels remain.
-    /// </summary>
+    /// <summary>Schedules the reminders again: for the start if it is still to come, and for the end if levels remain.</summary>
     public static void RegisterPush()
     {
         if (eventInfo is not { } season || !Root.Data.gameData.record.isNotification)

@@ -2,9 +2,7 @@ using Lexiglade.Store;
 
 namespace Lexiglade.Events;
 
-/// <summary>
-/// Pays the coins of an event's milestones. Each has a stored mark, so it is paid only once a year, even if the game is killed.
-/// </summary>
+/// <summary>Pays the coins of an event's milestones. A stored mark makes sure that each is paid only once a year.</summary>
 internal static class Milestones
 {
     /// <summary>How the keys of the marks begin. Like the progress of the levels, the marks begin anew each year.</summary>

@@ -2,9 +2,7 @@ using Lexiglade.Shell;
 
 namespace Lexiglade.Events;
 
-/// <summary>
-/// Shows on an event's button what a game has gained: points appear beside it and jump into it, its icon pulses, and its gauge fills.
-/// </summary>
+/// <summary>Shows a gain on an event's button: the points jump into it, its icon pulses, and its gauge fills.</summary>
 public class EventGainHandler : Component
 {
     private const float GainAside = 120, JumpHeight = 100, GaugeSeconds = .5f;

@@ -4,9 +4,7 @@ using Lexiglade.Store;
 
 namespace Lexiglade.Events;
 
-/// <summary>
-/// The prizes for places 1 to 10 in a week of the league or a season of the rush. The first three places get theirs in a box.
-/// </summary>
+/// <summary>The prizes for places 1 to 10 in a week of the league or a season of the rush. The first three come in a box.</summary>
 public static class PlacePrizes
 {
     public const int LastBoxed = 3, LastPaid = 10;

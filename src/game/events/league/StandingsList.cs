@@ -4,9 +4,7 @@ using Tessel;
 
 namespace Lexiglade.Events;
 
-/// <summary>
-/// The list of the league's rows. The player's row stays at an edge while it is scrolled out of sight, and glides to a new place.
-/// </summary>
+/// <summary>The league's rows. The player's row glides to a new place, and stays at an edge while it is scrolled out of sight.</summary>
 public sealed class StandingsList : Component
 {
     private const float Top = 392, Bottom = 1046, Pitch = 88, RowHeight = RankingPersonalRecord.Height, BubbleAbove = 80;

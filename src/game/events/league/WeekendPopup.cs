@@ -8,9 +8,7 @@ using Tessel;
 
 namespace Lexiglade.Events;
 
-/// <summary>
-/// Starts a game of the weekly league. Has three views: for the practice game, for the week's first game, and with the standings.
-/// </summary>
+/// <summary>Starts a game of the weekly league. Its views are for the practice game, the week's first game and later games.</summary>
 /// <remarks>Opened with the number of a view. Closes with true to play.</remarks>
 public sealed partial class WeekendPopup : TZLPopupHandler
 {

@@ -18,9 +18,7 @@ public partial class WeekendResultPopup
         popup.coinBar = CoinBar.AddTo(root);
     }
 
-    /// <summary>
-    /// The goods that float out of the box. The coins are second, so that two boosters of the same kind are not side by side.
-    /// </summary>
+    /// <summary>The goods that float out of the box. The coins are second, between the boosters.</summary>
     private static Good[] FloatingPrize(int place)
     {
         var prizes = PlacePrizes.Of(place);

@@ -8,9 +8,7 @@ using Tessel;
 
 namespace Lexiglade.Events;
 
-/// <summary>
-/// Offers more time when the time of a weekend game is up. Closes with "Continue", "Continue_Reward", "Play", "Home" or "Close".
-/// </summary>
+/// <summary>Offers more time in a weekend game. Closes with "Continue", "Continue_Reward", "Play", "Home" or "Close".</summary>
 /// <remarks>The player has paid the price by the time the popup closes.</remarks>
 public sealed partial class WeekendFailPopup : TZLPopupHandler
 {
@@ -26,9 +24,7 @@ public sealed partial class WeekendFailPopup : TZLPopupHandler
     private static int Price => 180 - 30 * ContinuesLeft;
     private static DateTime Today => Run.Clock.Now.Date;
 
-    /// <summary>
-    /// Whether the popup offers time for a video: only for the first continue of a game, and only if no time was bought or won today.
-    /// </summary>
+    /// <summary>Whether a video can pay: only for the first continue of a game, and only if there was no other today.</summary>
     private static bool OffersVideo => ContinuesLeft == WeekendGame.Continues && Preferences.GetPastDate(LastDayKey, Today) < Today;
 
     public override void OnWillEnter(object? param)

@@ -5,9 +5,7 @@ using Q7RModule.Core;
 
 namespace Lexiglade.Events;
 
-/// <summary>
-/// Sends the best score of the weekend game to the rush, or to the league before that, and knows the player's place there.
-/// </summary>
+/// <summary>Sends the weekend game's best score to the rush, or to the league before it, and returns the player's place.</summary>
 public static class WeekendScore
 {
     /// <summary>The player's last known place, as a text for the screen.</summary>

@@ -12,9 +12,7 @@ public static partial class FirebaseRanking
     /// <summary>The group to join if the league's current group cannot be read.</summary>
     private const int FallbackGroup = 1;
 
-    /// <summary>
-    /// Loads the stored group or joins one, unless that is under way. Nobody joins a group any more since the rush has replaced the league.
-    /// </summary>
+    /// <summary>Loads the stored group, or joins one. Since the rush has replaced the league, nobody joins any more.</summary>
     public static void CheckRanking()
     {
         Debugger.Log("CheckRanking START");
@@ -42,9 +40,7 @@ public static partial class FirebaseRanking
         }
     }
 
-    /// <summary>
-    /// Returns a member, or null if the node is no object. Other players have written these nodes, so they can be anything.
-    /// </summary>
+    /// <summary>Returns null if the node is no object. Other players have written these nodes, so they can be anything.</summary>
     private static JToken? Member(JToken? node, string name) => (node as JObject)?[name];
 
     private static long? NumberOf(JToken? value) => (value as JValue)?.Value as long?;
@@ -122,9 +118,7 @@ public static partial class FirebaseRanking
         return (int)current;
     }
 
-    /// <summary>
-    /// Raises the league's group number, but never lowers it. So two devices that find a group full move on to the same next one.
-    /// </summary>
+    /// <summary>Raises the league's group number, but never lowers it. So two devices that find it full join the same group.</summary>
     private static void SetServerCurrentGroup(int week, int group)
     {
         Debugger.Log($"SetServerCurrentGroup: {group}");

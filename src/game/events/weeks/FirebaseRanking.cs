@@ -30,9 +30,7 @@ public static partial class FirebaseRanking
         public long MigratedScore;
         public IDisposable? Watch;
 
-        /// <summary>
-        /// Identifies the join that is under way. A join ends early if this is another object, because a reset has happened meanwhile.
-        /// </summary>
+        /// <summary>Identifies the join that is under way. After a reset this is another object, and the old join ends.</summary>
         public object? Joining;
     }
 
@@ -48,9 +46,7 @@ public static partial class FirebaseRanking
 
     private static State Own => Run.State<State>();
 
-    /// <summary>
-    /// The number of the week that the player has joined, even if it is over, or else of the present week. Below 0 before the first week.
-    /// </summary>
+    /// <summary>The week that the player has joined, even if it is over, or else the present one. Below 0 before the first.</summary>
     public static int GetRankingIndex()
     {
         int stored = Preferences.Get(RANKING_INDEX, 0);
@@ -181,9 +177,7 @@ public static partial class FirebaseRanking
     private static string OldRowPath(int week, int group) =>
         $"rankings/{week}/groups/{group}/{(Preferences.Get(OldIdKey, "") is { Length: > 0 } id ? id : "unknown")}";
 
-    /// <summary>
-    /// Returns an error message, or null. Gives up after a while, because the database would wait for a connection forever.
-    /// </summary>
+    /// <summary>Returns an error message, or null. Gives up at last, because the database waits forever for a connection.</summary>
     private static async Task<string?> TryRemove(string path)
     {
         var removal = HostedDatabase.Set(path, null);

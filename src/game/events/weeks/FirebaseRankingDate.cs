@@ -2,9 +2,7 @@ using Lexiglade.Puzzle;
 
 namespace Lexiglade.Events;
 
-/// <summary>
-/// The calendar of the weekly ranking, on the game's reference clock. A week has one number and three windows, each of 2 or 3 days.
-/// </summary>
+/// <summary>The calendar of the weekly ranking, on the game's reference clock. A week has three windows of 2 or 3 days.</summary>
 /// <remarks>For any week, the start and the end are those of the window that contains today's weekday.</remarks>
 public static class FirebaseRankingDate
 {
@@ -50,9 +48,7 @@ public static class FirebaseRankingDate
     /// <summary>When the present window begins in this week. The smallest date for a number below 0.</summary>
     public static DateTime GetRankingStartTime(int index) => BoundsOf(index, GetRankingNow()).Start;
 
-    /// <summary>
-    /// When the present window ends in this week. The smallest date for a number below 0. The first call stores the window as the player's.
-    /// </summary>
+    /// <summary>When the present window ends in this week. The first call stores the window as the player's.</summary>
     public static DateTime GetRankingEndTime(int index)
     {
         var bounds = BoundsOf(index, GetRankingNow());

@@ -26,7 +26,7 @@ public sealed class AnswerBlock(WordTile tile) : ListedLetter
         Refresh();
     }
 
-    /// <summary>Two leaves fly off.</summary>
+    /// <summary>Lets two leaves fly off the tile.</summary>
     public void PlayClearEffect(float delay) => Flourish.Leaves(Owner, delay);
 
     public void PrepareFound() => tile.PrepareFound(RoreZururo.answerBlockScale);

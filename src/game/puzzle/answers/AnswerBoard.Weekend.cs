@@ -19,9 +19,7 @@ public partial class AnswerBoard
     private SceneObject weekendObj = null!, weekendRoot = null!;
     private SceneObject[] weekendAnswerRoots = [];
 
-    /// <summary>
-    /// Adds the riddles of a board at the right end of the strip. Even the first riddle of a game starts outside the window.
-    /// </summary>
+    /// <summary>Adds a board's riddles at the right end of the strip. The first riddle of a game starts outside the window too.</summary>
     public void SetWeekendBoard(IEnumerable<string> entries)
     {
         (weekendObj.Active, clueText.Owner.Active, RoreZururo.answerBlockScale) = (true, false, TilesScale);

@@ -60,10 +60,7 @@ public sealed partial class AnswerBoard : Component
 
     public int GetLongestAnswerLength() => Words.Select(word => word.answer.Length).DefaultIfEmpty().Max();
 
-    /// <summary>
-    /// Returns the word that the bulb helps with: the one with the fewest revealed letters or, on a picture, the first that is not
-    /// complete.
-    /// </summary>
+    /// <summary>The word that the bulb helps with: the one with the fewest hints or, on a picture, the first that can take one.</summary>
     public ListedWord? GetAnswerWordUseHint()
     {
         var open = Words.Where(word => word.CheckHintAvailable());
@@ -94,9 +91,7 @@ public sealed partial class AnswerBoard : Component
         panel.Swell(1.2f, settlesIn: .15);
     }
 
-    /// <summary>
-    /// Plays the end of a cleared level: the list rises a little, and leaves rain. A daily passage fades out to make room for its reward.
-    /// </summary>
+    /// <summary>Plays the end of a level: the list rises, leaves rain, and a daily passage makes room for its reward.</summary>
     public void ClearAnimation()
     {
         panel.TweenY(Height * 1.06f, .2).OnComplete(SetClearEffect);
@@ -130,9 +125,7 @@ public sealed partial class AnswerBoard : Component
         root.Scaled(RoreZururo.answerBlockScale = scale);
     }
 
-    /// <summary>
-    /// Prepares the letters of one word in each frame while the clue is shown. So no letter has to be painted when it lands.
-    /// </summary>
+    /// <summary>Prepares one word in each frame while the clue is shown, so that no letter is painted only when it lands.</summary>
     private IEnumerator<Wait> PrepareTiles()
     {
         foreach (var word in Words.OfType<AnswerWord>().ToList())

@@ -2,9 +2,7 @@ using Lexiglade.Look;
 
 namespace Lexiglade.Puzzle;
 
-/// <summary>
-/// A short effect over a cell or a tile: stars or leaves, and perhaps the icon of a booster. It returns to the pool by itself.
-/// </summary>
+/// <summary>A short effect of stars or leaves over a cell or a tile, perhaps with a booster's icon. It releases itself.</summary>
 public sealed class Flourish(Particles particles, Image icon) : Pooled
 {
     /// <summary>How long the bulb shines over a hidden letter before the letter appears, in seconds.</summary>

@@ -11,9 +11,7 @@ public sealed class LetterText(Labelled tile) : Pooled
     /// <summary>How far the flight's arc bends, as a share of its length, and how far the tile leans in mid-air, in degrees.</summary>
     private const float Bow = .16f, Lean = 22;
 
-    /// <summary>
-    /// How far from the middle of the stage an arc may bend, in layout units. Farther out, the window's edge could cut off the tile.
-    /// </summary>
+    /// <summary>How far from the stage's middle an arc may bend, so that the window's edge cuts off no tile. In layout units.</summary>
     private const float MostAside = 270;
 
     public static void Layout(SceneObject letter)

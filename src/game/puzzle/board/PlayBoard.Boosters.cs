@@ -64,9 +64,7 @@ public partial class PlayBoard
         }
     }
 
-    /// <summary>
-    /// Empties the cells of a saved list. First removes wrong cells, which a damaged save can name: those beside the board or in an answer.
-    /// </summary>
+    /// <summary>Empties the cells of a saved list. Removes cells beside the board or in an answer, which a damaged save can hold.</summary>
     private List<int> Restore(List<int> indexList)
     {
         indexList.RemoveAll(index => !IsSpare(index));

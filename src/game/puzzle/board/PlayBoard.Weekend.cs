@@ -23,9 +23,7 @@ public partial class PlayBoard
     /// <summary>The layers that one board lies on.</summary>
     private sealed record Slot(SceneObject Frame, SceneObject Papers, SceneObject Root, SceneObject Found, SceneObject Letters);
 
-    /// <summary>
-    /// Lays out the board whose first riddle has the number <paramref name="step"/>. The previous board stays until it has scrolled away.
-    /// </summary>
+    /// <summary>Lays out the board that begins with this riddle. The previous board stays until it has scrolled away.</summary>
     public void SetWeekendBoard(int step, Data.Level level, float rate)
     {
         EndSwipe();

@@ -1,8 +1,6 @@
 namespace Lexiglade.Puzzle;
 
-/// <summary>
-/// An answer of the level. Each answer has two such objects: one for the board, where it is found, and one for the list above it.
-/// </summary>
+/// <summary>An answer of the level. Each has two such objects: one on the board, where it is found, and one in the list above.</summary>
 public abstract class Word
 {
     public string answer { get; private set; } = "";

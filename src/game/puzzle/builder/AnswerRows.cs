@@ -51,16 +51,12 @@ public sealed class AnswerRows
     /// <summary>The scale that suits the number of letters.</summary>
     public float Scale { get; }
 
-    /// <summary>
-    /// <see cref="Scale"/>, fitted to the panel. A list that leaves room grows a little, and no list is larger than the panel.
-    /// </summary>
+    /// <summary><see cref="Scale"/>, fitted to the panel: a short list grows a little, and a long one shrinks.</summary>
     public float ShownScale { get; }
 
     public static float PlateWidth(int letters) => letters * Pitch.X + PlateRim;
 
-    /// <summary>
-    /// The middle of each word at scale 1, measured from the middle of the list. Between neighbours there is room for one tile.
-    /// </summary>
+    /// <summary>The middle of each word at scale 1, from the middle of the list. Neighbours are one tile apart.</summary>
     public IEnumerable<(string Answer, Vector2 Place)> Places()
     {
         foreach (var (number, row) in Rows.Index())

@@ -189,10 +189,7 @@ public sealed class BoardBuilder
         return runs;
     }
 
-    /// <summary>
-    /// The runs that spell one of these words by accident. A run inside a single answer does not count, because no other place would avoid
-    /// it.
-    /// </summary>
+    /// <summary>The runs that spell one of these words by accident. Runs inside a single answer cannot change, and do not count.</summary>
     public IEnumerable<Point[]> FindAccidents(IEnumerable<string> texts) =>
         texts.SelectMany(FindRuns).Where(run => !this[run[0]].Words.Intersect(this[run[^1]].Words).Any());
 

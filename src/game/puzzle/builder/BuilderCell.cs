@@ -23,9 +23,7 @@ public sealed class BuilderCell
             Letter = char.ToUpperInvariant(letter);
     }
 
-    /// <summary>
-    /// Whether a word on this axis may put this letter here. Words may cross, but not overlap on the same axis. A filler gives way.
-    /// </summary>
+    /// <summary>Whether this letter fits here. Words may cross, but not lie on top of each other. Fillers give way.</summary>
     internal bool Accepts(char letter, ANSWER_AXIS axis) => words.Count == 0 || (letter == Letter && !HasWordAlong(axis));
 
     internal void Add(BuilderWord word, char letter)

@@ -51,9 +51,7 @@ public class DataContainer<T> where T : class, new()
         LogDone("Download Binary Loading done - ", began);
     }
 
-    /// <summary>
-    /// Reads the content from its text form. Returns empty content if there is no file, and null if the text cannot be parsed.
-    /// </summary>
+    /// <summary>Reads the content from its text form. Returns new content without a file, and null for an unreadable text.</summary>
     public static T? Load()
     {
         double began = BeginLoad();

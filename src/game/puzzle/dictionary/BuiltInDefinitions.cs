@@ -3,9 +3,7 @@ namespace Lexiglade.Puzzle;
 /// <summary>The meanings of the answers and the bonus words, shipped with the game so that its dictionary needs no host.</summary>
 public static class BuiltInDefinitions
 {
-    /// <summary>
-    /// Returns what a definitions host would reply, a JSON array of { src, txt, pos: { name } }, or null for an unknown word.
-    /// </summary>
+    /// <summary>Returns a JSON array of { src, txt, pos: { name } }, as a definitions host does, or null for an unknown word.</summary>
     public static string? Find(string word)
     {
         if (word.Length == 0 || !word.All(char.IsAsciiLetter))

@@ -2,9 +2,7 @@ using Lexiglade.Net;
 
 namespace Lexiglade.Puzzle;
 
-/// <summary>
-/// Looks up what words mean, at a server if one is set and else in the game's own content, and remembers the definitions.
-/// </summary>
+/// <summary>Looks up what words mean, at a server if one is set and else in the game's own content. Remembers the results.</summary>
 public sealed class Wordnik : Tessel.Singleton<Wordnik>
 {
     private const float TimeOutSeconds = 3;
@@ -14,9 +12,7 @@ public sealed class Wordnik : Tessel.Singleton<Wordnik>
     /// <summary>The base address of the definitions server. Null if only the game's own content is used.</summary>
     public string? wordnikUrl { get; set; } = ServiceAddresses.Definitions;
 
-    /// <summary>
-    /// Calls the action once, with null for an unknown word. The call comes before this method returns, unless the server must be asked.
-    /// </summary>
+    /// <summary>Calls the action once, with null for an unknown word. The call comes at once, unless a server must be asked.</summary>
     public void LoadWordInfo(string word, Action<WordInfo[]?> action)
     {
         if (dictionary.TryGetValue(word, out var known))

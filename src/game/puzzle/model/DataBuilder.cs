@@ -6,9 +6,7 @@ namespace Lexiglade.Puzzle;
 /// <summary>Reads and writes the content tree as protobuf, with a reader and a writer for each of its classes.</summary>
 public sealed partial class DataBuilder
 {
-    /// <summary>
-    /// The key of a class for <see cref="Serialize"/> and <see cref="Deserialize"/>, or -1 if it is no class of the content.
-    /// </summary>
+    /// <summary>The key of a class for <see cref="Serialize"/> and <see cref="Deserialize"/>. -1 for other classes.</summary>
     public static int GetKeyImpl(Type type) =>
         Array.IndexOf([typeof(Data.GameData), typeof(Level), typeof(Pack), typeof(Data.Root)], type);
 

@@ -4,9 +4,7 @@ using Google.Protobuf;
 namespace Lexiglade.Puzzle;
 
 /// <summary>Walks through the fields of one protobuf message.</summary>
-/// <remarks>
-/// The protobuf library's fast reader only works for generated classes, and its public reader cannot stop at the end of a nested message.
-/// </remarks>
+/// <remarks>The protobuf library has a fast reader for generated classes only. Its other one cannot stop after a nested message.</remarks>
 public ref struct WireReader(ReadOnlySpan<byte> message)
 {
     private ReadOnlySpan<byte> rest = message;

@@ -24,9 +24,7 @@ public partial class ObjectPoolManager
     /// <summary>How many objects the weekend game needs, because it has two boards at a time. They are made while the game opens.</summary>
     internal static (string Name, int Count)[] WeekendStock => [(nameof(LetterBlock), 2 * 9 * 9), (EmojiOjbect.PoolName, 18)];
 
-    /// <summary>
-    /// How many objects the largest levels need. They are made during the first frames of the scene, so that no level has to wait.
-    /// </summary>
+    /// <summary>How many objects the largest levels need. They are made during the scene's first frames, not in a level.</summary>
     private static (string Name, int Count)[] Stock =>
     [
         (nameof(LetterBlock), 100), (nameof(AnswerObject), 10), (nameof(AnswerBlock), 60), (nameof(DailyText), 40),

@@ -2,10 +2,7 @@ using System.Text;
 
 namespace Lexiglade.Puzzle;
 
-/// <summary>
-/// A content node with the player's progress in it. The record is read from the store at first use, and written only by <see
-/// cref="SaveContext"/>.
-/// </summary>
+/// <summary>A content node with the player's progress, which is read at first use and written by <see cref="SaveContext"/>.</summary>
 public abstract class ContextHolder<T> : IContextHolder where T : class, new()
 {
     /// <summary>Appended to a node's key, it names the entry that keeps a stored text which could not be read.</summary>

@@ -11,9 +11,7 @@ public static class ContextPool
 
     public static void Reset() => Holders.Clear();
 
-    /// <summary>
-    /// Runs an action that makes nodes without the player's progress. Their records are never loaded or saved with the others.
-    /// </summary>
+    /// <summary>Runs an action that makes nodes without the player's progress. They are not loaded or saved with the others.</summary>
     public static void Unlisted(Action make)
     {
         int before = Holders.Count;

@@ -102,10 +102,7 @@ internal sealed record YearlyProgress(string OtherYearsKey, Data.Pack[] Packs, p
     private void Save(IEnumerable<KeptYear> years) =>
         Preferences.Set(OtherYearsKey, SimpleJsonConverter.Serialize(years.Where(each => !each.IsEmpty).TakeLast(YearsKept).ToArray()));
 
-    /// <summary>
-    /// The keys of the records that hold more than a level's state. The bonus words of a cleared level are left out, because nobody needs
-    /// them.
-    /// </summary>
+    /// <summary>The keys of the records that hold more than a state. Nobody needs the bonus words of a cleared level.</summary>
     private IEnumerable<string> UsedRecords()
     {
         var packs = Packs.Where(pack => pack.record.state != ProgressState.Locked);

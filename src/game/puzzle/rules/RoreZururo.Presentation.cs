@@ -22,7 +22,7 @@ public partial class RoreZururo
         _ => ColorOfChapter(0),
     };
 
-    /// <summary>The level's answers lie on a picture, not in rows.</summary>
+    /// <summary>Whether the level's answers lie on a picture, and not in rows.</summary>
     public static bool IsPictureEvent =>
         gameMode == GAME_MODE.EVENT && EventManager.eventInfo?.eventType is EVENT_TYPE.VALENTINE or EVENT_TYPE.EASTER;
 
@@ -72,9 +72,7 @@ public partial class RoreZururo
             action();
     }
 
-    /// <summary>
-    /// Returns a random item. The values are the chances in percent. Returns "" if they add up to less than 100 and no item is drawn.
-    /// </summary>
+    /// <summary>Returns a random item. The values are the chances in percent. Can return "" if they are less than 100 in all.</summary>
     public static string GetDailyRewardItem(IReadOnlyList<float> values, IReadOnlyList<string> items)
     {
         float drawn = Run.Random.Range(0f, 100f), sum = 0;

@@ -25,9 +25,7 @@ public partial class RoreZururo
         }
     }
 
-    /// <summary>
-    /// How many normal levels the player has passed, judged by the furthest level that is not locked. Null while all levels are locked.
-    /// </summary>
+    /// <summary>How many levels lie before the player, judged by the furthest that is not locked. Null while all are locked.</summary>
     private static int? LevelsDone
     {
         get

@@ -6,9 +6,7 @@ namespace Lexiglade.Puzzle;
 // The weekend game and its weekly ranking.
 public partial class RoreZururo
 {
-    /// <summary>
-    /// The ranking groups of the first league are numbered from here, those of the second and third from twice and three times this number.
-    /// </summary>
+    /// <summary>The number of the first ranking group in the lowest league. The others begin at two and three times this number.</summary>
     public const int rankingGroupIndex = 1_000_000;
 
     private const int LastTutorialStep = 3;

@@ -3,9 +3,7 @@ using Lexiglade.Look;
 
 namespace Lexiglade.Puzzle;
 
-/// <summary>
-/// Shows the name of an event on a coloured plate, in the place of a level's title. As a plain title the name would be too long.
-/// </summary>
+/// <summary>Shows an event's name on a coloured plate, because the name is too long for the place of a level's title.</summary>
 public sealed class EventTitle(Text title)
 {
     private const float Width = 356;

@@ -3,9 +3,7 @@ using Lexiglade.Store;
 
 namespace Lexiglade.Puzzle;
 
-/// <summary>
-/// The button of a booster. Shows how many the player owns or what one costs, and looks disabled while the booster has nothing to do.
-/// </summary>
+/// <summary>The button of a booster. Shows how many the player owns or the price. Looks disabled while there is no use for it.</summary>
 public sealed class ItemButton(Booster booster, BoosterButton button) : Component
 {
     private const string PulseId = "ItemButton_Tutorial", HelpId = "ItemButton_Popup";
@@ -14,9 +12,7 @@ public sealed class ItemButton(Booster booster, BoosterButton button) : Componen
 
     public Booster Booster => booster;
 
-    /// <summary>
-    /// The bubble that explains why the locked button does nothing. A button without a bubble takes no clicks while it is locked.
-    /// </summary>
+    /// <summary>The bubble that explains why the locked button does nothing. Without it, a locked button takes no clicks.</summary>
     public SceneObject? Help { get; init; }
 
     /// <summary>Whether using the booster costs nothing.</summary>

@@ -11,9 +11,7 @@ public partial class PlayPage
 {
     public const int BonusReward = 25;
 
-    /// <summary>
-    /// From this level on, a level whose answers all have more than three letters accepts no bonus word of three letters or fewer.
-    /// </summary>
+    /// <summary>From this level on, bonus words need four letters if all the level's answers have that many.</summary>
     private const int LongBonusWordsFrom = 300, ShortWord = 3;
 
     private bool isBonusWordLengthCheck;

@@ -116,9 +116,7 @@ public partial class PlayPage
             yield return Wait.For(FindMarkedWord(word));
     }
 
-    /// <summary>
-    /// Marks a word as found because the magnifier has marked all its letters. Waits until no popup is open and no swipe is under way.
-    /// </summary>
+    /// <summary>Finds a word whose letters are all marked, as soon as no popup is open and no swipe is under way.</summary>
     private IEnumerator<Wait> FindMarkedWord(BoardWord word)
     {
         yield return Wait.Seconds(MarkedWordFoundAfter);

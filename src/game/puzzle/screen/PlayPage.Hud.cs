@@ -78,9 +78,7 @@ public partial class PlayPage
         Fade(dictionaryButton, 1, seconds);
     }
 
-    /// <summary>
-    /// Draws the coin bar in front of the weekend game's time bar, which would otherwise cover the coin bar's sale badge.
-    /// </summary>
+    /// <summary>Draws the coin bar in front of the weekend game's time bar, which would otherwise cover the bar's sale badge.</summary>
     internal void RaiseCoinBar() => coinBar.Owner.BringToFront();
 
     internal void SetCoinBarIcons(bool shown)
@@ -117,9 +115,7 @@ public partial class PlayPage
             SetLightObj(litButton);
     }
 
-    /// <summary>
-    /// Centres the buttons below the board. The star moves next to the boosters if neither the video nor the ad-free button can appear.
-    /// </summary>
+    /// <summary>Centres the buttons below the board. The star joins the boosters if no ad button can appear.</summary>
     private void CentreFoot()
     {
         if (gameMode == GAME_MODE.WEEKEND)

@@ -59,9 +59,7 @@ public partial class PlayPage
         return !isCrowded && BulbTarget != null ? wandButton : magnifierButton;
     }
 
-    /// <summary>
-    /// Returns the button itself. In place of a booster that cannot be used, returns the cheapest booster that can, or null.
-    /// </summary>
+    /// <summary>Returns the button, or for a booster that cannot be used the cheapest one that can. Null if there is none.</summary>
     private Component? AtHand(Component button) =>
         button is ItemButton { IsUsable: false } ? itemButtons.LastOrDefault(other => other.IsUsable) : button;
 

@@ -70,9 +70,7 @@ public partial class PlayPage
         UxaItemHintCheck();
     }
 
-    /// <summary>
-    /// Ends the swipe, because something covers the page. The page would not notice the release, and the swipe would go on afterwards.
-    /// </summary>
+    /// <summary>Ends the swipe, because something covers the page, which would not notice when the pointer is released.</summary>
     private void BreakOffSwipe()
     {
         playBoard.EndSwipe();

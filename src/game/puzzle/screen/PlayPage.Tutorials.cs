@@ -17,9 +17,7 @@ public partial class PlayPage
     /// <summary>The thing in front of the curtain, and the action that puts it back.</summary>
     private (Component Thing, Action PutBack)? lesson;
 
-    /// <summary>
-    /// Returns true only at the first call for a lesson. A lesson counts as given from its start, so it never comes twice.
-    /// </summary>
+    /// <summary>Returns true only at the first call for a lesson. A lesson counts as given from its start.</summary>
     private static bool TakeLesson(string key)
     {
         if (Preferences.Get(key, NotShown) != NotShown)

@@ -8,9 +8,7 @@ using static Lexiglade.Puzzle.RoreZururo;
 namespace Lexiglade.Puzzle;
 
 /// <summary>The puzzle screen: it plays one level at a time, in any mode, from its entry to its clear.</summary>
-/// <remarks>
-/// The page is kept between visits, so each visit begins with a reset. <see cref="RoreZururo.gameState"/> decides which input it accepts.
-/// </remarks>
+/// <remarks>The page is kept, so each visit begins with a reset. <see cref="RoreZururo.gameState"/> decides which input counts.</remarks>
 public sealed partial class PlayPage : TZLPageHandler
 {
     private const float OpeningDelay = .5f;
@@ -58,10 +56,7 @@ public sealed partial class PlayPage : TZLPageHandler
 
     private bool IsHardLevel => gameMode == GAME_MODE.NORMAL && currLevel.isHardLevel;
 
-    /// <summary>
-    /// Opens a level on this page. For a daily puzzle, <paramref name="pack"/> is the month and <paramref name="level"/> the day. Both
-    /// count from 0.
-    /// </summary>
+    /// <summary>Opens a level of a chapter, or the puzzle of a day in a month. Both indices count from 0.</summary>
     public static void ChangeTo(int pack, int level, GAME_MODE mode) =>
         TZLPageManager.Change(nameof(PlayPage), new object[] { pack, level, mode.ToString().ToLowerInvariant() });
 

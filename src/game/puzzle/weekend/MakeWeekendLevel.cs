@@ -13,9 +13,7 @@ public sealed class MakeWeekendLevel
 
     private readonly BoardBuilder editorBoard = new();
 
-    /// <summary>
-    /// The direction tables of <see cref="DrawWay"/> that are not used yet. Each of three boards in a row uses another one.
-    /// </summary>
+    /// <summary>The tables of <see cref="DrawWay"/> that are still unused. Three boards in a row use all three.</summary>
     private readonly List<int> rateTypeList = [];
 
     /// <summary>The words that this game has used.</summary>
@@ -152,9 +150,7 @@ public sealed class MakeWeekendLevel
         return true;
     }
 
-    /// <summary>
-    /// Fills the empty cells with random letters. Draws letters again that spell an answer a second time, or a blocked word.
-    /// </summary>
+    /// <summary>Fills the empty cells. Draws letters again that spell an answer a second time, or a blocked word.</summary>
     private bool Fill()
     {
         for (int round = 0; round < FillRounds; round++)

@@ -23,7 +23,7 @@ public partial class WeekendGame
 
     private static Data.GameData Progress => Root.Data.gameData;
 
-    /// <summary>The league shows its standings after a game; the rush only its button.</summary>
+    /// <summary>The home page's parameter after a game. In the league it opens the standings, and in the rush nothing.</summary>
     private static string? Afterwards => WeekendEventMigrationHelper.IsShownNotice ? null : nameof(WeekendPopup);
 
     /// <summary>The boosters that come with a continue, by how many continues were left before it.</summary>
@@ -61,9 +61,7 @@ public partial class WeekendGame
             RunOut();
     }
 
-    /// <summary>
-    /// Reports a game that the player leaves. Called on every way out, so a game that was not reported before counts as lost.
-    /// </summary>
+    /// <summary>Reports the game, on every way out. A game that was not reported before counts as lost.</summary>
     public void ReportLeft()
     {
         // Once the time is up, the noted coins may already be the price of the next game.

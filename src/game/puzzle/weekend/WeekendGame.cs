@@ -91,9 +91,7 @@ public sealed partial class WeekendGame : Component
     public void RiddleSolved(bool endsBoard) =>
         gameState = endsBoard && !ClearWeekendMode() ? GAME_STATE.CLEAR : GAME_STATE.WEEKEND_WAIT;
 
-    /// <summary>
-    /// Goes on to the next riddle after the letters have landed. The riddle counts even if the time ran out while they flew.
-    /// </summary>
+    /// <summary>Goes on after the letters have landed. The riddle counts even if the time ran out while they flew.</summary>
     public void RiddleLanded(bool endsBoard) => StartRoutine(SetWeekendStep(endsBoard));
 
     /// <summary>Runs the clock. Called in every frame.</summary>

@@ -4,9 +4,7 @@ using Lexiglade.Rewards;
 
 namespace Lexiglade.Puzzle;
 
-/// <summary>
-/// What is shown above a weekend game: the clock with its bar, and the score or, in the practice game, the progress towards the gift.
-/// </summary>
+/// <summary>Shows the clock above a weekend game, and the score or, in the practice game, the progress towards the gift.</summary>
 public sealed class WeekendHud : Component
 {
     private const float StarSize = 46, StarGap = 5, GiftScale = 70 / 270f, GainY = 460;

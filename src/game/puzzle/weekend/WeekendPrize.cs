@@ -5,9 +5,7 @@ using Tessel;
 
 namespace Lexiglade.Puzzle;
 
-/// <summary>
-/// The gift of the practice game. It moves from the progress bar to the middle of the screen, opens, and waits for a click on "Claim".
-/// </summary>
+/// <summary>The gift of the practice game. It moves to the middle of the screen, opens, and waits for a click on "Claim".</summary>
 public sealed class WeekendPrize : Component
 {
     private const float SmallBox = 70 / 250f;

@@ -7,16 +7,12 @@ using Q7RPlatform.Giftwell;
 namespace Lexiglade.Puzzle;
 
 /// <summary>The coins and boosters that the player has spent on the weekend game's running time.</summary>
-/// <remarks>
-/// The items are gone when that time runs out or the player leaves. If the game ends before that, its next start gives them back.
-/// </remarks>
+/// <remarks>The items are lost when the time runs out or the player leaves. If the game ends before, its next start returns them.</remarks>
 public static class WeekendStake
 {
     private const string Key = "WEEKEND_STAKE";
 
-    /// <summary>
-    /// Whether any items are noted. Then the wallet is not uploaded, because another device could take over a copy without these items.
-    /// </summary>
+    /// <summary>Whether any items are noted. Then the wallet is not uploaded: another device could take it without these items.</summary>
     public static bool IsOpen => Preferences.Has(Key);
 
     private static ItemInfo[] Spent => StoredRecord.Read<ItemInfo?[]>(Key)?.OfType<ItemInfo>().ToArray() ?? [];

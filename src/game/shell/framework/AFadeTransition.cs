@@ -2,9 +2,7 @@ using Q7RModule.Quokka;
 
 namespace Tessel;
 
-/// <summary>
-/// Fades the old page to a colour, and the colour to the new page. The new page is entered while only the colour is visible.
-/// </summary>
+/// <summary>Fades from one page to the next through a colour. The next page is entered while only the colour is visible.</summary>
 public sealed class AFadeTransition(float duration) : WindowFade("[AFadeTransition]", duration), IPageTransition
 {
     public IEnumerator<Wait> TransitionOut(TZLPageHandler page) => Fade(from: 0, to: 1);

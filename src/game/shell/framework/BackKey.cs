@@ -9,9 +9,7 @@ namespace Tessel;
 /// </summary>
 public sealed class BackKey : Component
 {
-    /// <summary>
-    /// The update order of this class. Screens above the game's popups, such as the SDK's popups, check the key at a smaller order.
-    /// </summary>
+    /// <summary>The update order of this class. The SDK's popups, which lie above the game's, check the key at a smaller order.</summary>
     public const int Turn = -100;
 
     protected override int UpdateOrder => Turn;

@@ -9,18 +9,14 @@ public sealed record Screens
     /// <summary>Pages that few players ever see. Each is built at the first change to it.</summary>
     public Template[] RarePages { get; init; } = [];
 
-    /// <summary>
-    /// The game's popups. Each is built when it is first shown or prepared. Its layout fills a canvas as large as the stage.
-    /// </summary>
+    /// <summary>Popups that are built when they are first shown or prepared. Each fills a canvas as large as the stage.</summary>
     public Template[] Popups { get; init; } = [];
 
     /// <summary>Popups of the SDK's stack, by their resource names. Popups that an SDK folder lists itself can be added here too.</summary>
     public Template[] SdkPopups { get; init; } = [];
 }
 
-/// <summary>
-/// The layouts of one page. Each gets the page's object, which is measured in world units. The first one adds the page's handler.
-/// </summary>
+/// <summary>The layouts of a page. Each gets the page's object, which is measured in world units. The first adds the handler.</summary>
 public sealed record PageLayout(string Name, params Action<SceneObject>[] Layouts)
 {
     public IEnumerable<Action<SceneObject>> Steps => Layouts.Select(layout => (Action<SceneObject>)(scene => layout(PageIn(scene))));

@@ -10,9 +10,7 @@ public abstract class Singleton<T> : Component where T : Singleton<T>, new()
         public bool ApplicationIsQuitting;
     }
 
-    /// <summary>
-    /// The only instance. After its destruction no other is made: this still returns the old one, whose <c>Exists()</c> is false.
-    /// </summary>
+    /// <summary>The only instance. If it was destroyed, it is still returned, and its <c>Exists()</c> is false.</summary>
     public static T Instance
     {
         get

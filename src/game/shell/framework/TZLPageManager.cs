@@ -37,9 +37,7 @@ public sealed class TZLPageManager : Singleton<TZLPageManager>
 
     private static State Own => Run.State<State>();
 
-    /// <summary>
-    /// Changes to another page. Waits for the end of a running change. Does nothing if the page is waiting to be shown already.
-    /// </summary>
+    /// <summary>Changes to a page, after a running change has ended. Does nothing if the page is waiting already.</summary>
     public static void Change(string name, object? param = null) => Instance.Begin(name, param);
 
     public static bool Has(string name) => Instance.pages.ContainsKey(name) || Instance.RarePages.Any(page => page.Name == name);

@@ -2,12 +2,10 @@ using Lexiglade.Look;
 
 namespace Tessel;
 
-// What most popups look like, for their layouts.
+// The common parts of popups, for their layouts.
 public partial class TZLPopupHandler
 {
-    /// <summary>
-    /// Adds the dark veil, and returns a layer for the popup's content, which pops open. It covers the stage without the notches.
-    /// </summary>
+    /// <summary>Adds the dark veil, and returns a layer that pops open on it. It covers the stage without the notches.</summary>
     protected SceneObject VeiledForm()
     {
         Owner.Veil();
@@ -16,9 +14,7 @@ public partial class TZLPopupHandler
         return form;
     }
 
-    /// <summary>
-    /// Adds the dark veil, and a sheet with a title that pops open. The sheet's cross and Escape call <see cref="OnClose"/>.
-    /// </summary>
+    /// <summary>Adds the dark veil, and a sheet that pops open. The sheet's cross and Escape call <see cref="OnClose"/>.</summary>
     /// <inheritdoc cref="Kit.Popup"/>
     protected PopupPanel Dialog(
         float top, float bottom, string title, Tone? tone = null, bool close = true, float margin = 84, string? fox = null)
@@ -28,9 +24,7 @@ public partial class TZLPopupHandler
         return panel;
     }
 
-    /// <summary>
-    /// Called by the cross of a <see cref="Dialog"/>. Closes the popup with null. Override it to close with another result.
-    /// </summary>
+    /// <summary>Called by the cross of a <see cref="Dialog"/>. Override it to close with another result than null.</summary>
     protected virtual void OnClose() => Answer(null);
 
     /// <summary>Closes the popup for one of its buttons: plays the click sound and calls <see cref="Hide"/>.</summary>

@@ -34,9 +34,7 @@ public abstract partial class TZLPopupHandler : Component, IHandler
             Move(Animation?.AnimationIn(), () => OnDidEnter(param));
     }
 
-    /// <summary>
-    /// Closes the popup. A second call does nothing. If the popup is still opening, <see cref="OnDidEnter"/> is not called any more.
-    /// </summary>
+    /// <summary>Closes the popup, at the first call. If it is still opening, <see cref="OnDidEnter"/> is not called.</summary>
     public void Hide(object? result = null)
     {
         if (IsClosing || !Owner.IsShown)

@@ -33,9 +33,7 @@ public sealed class TZLPopupManager(IReadOnlyList<Template> templates) : Compone
         popup.Show(param, result => Closed(popup, page, closeCallback, result));
     }
 
-    /// <summary>
-    /// Builds a popup without showing it, so that it opens without delay later. Call this in a frame with little else to do.
-    /// </summary>
+    /// <summary>Builds a popup without showing it, so that it opens without delay later.</summary>
     public static TZLPopupHandler? Prepare(string name)
     {
         if (Own.Popups.TryGetValue(name, out var popup))

@@ -26,9 +26,7 @@ public sealed class CoveyPage : TZLPageHandler
 
     public CoinBar coinBar { private get; set; } = null!;
 
-    /// <summary>
-    /// Whether the home page should point at this tab. It does so once, and not for a player who is in a team or may be in one.
-    /// </summary>
+    /// <summary>Whether the home page should point at this tab: once, and only for a player who is surely in no team.</summary>
     public bool IsTutorialDue => !IsTutorialDone && !Controller.IsMyTeamOutOfReach;
 
     private static bool IsTutorialDone => Preferences.Get(TutorialKey, 0) == 1;

@@ -26,9 +26,7 @@ public partial class MainPage
         EventManager.eventInfo is { playType: not EVENT_PLAY_TYPE.NONE, eventType: not EVENT_TYPE.HALLOWEEN } record
         && EventManager.CheckEvent() ? record : null;
 
-    /// <summary>
-    /// Whether the mission is from an earlier day. False while any popup is open, because that of the old mission may still pay.
-    /// </summary>
+    /// <summary>Whether the mission is from an earlier day. False while a popup is open, as that of the mission may still pay.</summary>
     private static bool IsMissionOver => DailyMissionQuestInstance.IsRegistered && DailyMissionQuestInstance.Mission.StartTime != ServerDay
         && Tessel.TZLPopupManager.CurrentPopup == null;
 

@@ -29,13 +29,13 @@ public partial class MainPage
     public int popupStep { get; private set; } = FirstStep;
 
     /// <summary>
-    /// The player is on the main tab, nothing of the game or the device lies over it, and no prize flies across it. A popup that opens by
-    /// itself waits for this, so that it covers nothing that the player has opened.
+    /// Whether the player is on the main tab, nothing of the game or the device lies over it, and no prize flies across it. A popup that
+    /// opens by itself waits for this, so that it covers nothing that the player has opened.
     /// </summary>
     internal bool IsBare => swipemanager.IsMainAtRest && TZLPopupManager.CurrentPopup == null && PopupUtility.IsNoPopup && !NativeInterface.IsAlertDue
         && Sheets.Top == null && !ScreenLock.IsAnyLock && !IsTutorialShown && !itemFlight.IsUnderWay && !popupCurtain.Owner.Active && !isLeaving;
 
-    /// <summary>The choice between two copies of the progress goes before all other popups.</summary>
+    /// <summary>Whether a popup may open by itself now. The choice between two copies of the progress comes before all others.</summary>
     private bool MayOpen => IsBare && !Director.IsSyncPending;
 
     /// <summary>The checks in their order. Each ends at once if it has nothing to show, and otherwise when its popup has closed.</summary>
@@ -129,9 +129,7 @@ public partial class MainPage
         return null;
     }
 
-    /// <summary>
-    /// Opens a popup. The task returns the popup's result. <paramref name="closed"/> runs before that, even if nobody awaits the task.
-    /// </summary>
+    /// <summary>Opens a popup. The task returns its result. <paramref name="closed"/> runs even if nobody awaits the task.</summary>
     private Task<object?> Open(string popup, object? param = null, Action<object?>? closed = null)
     {
         // TZLPopupManager would ignore the call, and the task would never end.
@@ -157,9 +155,7 @@ public partial class MainPage
         return Open(popup, param, closed);
     }
 
-    /// <summary>
-    /// Builds a popup, and has workers draw its art. For popups that open by themselves, since they are not prepared earlier.
-    /// </summary>
+    /// <summary>Builds a popup that will open by itself, and has workers draw its art.</summary>
     private static Task Readied(string popup) =>
         Task.WhenAll(TZLPopupManager.Prepare(popup)!.Owner.GetAllBelow<ArtGraphic>(includeInactive: true).Select(art => art.Prepare()));
 
@@ -170,9 +166,7 @@ public partial class MainPage
         return Readied(nameof(PurchasePopup));
     }
 
-    /// <summary>
-    /// Prepares a popup and opens it, if it is due. If the player opens something meanwhile, the popup waits until that has closed.
-    /// </summary>
+    /// <summary>Prepares a popup and opens it, if it is due. Waits while anything that the player has opened covers the page.</summary>
     private IEnumerator<Wait> ShowIfDue(Func<bool> isDue, Func<Task> ready, Func<Task<object?>> open)
     {
         do

@@ -65,9 +65,7 @@ public partial class MainPage
     private static IEnumerable<SceneObject> TitlesOn(SceneObject ui, params string[] titles) =>
         titles.Select(title => ui.PageTitle(title).Owner);
 
-    /// <summary>
-    /// Moves the mushrooms or the flowers down beside the play button for an ad banner, because the side cards then need their place.
-    /// </summary>
+    /// <summary>Moves a plant down beside the play button for an ad banner, because the side cards then need its place.</summary>
     private static Fitting StepAside(Insets insets, float way) =>
         insets.Bottom < 0 ? insets.Foot : new(new Vector2(way, -.44f) * insets.Bottom);
 

@@ -127,9 +127,7 @@ public sealed partial class MainPage : TZLPageHandler
         isWeekendPlayPopup = false;
     }
 
-    /// <summary>
-    /// Shows the data that a cloud sync has brought. With <paramref name="isBtnCheck"/>, updates only the button that offers a sync.
-    /// </summary>
+    /// <summary>Shows synced data. With <paramref name="isBtnCheck"/>, updates only the button that offers a sync.</summary>
     public void InitBySync(bool isBtnCheck)
     {
         if (isBtnCheck)
@@ -200,10 +198,7 @@ public sealed partial class MainPage : TZLPageHandler
         }
     }
 
-    /// <summary>
-    /// Starts the teams and the leaderboards, as soon as there is a network. The leaderboards come second, because they show the player's
-    /// team.
-    /// </summary>
+    /// <summary>Starts the teams as soon as there is a network, and then the leaderboards, which show the player's team.</summary>
     private async Task StartHostTabs()
     {
         await Wait.Until(() => IsOnline && TZLPageManager.CurrentPage == this);
@@ -229,9 +224,7 @@ public sealed partial class MainPage : TZLPageHandler
         }
     }
 
-    /// <summary>
-    /// Waits for the server's time. Check <see cref="HasServerTime"/> afterwards. All waits of a visit share one time limit.
-    /// </summary>
+    /// <summary>Waits for the server's time. Check <see cref="HasServerTime"/> afterwards. All waits share one time limit.</summary>
     private Wait WaitForServerTime() => Wait.Until(() => HasServerTime || Run.Clock.UnscaledTime >= serverTimeDeadline);
 
     private void PrepareGlade()

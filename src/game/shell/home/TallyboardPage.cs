@@ -7,9 +7,7 @@ using Tessel;
 
 namespace Lexiglade.Shell;
 
-/// <summary>
-/// The home page's tab for leaderboards. A visit uploads the player's level, for the leaderboards and the team, at most every ten minutes.
-/// </summary>
+/// <summary>The home page's tab for leaderboards. A visit uploads the player's level, at most every ten minutes.</summary>
 public sealed class TallyboardPage : TZLPageHandler
 {
     private const double RefreshDelay = 1, RefreshEverySeconds = 10 * 60;
@@ -24,9 +22,7 @@ public sealed class TallyboardPage : TZLPageHandler
 
     private Retry Retry => field ??= new Retry(UploadAgain);
 
-    /// <summary>
-    /// Sets up the leaderboards, once in each run. This takes no time, because the list is drawn only when the player opens the tab.
-    /// </summary>
+    /// <summary>Sets up the leaderboards, once in each run. They load their list only when the player opens the tab.</summary>
     public void Initialize()
     {
         if (isTallyboardInitialized)

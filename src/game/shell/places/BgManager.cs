@@ -13,10 +13,7 @@ public sealed class BgManager : Tessel.Singleton<BgManager>
 
     private const double CrossFadeSeconds = .5;
 
-    /// <summary>
-    /// How long after a level was entered the next chapter's background is drawn ahead, in seconds. Until then the level can open
-    /// undisturbed.
-    /// </summary>
+    /// <summary>When the next chapter's background is drawn ahead, in seconds after a level was entered.</summary>
     private const double LooksAheadAfter = 4;
 
     /// <summary>The number of each event's picture, by the event's pack: letters, eggs, the harvest, pumpkins, the market, gifts.</summary>
@@ -49,9 +46,7 @@ public sealed class BgManager : Tessel.Singleton<BgManager>
             LookAhead(index + 1);
     }
 
-    /// <summary>
-    /// Shows the effect of a chapter. Behind other levels, such as a daily puzzle, shows the effect of the present background.
-    /// </summary>
+    /// <summary>Shows a chapter's effect or, behind other levels such as daily puzzles, that of the present background.</summary>
     public void SetEffect(int index) =>
         effect.Show(Picture.StartsWith("bg_play", StringComparison.Ordinal) ? PictureOf(index, "play") : Picture);
 

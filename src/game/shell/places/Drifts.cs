@@ -2,9 +2,7 @@ using Lexiglade.Look;
 
 namespace Lexiglade.Shell;
 
-/// <summary>
-/// The things that can be in the air of a background, and how they move. They are white here. <see cref="PlaceDrifts"/> gives the colours.
-/// </summary>
+/// <summary>The things that can be in the air of a background. They are white: <see cref="PlaceDrifts"/> gives the colours.</summary>
 internal static class Drifts
 {
     public static ParticleEffect Leaves => Falling(Arts.Leaf(new Vector2(26), Color.White));

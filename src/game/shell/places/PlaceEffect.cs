@@ -2,9 +2,7 @@ using Lexiglade.Look;
 
 namespace Lexiglade.Shell;
 
-/// <summary>
-/// Shows the things in the air of a background, on a layer as large as the stage. They stop while the pointer is pressed.
-/// </summary>
+/// <summary>Shows the things in the air of a background, such as leaves. They stop while the pointer is pressed.</summary>
 public sealed class PlaceEffect : Component
 {
     private const float FadeSeconds = .5f, StillsIn = .3f, StirsIn = 1;

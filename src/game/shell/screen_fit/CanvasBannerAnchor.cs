@@ -15,9 +15,7 @@ public sealed class CanvasBannerAnchor : Component
         public bool BannerActive = true;
     }
 
-    /// <summary>
-    /// Whether there is a banner to make room for. A change rearranges all anchors, but their place depends only on the ad manager.
-    /// </summary>
+    /// <summary>Whether there is room for a banner. A change rearranges all anchors, whose place depends on the ad manager.</summary>
     public static bool BannerActive
     {
         get => Own.BannerActive;
@@ -42,9 +40,7 @@ public sealed class CanvasBannerAnchor : Component
         Own.Anchors.ForEach(anchor => anchor.Arrange());
     }
 
-    /// <summary>
-    /// Rearranges the object after the screen has turned. Waits a frame, because the screen's new size is not known before.
-    /// </summary>
+    /// <summary>Rearranges the object in the next frame, because the size of a turned screen is not known before.</summary>
     public void UpdatePosition(ScreenOrientation orientation) => StartRoutine(ArrangeNextFrame());
 
     public void UpdatePosition()

@@ -12,9 +12,7 @@ public sealed class LXGsafearea : Component
     public bool TopBanner { get; init; }
     public bool BottomBanner { get; init; }
 
-    /// <summary>
-    /// The area without notches and banners, in screen points. Banners are given by their heights. The bottom one replaces the inset there.
-    /// </summary>
+    /// <summary>The area without notches and banners, in screen points. A bottom banner replaces the inset there.</summary>
     internal static Rect FreeArea(float? topBanner, float? bottomBanner)
     {
         var (height, safe) = (View.ScreenSize.Y, View.SafeArea);

@@ -3,9 +3,7 @@ using Q7RModule.CXConsent;
 
 namespace Lexiglade.Shell;
 
-/// <summary>
-/// Watches whether the screen is in portrait or landscape, and raises <see cref="onChange"/> when a turn has taken effect.
-/// </summary>
+/// <summary>Watches whether the screen is upright, and raises <see cref="onChange"/> when a turn has taken effect.</summary>
 /// <remarks>The game's stage is always in portrait, so no scene of the game contains this component.</remarks>
 public sealed class OrientationObserver : Component
 {

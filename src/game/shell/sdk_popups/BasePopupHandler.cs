@@ -7,9 +7,7 @@ using Q7RModule.Quokka;
 
 namespace Lexiglade.Shell;
 
-/// <summary>
-/// The base of the game's popups on the SDK's stack. Stores when the player saw the popup, and may show an ad when it closes.
-/// </summary>
+/// <summary>The base of the game's popups on the SDK's stack. Stores that a popup was seen, and may show an ad after it.</summary>
 /// <remarks>Escape does nothing until a popup overrides <see cref="PopupHandler.OnEscape"/> with <see cref="HandleEscapeKey"/>.</remarks>
 public class BasePopupHandler : BlockingPopupHandler, IClickHandler, IPressHandler
 {

@@ -17,9 +17,7 @@ public static class PopupUtility
     public static IPopupHandler? CurrentPopup => PopupManager.CurrentPopup;
     public static int CurrentPopupCount => PopupManager.GetPopupStackCount();
 
-    /// <summary>
-    /// Whether no popup of the SDK's stack is open, opening or closing. Code that polls the pointer beneath them must check this.
-    /// </summary>
+    /// <summary>Whether no popup is open, opening or closing. Code that polls the pointer beneath popups must check this.</summary>
     public static bool IsNoPopup => CurrentPopup == null && !PopupManager.IsChanging;
 
     /// <summary>How many popups are being closed.</summary>
@@ -39,9 +37,7 @@ public static class PopupUtility
     public static void Queue(string name, object? param = null, Action<object?>? closeCallback = null) =>
         PopupLoader.Tell(QueueAsync(name, param), closeCallback).Forget();
 
-    /// <summary>
-    /// Opens a popup as soon as no other is opening or closing. Returns the popup's result. Throws if the popup cannot be loaded.
-    /// </summary>
+    /// <summary>Opens a popup as soon as no other is moving. Returns its result. Throws if the popup cannot be loaded.</summary>
     public static async Task<object?> ShowAsync(string name, object? param = null)
     {
         var sceneEnd = Own.SceneEnd.Task;
@@ -94,9 +90,7 @@ public static class PopupUtility
     /// <summary>Makes the parent object of all popups. The first popup would do so too.</summary>
     public static void InitializeIfNotInitialized() => _ = Own.Popups.Parent;
 
-    /// <summary>
-    /// Ends every popup and every wait for a popup's result. No popup can open until <see cref="OnSceneChangeCompleted"/>.
-    /// </summary>
+    /// <summary>Ends every popup, and every wait for a result. No popup opens until <see cref="OnSceneChangeCompleted"/>.</summary>
     public static void OnSceneChange()
     {
         Own.SceneEnd.TrySetResult();

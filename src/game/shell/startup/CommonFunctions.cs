@@ -18,10 +18,7 @@ public static class CommonFunctions
     public static int GetMyLevel() =>
         RoreZururo.GetLevel(Root.Data.gameData.record.currPackIndex, Root.Data.gameData.record.currLevelIndex);
 
-    /// <summary>
-    /// The level that other players see and that teams require. Unlike <see cref="GetMyLevel"/>, it does not fall when an old level is
-    /// replayed.
-    /// </summary>
+    /// <summary>The level that others see and that teams require. It does not fall when the player replays an old level.</summary>
     public static int GetFurthestLevel()
     {
         var (pack, level) = RoreZururo.FurthestPlace;

@@ -34,10 +34,7 @@ public partial class Director
             RefreshReminders();
     }
 
-    /// <summary>
-    /// Makes the reminders anew when the player turns to another window, perhaps for days. Once a day is enough, because this happens
-    /// often.
-    /// </summary>
+    /// <summary>Makes the reminders anew, because a player who turns to another window may stay away. Once a day is enough.</summary>
     protected override void OnFocus(bool focused)
     {
         if (!focused && InitEnd && remindersDay != Run.Clock.Now.Date)

@@ -27,9 +27,7 @@ public partial class Director
 
     public static void ShowVideoFail() => NativeInterface.ShowAlert("error", VIDEO_ERROR, "ok", null);
 
-    /// <summary>
-    /// Shows a new player no ads between levels. Called again after each cleared level, because a sign-in sets a shorter pause.
-    /// </summary>
+    /// <summary>Shows a new player no ads between levels. Repeated after each cleared level, because a sign-in shortens this.</summary>
     public static void HoldInterstitials(AdManager ads) =>
         ads.SkipInterstitial(ads.IsReached(GetClearCount()) ? 0 : SecondsWithoutInterstitials);
 

@@ -113,9 +113,7 @@ public partial class Director
         CommonFunc.PurchaseCallback += BundleChange;
     }
 
-    /// <summary>
-    /// Hands out gifts before the first page opens. A choice between two accounts needs this page, so then the gifts come later.
-    /// </summary>
+    /// <summary>Hands out gifts before the first page opens, or after it if the player must first choose an account there.</summary>
     private static async Task ClaimGiftsBeforeFirstPage()
     {
         ScreenLock.Lock(enableCurtain: true);

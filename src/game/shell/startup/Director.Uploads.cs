@@ -79,10 +79,7 @@ public partial class Director
         dataSync.UploadCoinData();
     }
 
-    /// <summary>
-    /// Unlocks the screen after a choice between two accounts. The choice restores the lock of the start, which the start no longer
-    /// releases.
-    /// </summary>
+    /// <summary>Releases the start's lock, which the choice between two accounts has restored and the start no longer releases.</summary>
     private static void OnAccountChosen(bool succeeded, ResolveDuplicateLoginResult choice)
     {
         if (InitEnd && !OrrinHelper.IsInitFinished)

@@ -10,9 +10,7 @@ public partial class LoadingHandler
     public static Func<Art?>[] SlowArt =>
         [() => SceneArts.Of(Background), () => Arts.Logo(LogoSize), () => Arts.Glow(new Vector2(2 * GlowRadius), Light)];
 
-    /// <summary>
-    /// The bar lies between the pond and the tall grass of the background. In a tall window, the background is larger and both lie lower.
-    /// </summary>
+    /// <summary>The height between the pond and the tall grass of the background, which is larger in a tall window.</summary>
     private static float BarY => Placing.StageHeight / 2 + 370 * Math.Max(1, View.WindowSize.Y / Placing.StageHeight);
 
     private static Color Light => Color.Hex("#FFFEF0").WithAlpha(.6f);

@@ -14,9 +14,7 @@ public sealed partial class LoadingHandler : Component
     /// <summary>The share of the bar for the platform's start. The rest is for the main scene.</summary>
     private const float PlatformShare = .3f;
 
-    /// <summary>
-    /// How long this scene fades to the colour between two pages, in seconds. The first page then fades in from this colour.
-    /// </summary>
+    /// <summary>How long this scene fades to the colour from which the first page fades in, in seconds.</summary>
     private const float DuskSeconds = .15f;
 
     private const float LastBeat = 1 / 60f;

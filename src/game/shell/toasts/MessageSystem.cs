@@ -15,7 +15,7 @@ public sealed partial class MessageSystem : SingletonSceneComponent<MessageSyste
     private Toast slip = null!;
     private CanvasGroup fading = null!;
 
-    /// <summary>The player has just copied the ID, and the message still shows.</summary>
+    /// <summary>Whether the message about a copied ID is still shown.</summary>
     private bool onCopiedMsgShow => slip.Owner.Active && slip.Value == IdCopied;
 
     public void ShowMessage(int index, string? subMessage) =>

@@ -78,9 +78,7 @@ public sealed partial class LevelPage : TZLPageHandler
 
     private static float PlaceOf(int packIndex) => FirstPackY + PackPitch * packIndex;
 
-    /// <summary>
-    /// Shows the stored progress, with the player's chapter open. There is no motion and no sound, because the player did not click.
-    /// </summary>
+    /// <summary>Shows the stored progress, with the player's chapter open. Nothing moves, because the player did not click.</summary>
     private void Rebuild()
     {
         while (packageObjectList.Count < Packs.Length)

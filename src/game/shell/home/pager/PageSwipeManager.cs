@@ -5,9 +5,7 @@ using Tessel;
 
 namespace Lexiglade.Shell;
 
-/// <summary>
-/// Moves the strip with the home page's tabs. It follows a sideways drag, and glides to the tab that the player has chosen.
-/// </summary>
+/// <summary>Moves the strip with the home page's tabs, under a sideways drag or to the tab that the player has chosen.</summary>
 public sealed class PageSwipeManager : Component
 {
     /// <summary>The distance from one tab to the next on the strip, in layout units.</summary>
@@ -30,9 +28,7 @@ public sealed class PageSwipeManager : Component
     private double settledAt;
     private bool isFollowing;
 
-    /// <summary>
-    /// Whether a popup or a lock has covered the page during this touch. The touch then changes no tab, even after that has gone.
-    /// </summary>
+    /// <summary>Whether a popup or a lock has covered the page during this touch. The touch then changes no tab.</summary>
     private bool isTouchSpent;
 
     public required MainPage mainPage { private get; init; }
@@ -79,7 +75,7 @@ public sealed class PageSwipeManager : Component
         coveyPage.ActiveTutorial();
     }
 
-    /// <summary>The main tab is shown, the strip stands still, and the player has not chosen another tab.</summary>
+    /// <summary>Whether the main tab is shown, the strip stands still, and the player has not chosen another tab.</summary>
     internal bool IsMainAtRest => current.Page == Page.main && next == current && !isFollowing && !isSwipe;
 
     /// <summary>Shows a tab as the player enters the home page. The strip jumps there, unless it is already gliding to this tab.</summary>

@@ -1,8 +1,6 @@
 namespace Lexiglade.Shell;
 
-/// <summary>
-/// Tells whether the pointer drags sideways, how far it has moved, and when it is released. Tabs and pages are turned by this.
-/// </summary>
+/// <summary>Follows the pointer for pages and tabs: whether it drags sideways, how far, and when it is released.</summary>
 public sealed class SwipeManager : Component
 {
     private const float minSwipeLength = 200;

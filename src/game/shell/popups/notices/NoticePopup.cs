@@ -3,9 +3,7 @@ using Tessel;
 
 namespace Lexiglade.Shell;
 
-/// <summary>
-/// The base of the popups with a short message: a title, a picture, a few lines and one button. The sheet is as high as they need.
-/// </summary>
+/// <summary>The base of popups with a short message: a title, a picture, a few lines and one button.</summary>
 public abstract class NoticePopup : TZLPopupHandler
 {
     private const float Middle = 654, HeightWithoutText = 418, TextTop = 252, TextWidth = 460;

@@ -4,9 +4,7 @@ namespace Lexiglade.Shell;
 
 public partial class PlaySettingPopup
 {
-    /// <summary>
-    /// The rows of the menu, from the top. Each lies on a layer as large as the stage, whose place is the origin at rest.
-    /// </summary>
+    /// <summary>The rows of the menu, from the top. Each lies on a layer of its own, as large as the stage.</summary>
     private readonly List<CanvasGroup> strips = [];
 
     private Veil curtain = null!;

@@ -60,7 +60,7 @@ public partial class SettingPopup
         ShowAccount();
     }
 
-    /// <summary>For a player who has changed the name, or is in no season of the rush. Each season has to be joined again.</summary>
+    /// <summary>Returns why the player cannot change the name: it was changed before, or the player is in no season of the rush.</summary>
     private static string WhyNotNow()
     {
         if (Preferences.Has(EventNameChangedKey))

@@ -53,10 +53,7 @@ public abstract class SwitchesPopup : TZLPopupHandler
             SetToggle(i, Switches[i].Icon + (isOn ? "_on" : "_off"), isOn);
     }
 
-    /// <summary>
-    /// Closes the popup with a result. In a weekend game, asks first, and closes with <paramref name="weekendResult"/> if the player
-    /// agrees.
-    /// </summary>
+    /// <summary>Closes the popup with a result. A weekend game asks first, and has a result of its own.</summary>
     protected void LeaveGame(object result, string weekendResult)
     {
         if (!IsWeekend)
