@@ -6,9 +6,9 @@ using Q7RPlatform.Core;
 
 namespace Lexiglade.Store;
 
-/// <summary>A product as the shop's screens show it. Its name, its goods and its price are the catalogue's.</summary>
-/// <param name="Button">The name of the button that buys it; in lower case, its id.</param>
-/// <param name="Behind">The icons behind its pile of coins.</param>
+/// <summary>The look of a product in the shop. The catalogue has the product's name, goods and price.</summary>
+/// <param name="Button">The name of the buy button. In lower case, it is the product's id.</param>
+/// <param name="Behind">The icons behind the pile of coins.</param>
 internal sealed record Bundle(string Button, Tone Tone, params string[] Behind)
 {
     public static readonly Bundle Starter = new("StarterBundle", Tone.Leaf) { Figure = "hero_fox_gift", HasSeal = true };
@@ -17,7 +17,7 @@ internal sealed record Bundle(string Button, Tone Tone, params string[] Behind)
     public static readonly Bundle Challenger = new("ChallengerBundle", Tone.Coral) { Figure = "icon_hard", HasSeal = true };
     public static readonly Bundle Adsfree = new("Adsfree", Tone.Leaf);
 
-    /// <summary>Those that are always on sale, from small to big.</summary>
+    /// <summary>The bundles that are always on sale, from small to large.</summary>
     public static readonly IReadOnlyList<Bundle> Standing =
     [
         new("BigBundle", Tone.Teal, "bulb"),
@@ -31,7 +31,7 @@ internal sealed record Bundle(string Button, Tone Tone, params string[] Behind)
     public static readonly IReadOnlyList<Bundle> CoinPacks =
         [.. new[] { "200coins", "1000coins", "2000coins", "4000coins", "8000coins" }.Select(name => new Bundle(name, Tone.Cream))];
 
-    /// <summary>The limited offers, by their slots: the even ones are deals, the odd ones boxes.</summary>
+    /// <summary>The limited offers, by <see cref="Sale.OfferSlot"/>.</summary>
     public static readonly IReadOnlyList<Bundle> Limited =
     [
         new("Doubledeal1", Tone.Teal, "coin_pile_2") { IsDouble = true },
@@ -42,36 +42,36 @@ internal sealed record Bundle(string Button, Tone Tone, params string[] Behind)
 
     private static readonly IReadOnlyList<Booster> Boosters = [Booster.Bulb, Booster.Magnifier, Booster.Wand];
 
-    /// <summary>In the colour and with the figure of the season.</summary>
+    /// <summary>The holiday bundle, in the colour and with the picture of the running season.</summary>
     public static Bundle Holiday => HolidayOf(EventManager.eventInfo);
 
-    /// <summary>Discounts are reckoned in dollars, and hold nowhere else.</summary>
+    /// <summary>True only in the United States, because discounts are calculated from the prices in dollars.</summary>
     public static bool ShowsDiscounts => NativeInterface.GetCurrentLocaleID() == "US";
 
-    /// <summary>The sprite that makes an offer unlike its neighbours.</summary>
+    /// <summary>A large picture beside the pile of coins, or null.</summary>
     public string? Figure { get; init; }
 
     public bool HasSeal { get; init; }
 
-    /// <summary>Half of its coins are told as a gift.</summary>
+    /// <summary>If true, the shop shows 400 coins as "2 x 200".</summary>
     public bool IsDouble { get; init; }
 
     public string Title { get => field ?? Item.name; init; }
     public string Pile { get => field ?? Item.icon.Replace("icon_", "", StringComparison.Ordinal); init; }
 
-    /// <summary>A product that the catalogue lacks is shown empty; filling in its price logs that.</summary>
+    /// <summary>The product in the catalogue, or an empty one if it is missing there.</summary>
     public ShopItem Item => TillMasterInstance.Instance?.GetShopItemByID(Button.ToLowerInvariant()) ?? new ShopItem();
 
     public int Coins => CountOf(ItemId.Coin);
 
-    /// <summary>Coins first. Markers, such as that of the starter bundle, are no goods.</summary>
+    /// <summary>What the player gets, coins first. Leaves out items that only mark a purchase, such as "starter".</summary>
     public Good[] Goods =>
     [
         .. Coins > 0 ? [new Good("coin", IsDouble ? $"2 x {Number(Coins / 2)}" : Number(Coins))] : Array.Empty<Good>(),
         .. Boosters.Where(each => CountOf(each.Item) > 0).Select(each => new Good(each.Icon, $"x{Number(CountOf(each.Item))}")),
     ];
 
-    /// <summary>In percent against the smallest coin pack, with boosters at their prices in coins; rounded down to tens.</summary>
+    /// <summary>The discount in percent, rounded down to tens, against the smallest coin pack. Boosters count as coins.</summary>
     public int Saving
     {
         get
@@ -93,8 +93,8 @@ internal sealed record Bundle(string Button, Tone Tone, params string[] Behind)
 
     public static string Number(int count) => count.ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>Fills a window with its pile and its figure.</summary>
-    /// <param name="hasClock">A countdown lies over the window's lower edge, and all stands higher.</param>
+    /// <summary>Draws the pile of coins and the picture in a window.</summary>
+    /// <param name="hasClock">True if a countdown covers the window's lower edge. Everything is then drawn higher.</param>
     public void ShowIn(SceneObject window, bool hasClock)
     {
         float height = window.Size.Y, foot = height * (hasClock ? -.31f : -.41f);
@@ -108,7 +108,7 @@ internal sealed record Bundle(string Button, Tone Tone, params string[] Behind)
         window.Heap(height * .36f, Pile).At(-height * .34f, foot - 4);
     }
 
-    /// <summary>None when it has nothing to boast of.</summary>
+    /// <summary>Adds a seal with the discount or with "x2". Returns null if there is neither.</summary>
     public SceneObject? SealOn(SceneObject parent, float size) =>
         IsDouble ? parent.Seal("Seal", "x2", size).Owner
         : HasSeal && Saving > 0 ? parent.Seal("Seal", $"-{Number(Saving)}%", size).Owner

@@ -3,7 +3,7 @@ using Lexiglade.Puzzle;
 
 namespace Lexiglade.Store;
 
-/// <summary>What the buy buttons of all the shop's screens share.</summary>
+/// <summary>Methods for the buy buttons on all screens of the shop.</summary>
 internal static class Checkout
 {
     /// <summary>Where a purchase began, for analytics.</summary>
@@ -11,14 +11,14 @@ internal static class Checkout
 
     public const string PracticeNote = "Practice store: no money is taken";
 
-    /// <summary>Where the coins of a purchase begin their flight; none when the button has no coins beside it.</summary>
+    /// <summary>Returns where the bought coins start to fly, or null if there is no coin icon beside the button.</summary>
     public static Vector3? CoinBeside(SceneObject button) =>
         button.Parent?.SelfAndBelow().FirstOrDefault(each => each.Name == "Coin")?.Position;
 
-    /// <summary>Buys what a button is named after.</summary>
+    /// <summary>Buys the product that a button is named after.</summary>
     public static void Buy(string button, string place, Action<bool> ended) => CommonFunc.Purchase(button.ToLowerInvariant(), place, ended);
 
-    /// <summary>Tells the rules of the offers that a shop item was bought. The caller saves it, together with the goods.</summary>
+    /// <summary>Notes that an offer was bought, for the rules in <see cref="Sale"/>. Save this together with the goods.</summary>
     public static void Note(string id)
     {
         switch (id)

@@ -7,7 +7,7 @@ public partial class CoinBar
     private Particles sparkles = null!;
 
     /// <summary>Makes the bar at the upper right of a stage canvas, named "CoinBar".</summary>
-    /// <param name="shop">Its owner opens the shop when it is pressed; only then it has its plus.</param>
+    /// <param name="shop">Whether the bar has a plus and can be clicked. The caller must then open the shop.</param>
     public static CoinBar AddTo(SceneObject canvas, bool shop = false)
     {
         var pill = canvas.CoinBar("0", shop);

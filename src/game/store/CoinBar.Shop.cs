@@ -5,13 +5,13 @@ using Tessel;
 
 namespace Lexiglade.Store;
 
-// The way from a coin bar to the shop and back.
+// Opens the shop from the coin bar.
 public partial class CoinBar
 {
     private const string VideoPlace = "store";
 
-    /// <summary>Opens the shop over the page or popup that the bar is on. Who buys nothing may be offered coins for a video.</summary>
-    /// <param name="back">Called when the player is back from both.</param>
+    /// <summary>Opens the shop. A player who buys nothing may then be offered coins for watching a video.</summary>
+    /// <param name="back">Called when the shop and that offer have closed.</param>
     public void OpenShop(Action? back = null) => TZLPopupManager.Show(ShopPopup.PopupName, TZLPageManager.CurrentPage, hasBought =>
     {
         Refresh();
@@ -29,7 +29,7 @@ public partial class CoinBar
         });
     });
 
-    /// <summary>Shows balance and sale as they are now.</summary>
+    /// <summary>Updates the number of coins and the mark of a sale.</summary>
     public void Refresh()
     {
         Set();

@@ -3,7 +3,7 @@ using Lexiglade.Look;
 
 namespace Lexiglade.Store;
 
-/// <summary>The balance at the top of a screen, where paid coins land. It never watches the wallet: its owner refreshes it.</summary>
+/// <summary>Shows the player's coins at the top of a screen. The screen must call <see cref="Set"/> when the wallet has changed.</summary>
 public sealed partial class CoinBar : Component
 {
     private const float Pressed = 1.15f, Swollen = 1.2f;
@@ -11,7 +11,7 @@ public sealed partial class CoinBar : Component
 
     private int balance;
 
-    /// <summary>Its look; also its <c>Button</c>, which answers only where it leads to the shop.</summary>
+    /// <summary>The look of the bar, with its button. The button works only if the bar leads to the shop.</summary>
     public required CoinPill pill { get; init; }
 
     public Text coinText => pill.Label;
@@ -19,10 +19,10 @@ public sealed partial class CoinBar : Component
     /// <summary>Where flying coins land.</summary>
     public SceneObject target => pill.Coin.Owner;
 
-    /// <summary>The balance at the last <see cref="Set"/>. Counting up leaves it alone.</summary>
+    /// <summary>The number of coins at the last <see cref="Set"/>. Counting up does not change this.</summary>
     public float coin => balance;
 
-    /// <summary>Shows what the wallet holds. That also ends a payout, so the bar settles to its usual size.</summary>
+    /// <summary>Shows the coins in the wallet. If a payout has enlarged the bar, it returns to its usual size.</summary>
     public void Set()
     {
         balance = Wallet.IsValid() ? Wallet.GetItemCount(ItemId.Coin) : 0;
@@ -33,19 +33,19 @@ public sealed partial class CoinBar : Component
 
     public void CoinCountAnimation(float value, float delay) => StartRoutine(CoCoinCountAnimation(value, delay));
 
-    /// <summary>One step of a payout: after the delay, the bar shows <paramref name="value"/> more than <see cref="coin"/>.</summary>
+    /// <summary>Counts up in a payout. After the delay in seconds, shows <see cref="coin"/> plus <paramref name="value"/>.</summary>
     public IEnumerator<Wait> CoCoinCountAnimation(float value, float delay)
     {
         yield return Wait.Seconds(delay);
 
-        // A refresh in the middle of a payout has counted these coins already.
+        // If Set was called during the payout, the balance already contains these coins.
         Show(Math.Min(balance + (long)MathF.Floor(value), Math.Max(balance, Wallet.GetItemCount(ItemId.Coin))));
         sparkles.Play();
         Owner.TweenScale(Pressed, PulseSeconds);
         Owner.TweenScale(Swollen, PulseSeconds).Delay(PulseSeconds);
     }
 
-    /// <summary>A bar that does not lead to the shop announces no sale.</summary>
+    /// <summary>Shows or hides the mark of a sale. A bar that does not lead to the shop never shows it.</summary>
     public void SetSaleIcon(bool isState) => pill.Sale.Owner.Active = isState && pill.LeadsToShop && Sale.CheckSale();
 
     public void SetShopIcon(bool isState) => pill.ShowPlus(isState, FadeSeconds);

@@ -9,7 +9,7 @@ using Q7RPlatform.Giftwell;
 
 namespace Lexiglade.Store;
 
-/// <summary>The game's one entry for purchases: it locks the screen, grants the goods, counts, and tells all who listen.</summary>
+/// <summary>Buys products. Locks the screen meanwhile, puts the goods into the wallet, and raises <see cref="PurchaseCallback"/>.</summary>
 public static class CommonFunc
 {
     /// <summary>How many purchases the player has completed.</summary>
@@ -25,7 +25,7 @@ public static class CommonFunc
         public readonly Multicast<Action<bool, string>> PurchaseEnded = new();
     }
 
-    /// <summary>After every attempt to buy: whether it succeeded, and the id of the bundle.</summary>
+    /// <summary>Raised after each attempt to buy, with whether it succeeded and the id of the shop item.</summary>
     public static event Action<bool, string> PurchaseCallback
     {
         add => Run.State<State>().PurchaseEnded.Add(value);
@@ -47,7 +47,7 @@ public static class CommonFunc
 
     public static void Restore(Action? onAction = null) => RestoreAsync(onAction).Forget();
 
-    /// <summary>Each label gets the price of the shop item that its button, or else its parent, is named after.</summary>
+    /// <summary>Writes prices into labels. The name of a label's button, or else of its parent, is the shop item's id.</summary>
     public static void SetPrice(params Text[] labels)
     {
         foreach (var label in labels)
@@ -115,7 +115,7 @@ public static class CommonFunc
         onAction?.Invoke();
     }
 
-    // The lock does not count: a call that was refused must leave it to the purchase that is still running.
+    // The lock does not count its calls. So a refused call must not unlock the screen while another purchase is running.
     private static void Unlock()
     {
         if (!TillMaster.IsPurchasing)
@@ -141,7 +141,7 @@ public static class CommonFunc
         ShowBalances();
     }
 
-    /// <summary>For goods that no screen waits for: nothing else would bring the open one up to date.</summary>
+    /// <summary>Updates the coins and boosters on the open screens. Call this after goods that no screen waits for.</summary>
     internal static void ShowBalances()
     {
         foreach (var bar in SceneObject.FindAll<CoinBar>())
@@ -167,7 +167,7 @@ public static class CommonFunc
         return count;
     }
 
-    // A purchase from an earlier run comes behind the loading bar, before there is a current level.
+    // The store delivers a purchase from an earlier run while the game is still loading. There is no current level then.
     private static string StageName()
     {
         if (!Shell.Director.InitEnd)

@@ -2,7 +2,7 @@ using Q7RPlatform.Core;
 
 namespace Lexiglade.Store;
 
-/// <summary>A price label that asks no store: it shows a fixed price for the offer that its parent is named after.</summary>
+/// <summary>A price label with fixed prices, which do not come from a store. The parent's name must be that of the offer.</summary>
 public sealed class Currency : Component
 {
     private Text? currency;
@@ -16,7 +16,7 @@ public sealed class Currency : Component
         return $"${amount,6}";
     }
 
-    /// <summary>Both platforms ask the same.</summary>
+    /// <summary>Returns the same prices as for Android.</summary>
     public static string GetCurrencyIos(string key) => GetCurrencyAndroid(key);
 
     public void SetCurrencyAND(string key) => currency?.Value = GetCurrencyAndroid(key);

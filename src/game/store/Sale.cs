@@ -3,13 +3,13 @@ using Lexiglade.Puzzle;
 
 namespace Lexiglade.Store;
 
-/// <summary>Which offers are on. All is read from the preference store, the wallet and the device's clock when it is asked.</summary>
+/// <summary>Tells which offers are on. Each call reads the preferences, the wallet and the device's clock.</summary>
 public static class Sale
 {
-    /// <summary>When the window of the word-master bundle was opened.</summary>
+    /// <summary>When the sale of the word-master bundle began.</summary>
     public const string WordMasterStartKey = "WordMaster_Watch_LastDay";
 
-    /// <summary>1 while that bundle can be bought.</summary>
+    /// <summary>1 while the word-master bundle is on sale.</summary>
     public const string WordMasterOpenKey = "WordMaster_Purchase";
 
     /// <summary>Which of the two weekend bundles this week has.</summary>
@@ -17,7 +17,7 @@ public static class Sale
 
     public const string ChallengerBoughtKey = "HARDBUNDLE_Purchase_LastDay";
 
-    /// <summary>1 once the running season's offer was shown, 2 once it was bought.</summary>
+    /// <summary>1 once the offer of the running season was shown, and 2 once it was bought.</summary>
     public const string HolidayShownKey = "Store_holiday_State";
     public const string HolidayYearKey = "Purchase_holiday_year";
 
@@ -31,26 +31,26 @@ public static class Sale
     private const string None = "NONE";
     private const int HalfYearInWeeks = 26;
 
-    // The limited offer goes twice through its slots, a day each, with a pause between the rounds.
+    // There are four limited offers. Each is on for a day, one after the other, and after a pause all come a second time.
     private const int OfferSlots = 4;
     private const int LastOfferStep = 2 * OfferSlots - 1;
     private const int PauseInDays = 5;
 
-    /// <summary>Of the window that was opened last; negative once it has run out.</summary>
+    /// <summary>How long the word-master bundle is still on sale. Negative once the time is over.</summary>
     public static TimeSpan WordMasterTimeLeft => Preferences.GetDate(WordMasterStartKey) - Now + WordMasterWindow;
 
-    /// <summary>Until the midnight that ends Sunday; negative on other days.</summary>
+    /// <summary>The time until the end of Sunday. Not positive from Monday to Friday.</summary>
     public static TimeSpan WeekendTimeLeft =>
         Now.Date.AddDays(Now.DayOfWeek switch { DayOfWeek.Saturday => 2, DayOfWeek.Sunday => 1, _ => 0 }) - Now;
 
     public static TimeSpan SaleOfferTimeLeft => Preferences.GetDate(OfferEndKey) - Now;
 
-    /// <summary>Which of the limited offers has its turn.</summary>
+    /// <summary>The index of the present limited offer in <see cref="Bundle.Limited"/>.</summary>
     public static int OfferSlot => Math.Max(0, Preferences.Get(OfferStepKey, 0)) % OfferSlots;
 
     private static DateTime Now => Run.Clock.Now;
 
-    /// <summary>What an offer's clock reads. It stops at zero.</summary>
+    /// <summary>Returns the text of an offer's countdown, which stops at zero.</summary>
     public static string ClockOf(TimeSpan left) => (left > TimeSpan.Zero ? left : TimeSpan.Zero)
         .ToString(left.TotalHours > 24 ? "d'D 'hh':'mm':'ss" : "hh':'mm':'ss", CultureInfo.InvariantCulture);
 
@@ -61,10 +61,10 @@ public static class Sale
     public static bool CheckHolidaySale() => false;
     public static bool CheckSaleOffer() => false;
 
-    /// <summary>Also closes a window that has run out.</summary>
+    /// <summary>Whether the word-master bundle is on sale. Ends the sale if its time is over.</summary>
     public static bool CheckWordMasterSale()
     {
-        // Up to an hour more than the window may be left: clocks are put back.
+        // Accepts an hour more than the sale lasts, because the clock may just have been set back for winter.
         if (WordMasterTimeLeft is { Ticks: > 0, TotalHours: < 4 } && Preferences.Get(WordMasterOpenKey, 0) == 1)
             return true;
 

@@ -1,9 +1,9 @@
 namespace Lexiglade.Store;
 
-/// <summary>A product's price as a report wants it: without a currency sign.</summary>
+/// <summary>Returns prices for reports, without a currency sign.</summary>
 public static class ServerPriceGetter
 {
-    /// <summary>The first one that it has made of a product is kept, for a time when the store tells none.</summary>
+    /// <summary>Returns a product's price. The first one is stored, and returned when only the catalogue has a price.</summary>
     public static string? GetPrice(ShopItem? item)
     {
         if (item == null)

@@ -5,10 +5,10 @@ using Tessel;
 
 namespace Lexiglade.Store;
 
-/// <summary>A popup that shows one of several offers, each on a sheet of its own, and closes once that is bought and paid out.</summary>
+/// <summary>Base class of popups that show one of several offers, each on its own sheet. Closes after a purchase.</summary>
 public abstract class OfferPopup : TZLPopupHandler
 {
-    /// <summary>From the middle of the price button down to the sheet's lower edge, with the notes between.</summary>
+    /// <summary>The distance from the middle of the buy button to the sheet's lower edge. The notes are in between.</summary>
     protected const float FootRoom = 154;
 
     /// <summary>How far each of two notes lies from their middle.</summary>
@@ -16,7 +16,7 @@ public abstract class OfferPopup : TZLPopupHandler
 
     private readonly Dictionary<int, SceneObject> typeObjs = [];
 
-    /// <summary>Below a price: that a purchase removes the ads, which a payer is not told, and that it takes no money.</summary>
+    /// <summary>The notes below the prices. A player who has already paid sees only the note Practice.</summary>
     private readonly List<(SceneObject RemovesAds, Text Practice)> notes = [];
 
     private SceneObject form = null!;
@@ -24,7 +24,7 @@ public abstract class OfferPopup : TZLPopupHandler
     private ChanceInfoLogger chanceLogger = null!;
     private Vector3 iconPos;
 
-    /// <summary>A purchase is under way or done: no button answers.</summary>
+    /// <summary>True during and after a purchase. The buttons then do nothing.</summary>
     protected bool isPurchase { get; set; }
 
     public void OnButton(SceneObject button)
@@ -43,7 +43,7 @@ public abstract class OfferPopup : TZLPopupHandler
     /// <summary>Fills the layer of an offer, when that is first shown.</summary>
     protected abstract void BuildBlock(int index, SceneObject block);
 
-    /// <param name="buyButtons">Their names.</param>
+    /// <param name="buyButtons">The names of the buttons that buy.</param>
     protected void Build(IReadOnlyList<string> buyButtons)
     {
         chanceLogger = Owner.Add(new ChanceInfoLogger { failList = ["Close", "StarterClose"], iapList = buyButtons });
@@ -51,7 +51,7 @@ public abstract class OfferPopup : TZLPopupHandler
         coinBar = CoinBar.AddTo(Owner);
     }
 
-    /// <summary>Hides all offers but this one, or all.</summary>
+    /// <summary>Shows one offer and hides the others. Null hides all.</summary>
     protected void ShowBlock(int? index)
     {
         if (index is { } wanted && !typeObjs.ContainsKey(wanted))
@@ -61,7 +61,7 @@ public abstract class OfferPopup : TZLPopupHandler
             block.Active = place == index;
     }
 
-    /// <summary>Brings balance and prices up to date for an opening.</summary>
+    /// <summary>Updates the coins, the notes and the prices. Call this each time the popup opens.</summary>
     protected void Reset()
     {
         isPurchase = false;
@@ -75,7 +75,7 @@ public abstract class OfferPopup : TZLPopupHandler
         CommonFunc.SetPrice([.. form.GetAllBelow<TextButton>(includeInactive: true).Select(button => button.Label)]);
     }
 
-    /// <summary>A sheet whose cross is one of the popup's buttons.</summary>
+    /// <summary>Adds the sheet of an offer. A click on its cross calls <see cref="OnButton"/>.</summary>
     protected SceneObject Sheet(SceneObject block, float top, float bottom, string title, Tone tone, string? fox = null)
     {
         var panel = block.Popup(top, bottom, title, tone, fox: fox);
@@ -83,7 +83,7 @@ public abstract class OfferPopup : TZLPopupHandler
         return panel.Owner;
     }
 
-    /// <summary>The button that buys, and the notes below it.</summary>
+    /// <summary>Adds the buy button, and the notes below it.</summary>
     protected void Price(SceneObject panel, string button, float y, bool tellsOfAds = true)
     {
         panel.TextButton(button, "", Tone.Marigold).Put(360, y).OnClick(OnButton).Label.Capitals = false;
@@ -98,7 +98,7 @@ public abstract class OfferPopup : TZLPopupHandler
         notes.Add((removesAds, practice));
     }
 
-    /// <summary>When nothing was bought, the buttons answer again.</summary>
+    /// <summary>Buys a product. If that fails, the buttons work again.</summary>
     protected void Buy(string name, Action bought)
     {
         isPurchase = true;

@@ -6,7 +6,7 @@ namespace Lexiglade.Store;
 
 public partial class PurchasePopup
 {
-    /// <summary>How far left of its pill's middle the clock hangs: with days on the pill, and without.</summary>
+    /// <summary>How far left of the countdown's middle its clock icon is, with days in the text and without.</summary>
     private const float ClockWithDays = 106, ClockWithoutDays = 86;
 
     private readonly List<SceneObject> seals = [];
@@ -56,7 +56,7 @@ public partial class PurchasePopup
             ShowTime(clock, Sale.WordMasterTimeLeft);
     }
 
-    /// <summary>A window with its figure, tiles with the counts, and the price.</summary>
+    /// <summary>Adds an offer: a window with its picture, tiles with its goods, and the buy button.</summary>
     private void BuildOffer(
         SceneObject block, Bundle bundle, Action<Countdown>? showTime = null, string? line = null, string? fox = null, Tone? ribbon = null)
     {

@@ -3,7 +3,7 @@ using Lexiglade.Shell;
 
 namespace Lexiglade.Store;
 
-/// <summary>One offer on its own. It opens with the offer's type, and closes with false when it was turned down.</summary>
+/// <summary>Shows one offer. Open it with the offer's type, such as "WordMaster". Closes with false if the player declines.</summary>
 public sealed partial class PurchasePopup : OfferPopup
 {
     private static readonly IReadOnlyList<string> AdsfreeButtons = ["Adsfree", "NewAdsfree"];
@@ -16,7 +16,7 @@ public sealed partial class PurchasePopup : OfferPopup
 
     private string type = "";
 
-    /// <summary>Off once the bundle is bought: that closes its window, and the clock would jump to zero.</summary>
+    /// <summary>False once the bundle is bought. The purchase ends the sale, and the countdown would jump to zero.</summary>
     private bool isWordMasterTimer;
 
     private enum Block
@@ -65,7 +65,7 @@ public sealed partial class PurchasePopup : OfferPopup
         Reset();
     }
 
-    /// <summary>Without an offer there is no cross either, and the veil would hold the player for good.</summary>
+    /// <summary>Closes the popup, even if its type is unknown. There is no sheet with a cross then.</summary>
     public override void OnEscape()
     {
         if (BlockOfType == null)
@@ -110,7 +110,7 @@ public sealed partial class PurchasePopup : OfferPopup
         PayOutAndClose();
     }
 
-    /// <summary>It closes with true, whatever the store answers.</summary>
+    /// <summary>Buys the removal of ads. Closes with true even if the purchase fails.</summary>
     private void BuyAdsfree(string name)
     {
         isPurchase = true;

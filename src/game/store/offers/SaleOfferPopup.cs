@@ -3,14 +3,15 @@ using Lexiglade.Shell;
 
 namespace Lexiglade.Store;
 
-/// <summary>The limited offer of the day. It closes with whether that was bought; no screen opens it while its rule is off.</summary>
+/// <summary>Shows the limited offer of the day, and closes with whether it was bought.</summary>
+/// <remarks>Nothing opens this popup while <see cref="Sale.CheckSaleOffer"/> returns false.</remarks>
 public sealed class SaleOfferPopup : OfferPopup
 {
     private const float PriceY = 788;
 
     private static readonly IReadOnlyList<string> Titles = ["DOUBLE DEAL!", "BOX OF HINTS!", "DOUBLE DEAL!", "BOX OF MAGNIFIERS!"];
 
-    /// <summary>The slot that is shown.</summary>
+    /// <summary>The index of the offer in <see cref="Bundle.Limited"/>.</summary>
     private int index;
 
     private static string TimeLeft => Sale.SaleOfferTimeLeft > TimeSpan.Zero ? Sale.GetSaleOfferTimeLeft() : "TIME LEFT: 0h 0m 0s";

@@ -36,7 +36,7 @@ public partial class IapRewardPopup
         popup.rewardDrawerHolder = grid.Add<RewardDrawerHolder>();
     }
 
-    /// <summary>The lid turns, and the rewards grow out of the box.</summary>
+    /// <summary>Opens the box, out of which the rewards grow.</summary>
     private void Open(double seconds)
     {
         box.Open();

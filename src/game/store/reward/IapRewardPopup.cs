@@ -3,7 +3,7 @@ using Q7RModule.Core;
 
 namespace Lexiglade.Store;
 
-/// <summary>Shows what a purchase held, and goes by itself. It grants nothing.</summary>
+/// <summary>Shows the goods of a purchase, and closes by itself. The goods must be in the wallet already.</summary>
 public sealed partial class IapRewardPopup : BasePopupHandler
 {
     private const float DrawerFontSize = 48, CurtainOpacity = .8f;
@@ -26,7 +26,7 @@ public sealed partial class IapRewardPopup : BasePopupHandler
     public override bool UseBlocker => false;
     public override bool CanEscape => false;
 
-    /// <summary>Ends when the popup has closed.</summary>
+    /// <summary>Opens the popup. The task ends when the popup has closed.</summary>
     public static Task Show(IReadOnlyList<ItemReward>? rewardInfos)
     {
         IsAnimating = true;
@@ -78,7 +78,7 @@ public sealed partial class IapRewardPopup : BasePopupHandler
                 $"[IapRewardPopup.GainRewardsWithAnimation] {error.GetType().Name}: {error.Message} / StackTrace: {error.StackTrace}");
         }
 
-        // The manager takes no close while this popup is still entering, nor while another moves.
+        // The popup manager refuses to close a popup while one is opening or closing.
         await Wait.Until(() => hasLeft || !Q7RModule.Quokka.PopupManager.IsChanging);
         if (hasLeft)
             return;
@@ -149,7 +149,7 @@ public sealed partial class IapRewardPopup : BasePopupHandler
         Debugger.LogError("on currency overlay hide");
     }
 
-    /// <summary>Every way out leads here. Only the first counts: a later one would end the next showing, or another's lock.</summary>
+    /// <summary>Releases the lock. Only the first call does so, because a later one could release another popup's lock.</summary>
     private void End()
     {
         if (hasLeft)

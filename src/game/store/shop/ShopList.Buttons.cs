@@ -4,10 +4,10 @@ using Tessel;
 
 namespace Lexiglade.Store;
 
-// What the list's buttons do.
+// Handles the list's buttons.
 internal partial class ShopList
 {
-    /// <summary>The products that are bought here and paid out in coins, whether or not they have a row today.</summary>
+    /// <summary>The products whose coins fly to the coin bar after the purchase. Some have no row in the list today.</summary>
     private static readonly IReadOnlySet<string> Products = new HashSet<string>
     {
         "100coins", "200coins", "650coins", "1000coins", "1200coins", "2000coins", "2400coins", "4000coins", "5000coins", "8000coins",
@@ -17,10 +17,10 @@ internal partial class ShopList
 
     private Vector3 iconPos;
 
-    /// <summary>Something was bought since the list was opened, or an offer's purchase is under way.</summary>
+    /// <summary>True if the player has bought something since the list was opened, or is just buying an offer.</summary>
     public bool isPurchase { get; private set; }
 
-    /// <param name="action">What the screen does for a button's name; it hands those of the list to <see cref="ButtonAction"/>.</param>
+    /// <param name="action">The screen's method for its own buttons. It must pass all other names to <see cref="ButtonAction"/>.</param>
     public void OnButton(SceneObject button, Action<string> action)
     {
         if (!scrollRect.Enabled)
@@ -93,7 +93,7 @@ internal partial class ShopList
             (screen as ShopPopup)?.Hide(true);
     }
 
-    // On the screen's object: the list's own is switched off when the player turns to another tab.
+    // Runs on the screen's object, because the list's object is switched off when the player turns to another tab.
     private void PayOut() => screen.Owner.StartRoutine(FlyCoins());
 
     private IEnumerator<Wait> FlyCoins()

@@ -12,7 +12,8 @@ internal partial class ShopList
     private ShopRow? holidayObj;
     private SceneObject purchaseAdsText = null!, removeAdsObj = null!, practiceText = null!, moreButton = null!, restoreButton = null!;
 
-    /// <summary>Makes the list on a stage canvas, down to a height of it.</summary>
+    /// <summary>Adds the list to a stage canvas.</summary>
+    /// <param name="bottom">The y of the list's lower edge, in stage coordinates.</param>
     /// <param name="screen">The page or the popup.</param>
     public static ShopList AddTo(SceneObject canvas, float bottom, Component screen, Action<SceneObject> onButton)
     {
@@ -53,7 +54,7 @@ internal partial class ShopList
             content.TextButton(name, label, tone, width, height).Anchored(Anchors.Top, Anchors.Center).OnClick(onButton).Hidden().Owner;
     }
 
-    /// <summary>A payer has no ads left to remove, and the note keeps only its second line.</summary>
+    /// <summary>Removes the line about ads from the note, for a player who has paid.</summary>
     private void HideRemoveAds()
     {
         isBanner = true;

@@ -11,21 +11,21 @@ internal sealed partial class ShopList : Component
 
     private Component screen = null!;
 
-    /// <summary>From the content's upper edge down to where the next row begins.</summary>
+    /// <summary>How far below the content's upper edge the next row begins.</summary>
     private float cursor;
 
-    /// <summary>The note was changed for a payer.</summary>
+    /// <summary>True once the note has lost its line about ads.</summary>
     private bool isBanner;
 
     private bool isWeekendTimer, isWordMasterTimer;
     private long askedSecond;
 
-    /// <summary>Switched off from the press on a price until its coins have landed; no button answers meanwhile.</summary>
+    /// <summary>Disabled from the click on a price until the coins have reached the coin bar. The buttons then do nothing.</summary>
     public ScrollView scrollRect { get; private init; } = null!;
 
     public CoinBar coinBar { get; set; } = null!;
 
-    /// <summary>The full list, and not the short one.</summary>
+    /// <summary>True for the full list, and false for the short one.</summary>
     public bool isMoreOffer { get; set; }
 
     public ShopRow[] Rows { get; private set; } = [];
@@ -34,7 +34,7 @@ internal sealed partial class ShopList : Component
 
     private static bool IsPayer => Preferences.Get(CommonFunc.FirstBuyKey, 0) == 1 || TillMaster.IsRich;
 
-    /// <summary>Flips the sign by which the bundles are ordered, and answers with what it was.</summary>
+    /// <summary>For testers: changes between the list for payers and that for others. Returns the old value, 1 for payers.</summary>
     public static int FlipPayerSign()
     {
         int old = Preferences.Get(CommonFunc.FirstBuyKey, 0);
@@ -88,7 +88,7 @@ internal sealed partial class ShopList : Component
     {
         FollowPayer();
 
-        // The rules read stored dates, which is too much for every frame.
+        // Checks the offers once a second, because their rules read stored dates.
         long second = Run.Clock.UtcNow.Ticks / TimeSpan.TicksPerSecond;
         if (second != askedSecond)
             DropEndedOffers();
@@ -96,7 +96,7 @@ internal sealed partial class ShopList : Component
         askedSecond = second;
     }
 
-    /// <summary>Answers with the slots that are left for bundles.</summary>
+    /// <summary>Adds the offers that are on. Returns how many rows are left for bundles.</summary>
     private int SortOffers()
     {
         int slots = isMoreOffer ? int.MaxValue : ShortListSlots;
@@ -151,7 +151,7 @@ internal sealed partial class ShopList : Component
             HideRemoveAds();
     }
 
-    /// <summary>An offer whose time is up leaves the list, but not from under its own purchase.</summary>
+    /// <summary>Removes an offer whose time is over, but not while the player is buying.</summary>
     private void DropEndedOffers()
     {
         bool hasEnded = (isWeekendTimer && !Sale.CheckWeekSale()) || (isWordMasterTimer && !Sale.CheckWordMasterSale());

@@ -41,7 +41,7 @@ public sealed class ShopPage : TZLPageHandler
 
     public void OnButton(SceneObject button) => List.OnButton(button, ButtonAction);
 
-    /// <summary>Builds the rows that are on show and has them drawn on workers, one a frame.</summary>
+    /// <summary>Builds the rows of the list, one a frame, and draws their pictures on workers.</summary>
     public IEnumerator<Wait> PrepareRows()
     {
         foreach (var row in List.Rows.Where(row => row.Owner.Active))

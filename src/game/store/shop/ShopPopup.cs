@@ -7,7 +7,7 @@ using Tessel;
 
 namespace Lexiglade.Store;
 
-/// <summary>The shop over a level, an event or the calendar: first the short list. It closes with whether anything was bought.</summary>
+/// <summary>The shop above a level, an event or the calendar. Shows the short list first. Closes with true after a purchase.</summary>
 public sealed class ShopPopup : TZLPopupHandler
 {
     public const string PopupName = "NewShopPopup";
@@ -21,7 +21,7 @@ public sealed class ShopPopup : TZLPopupHandler
 
     internal ShopList List { get; private set; } = null!;
 
-    /// <summary>The shop stands in the scene that the player plays in.</summary>
+    /// <summary>The name of the background of the present level, which the shop shows too.</summary>
     private static string SceneOfMode => (RoreZururo.gameMode, Root.Data.gameData.record) switch
     {
         (GAME_MODE.DAILY, var cursors) => BgManager.PictureOf(cursors.currDailyMonthIndex, "daily"),

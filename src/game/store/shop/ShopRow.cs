@@ -3,15 +3,17 @@ using Lexiglade.Shell;
 
 namespace Lexiglade.Store;
 
-/// <summary>One product in the shop's list. It stays an empty object until it is first seen or prepared.</summary>
+/// <summary>One product in the shop's list. The row is built when it is first shown, or by <see cref="Prepare"/>.</summary>
 internal sealed class ShopRow : Component
 {
-    /// <summary>What a row takes of the list: a card with a window, and a slim one.</summary>
+    /// <summary>The distance from one row to the next, after a card with a window and after a slim row.</summary>
     public const float CardPitch = 286, SlimPitch = 150;
 
     private const float Width = 656, CardHeight = 257, SlimHeight = 127;
 
-    /// <summary>How far beyond the view a row is still drawn: its seal and shadow stick out, and the banner may go at any time.</summary>
+    /// <summary>
+    /// Rows are still drawn up to this far outside the view. Their seals and shadows stick out, and the view grows if the banner is hidden.
+    /// </summary>
     private const float SightMargin = 130;
 
     private readonly Canvas canvas = new();
@@ -23,14 +25,14 @@ internal sealed class ShopRow : Component
 
     public required float Pitch { get; init; }
 
-    /// <summary>Hidden, and hung on the upper edge of a list.</summary>
-    /// <param name="timeLeft">For an offer that ends: what its clock reads.</param>
+    /// <summary>Adds a hidden row, anchored to the upper edge of a list.</summary>
+    /// <param name="timeLeft">Returns the text of the countdown. Null for a product that is always on sale.</param>
     public static ShopRow AddTo(
         SceneObject list, Bundle bundle, float pitch, Action<SceneObject> onButton, Func<string>? timeLeft = null) =>
         list.Child($"{bundle.Button}Row").Hidden().Anchored(Anchors.Top, Anchors.Center).Sized(Width, pitch == CardPitch ? CardHeight : SlimHeight)
             .Add(new ShopRow { Pitch = pitch, bundle = bundle, onButton = onButton, timeLeft = timeLeft });
 
-    /// <summary>Builds it, unless that was done.</summary>
+    /// <summary>Builds the row if that has not been done yet.</summary>
     public void Prepare()
     {
         if (priceText != null)
@@ -48,7 +50,7 @@ internal sealed class ShopRow : Component
         seal?.Active = bundle.IsDouble || Bundle.ShowsDiscounts;
     }
 
-    /// <summary>For a product whose goods or look have changed.</summary>
+    /// <summary>Replaces the product, or updates the row if the product's goods or look have changed.</summary>
     public void Change(Bundle changed)
     {
         (bundle, priceText, seal) = (changed, null, null);
@@ -57,15 +59,15 @@ internal sealed class ShopRow : Component
             Prepare();
     }
 
-    /// <summary>Out of sight its pieces cost a frame nothing.</summary>
-    /// <param name="view">The part of the list that is seen.</param>
+    /// <summary>Stops drawing the row while it is out of view.</summary>
+    /// <param name="view">The visible part of the list.</param>
     public void Cull(Rect view) =>
         canvas.Enabled = Math.Abs(Owner.LocalPosition.Y - view.Center.Y) < (view.Size.Y + Pitch) / 2 + SightMargin;
 
     protected override void OnAttached() => Owner.Add(canvas);
     protected override void OnEnabled() => Prepare();
 
-    /// <summary>Offers that come and go have a coloured card, the others a cream one.</summary>
+    /// <summary>Builds a card with a window. The card of an offer is coloured, and that of any other bundle is cream.</summary>
     private TextButton BuildCard()
     {
         bool isOffer = bundle.Figure != null || timeLeft != null;
@@ -118,6 +120,6 @@ internal sealed class ShopRow : Component
         return button;
     }
 
-    /// <summary>By x on the stage, and y from the row's upper edge.</summary>
+    /// <summary>Places a part of the row. x is that on the stage, and y is the distance from the row's upper edge.</summary>
     private SceneObject Place(SceneObject part, float x, float y) => part.At(x - Placing.StageWidth / 2, Owner.Size.Y / 2 - y);
 }
