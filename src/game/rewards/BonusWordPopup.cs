@@ -24,7 +24,7 @@ public sealed partial class BonusWordPopup : TZLPopupHandler
         list.Content.At(0, 0);
     }
 
-    /// <summary>The weekend game has no levels to keep bonus words in.</summary>
+    /// <summary>Returns the bonus words that were found on a level. The weekend game stores none.</summary>
     private static List<string> FoundOn(int pack, int level)
     {
         var packs = RoreZururo.gameMode switch

@@ -12,10 +12,10 @@ public sealed class GetObject(SceneObject coin, Image icon) : Component
     /// <summary>How far the arc leaves the straight line, as a share of its length.</summary>
     private const float Bow = .22f;
 
-    /// <summary>So much larger it is in the middle of its flight, as if tossed towards the player.</summary>
+    /// <summary>How much larger the coin is in the middle of its flight, as a share of its size.</summary>
     private const float Swell = .3f;
 
-    /// <summary>The coin grows over this share of its way, or it would hide a letter that has just landed where it starts.</summary>
+    /// <summary>The share of the flight in which the coin grows. A coin of full size would hide the letter from which it starts.</summary>
     private const float GrowsOver = .25f;
 
     private Vector2 start, bend, end;
@@ -26,19 +26,19 @@ public sealed class GetObject(SceneObject coin, Image icon) : Component
         root.Add(new GetObject(coin, coin.Find("Icon")!.Get<Image>()!));
     }
 
-    /// <summary>Only coins have an icon of their own; any other item leaves it as it is.</summary>
+    /// <summary>Shows a coin. Other items do not change the icon.</summary>
     public void Set(string item)
     {
         if (item == ItemId.Coin)
             icon.ShowIcon(item);
     }
 
-    /// <summary>Flies to a point of the world, and goes back to the pool there.</summary>
+    /// <summary>Flies to a point in world coordinates, and then returns to the pool.</summary>
     public void Animation(Vector3 target, float duration)
     {
         (start, end) = (Owner.Position.XY(), target.XY());
 
-        // The arc bows towards the middle of the stage, so that no coin leaves it on the way to a corner.
+        // The arc bends away from the middle of the stage, or towards it if the coin would otherwise leave the stage.
         Vector2 middle = (start + end) / 2, aside = new Vector2(start.Y - end.Y, end.X - start.X) * Bow * 2;
         var outward = middle + (aside.X * middle.X > 0 ? aside : -aside);
         bend = Math.Abs(outward.X) <= 340 ? outward : 2 * middle - outward;

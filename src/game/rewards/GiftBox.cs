@@ -5,7 +5,7 @@ using Tessel;
 
 namespace Lexiglade.Rewards;
 
-/// <summary>The present of every reward screen: it waits, rocks, opens and fades. Its scale and place are its screen's.</summary>
+/// <summary>The gift box of the reward screens, with its animations. Each screen sets the box's scale and position.</summary>
 public sealed class GiftBox : Component
 {
     public const string ReadyId = "Giftbox_Ready";
@@ -24,7 +24,7 @@ public sealed class GiftBox : Component
     private GiftBox(Present present, SceneObject? clearedMark) =>
         (this.present, paper, this.clearedMark) = (present, present.Owner.Add<CanvasGroup>(), clearedMark);
 
-    /// <param name="marked">It has a mark for a reward that was taken already.</param>
+    /// <param name="marked">Whether the box gets a mark, which <see cref="Clear"/> shows once the reward was taken.</param>
     public static GiftBox Make(SceneObject parent, string name, string color = "red", bool marked = false)
     {
         var box = parent.Child(name).Sized(FullSize, FullSize);
@@ -33,7 +33,7 @@ public sealed class GiftBox : Component
         return box.Add(new GiftBox(present, mark));
     }
 
-    /// <summary>Shut, opaque and unmarked.</summary>
+    /// <summary>Closes the box, and makes it opaque and unmarked.</summary>
     public void Init()
     {
         present.Owner.KillTweens();
@@ -55,7 +55,9 @@ public sealed class GiftBox : Component
 
     public void Shake() => Rock(15, first: .05, swing: .1).Id(ShakeId);
 
-    /// <summary>Rattles, and tips twice to each side. The first tip and the way back to upright take the same time.</summary>
+    /// <summary>Rocks the box twice to each side, with a sound.</summary>
+    /// <param name="first">The seconds for the first movement, and also for the last, back to upright.</param>
+    /// <param name="swing">The seconds for each movement in between.</param>
     public Sequence Rock(float degrees, double first, double swing) => Rock(Owner, degrees, first, swing);
 
     public static Sequence Rock(SceneObject box, float degrees, double first, double swing)
@@ -73,7 +75,7 @@ public sealed class GiftBox : Component
 
     public void Clear() => clearedMark?.Active = true;
 
-    /// <summary>Takes the paper of its place in a row of three, which a season may change.</summary>
+    /// <summary>Sets the wrapping paper of the first, second or third box in a row. Some seasons have their own paper.</summary>
     public void SetBoxImage(int index)
     {
         var season = EventManager.CheckEvent() ? EventManager.eventInfo?.eventType : null;

@@ -3,17 +3,17 @@ using Lexiglade.Store;
 
 namespace Lexiglade.Rewards;
 
-/// <summary>How coins that are in the wallet already reach the coin bar.</summary>
+/// <summary>Shows coins on their way to the coin bar. They must be in the wallet already.</summary>
 public static class Payout
 {
     private const int Coins = 5;
     private const float FliesIn = .8f;
     private const double Apart = .1, RestsFor = 1.3;
 
-    /// <summary>Five coins fly from a prize, and the bar counts up by a fifth with each. The caller refreshes the bar afterwards.</summary>
+    /// <summary>Five coins fly from a prize, and the bar counts up with each. Call <see cref="CoinBar.Set"/> afterwards.</summary>
     public static IEnumerator<Wait> Collect(this CoinBar bar, SceneObject prize) => bar.Collect(() => prize.Position);
 
-    /// <summary>The same from a point of the world.</summary>
+    /// <summary>Five coins fly from a point in world coordinates. Call <see cref="CoinBar.Set"/> afterwards.</summary>
     public static IEnumerator<Wait> Collect(this CoinBar bar, Vector3 from) => bar.Collect(() => from);
 
     private static IEnumerator<Wait> Collect(this CoinBar bar, Func<Vector3> from)

@@ -2,7 +2,7 @@ using Lexiglade.Shell;
 
 namespace Lexiglade.Rewards;
 
-/// <summary>The end of a level, the daily puzzle, and what else pays.</summary>
+/// <summary>The popups after a level, of the daily puzzle and mission, and of the gifts.</summary>
 public static class RewardScreens
 {
     public static Screens All => new()

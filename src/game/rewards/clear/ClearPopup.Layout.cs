@@ -11,7 +11,7 @@ public partial class ClearPopup
     private const float RowY = 912, BoxX = 536, OpenBoxX = 518, NextY = 1052, RewardY = 1030, ContinueY = 1146;
     private const float PrizeSize = 88, PrizeY = 880, CountBelowPrize = 62, EventItemSize = 180, LightTurnsIn = 7;
 
-    // To make room for news, all between the ribbon and the buttons shrinks towards the ribbon.
+    // If there is news, everything between the ribbon and the buttons is smaller, to make room for it.
     private const float NewsY = 950, NewsOverRewardY = 934, SmallAward = .8f, SmallAwardRises = 7;
 
     private SceneObject levelBlock = null!, dailyBlock = null!, eventBlock = null!, award = null!;
@@ -31,7 +31,7 @@ public partial class ClearPopup
     {
         var popup = root.Add<ClearPopup>();
 
-        // Its sheet grows after it has opened, and it stands below the answers, which give way to the banner too.
+        // Always make room for the banner. The sheet grows later, and the answers above the sheet move for the banner too.
         root.Get<ScreenRoom>()!.OnlyWhenInTheWay = false;
         popup.everything = root.Add<CanvasGroup>();
         popup.confetti = root.Confetti().Put(360, 600);

@@ -6,7 +6,7 @@ using Tessel;
 
 namespace Lexiglade.Rewards;
 
-// Going on: the coins fly in, an offer may come between, and the puzzle screen takes over.
+// Goes on to the next level. Before that, the coins fly in, and an offer may open.
 public partial class ClearPopup
 {
     private const string StarterKey = "Starter_Check", NotOffered = "NONE", Offered = "Completed";
@@ -54,7 +54,7 @@ public partial class ClearPopup
         Hide();
     }
 
-    /// <summary>An offer may be open above, or the dictionary: the next level must not begin beneath either.</summary>
+    /// <summary>Waits until no popup is open above this one, such as an offer or the dictionary.</summary>
     private Wait UntilOnTop() => Wait.Until(() => TZLPopupManager.CurrentPopup == this);
 
     private void OfferStarter()
@@ -80,7 +80,7 @@ public partial class ClearPopup
 
     private void OfferBundle(string bundle, string impression)
     {
-        // The sheet of an offer is shorter than the card, which would show below it. Nothing happens on the card after an offer.
+        // Hides this popup, whose sheet is longer than that of an offer and would show below it. It is not needed after the offer.
         everything.TweenOpacity(0, .2);
         WordCustomLogger.Instance.SendLog(impression, "popup");
         Director.Instance.iapWhere = "popup";

@@ -5,7 +5,7 @@ using Tessel;
 
 namespace Lexiglade.Rewards;
 
-// The show, from the first sound to the button that leads on.
+// Shows what the level has earned, step by step, and at the end the button for the next level.
 public partial class ClearPopup
 {
     private const int ScoreTicks = 40;
@@ -105,7 +105,7 @@ public partial class ClearPopup
         CollectMissionItems();
     }
 
-    /// <summary>A replay has earned nothing new, so nothing counts.</summary>
+    /// <summary>Shows score and progress without counting up, for a level that was cleared before.</summary>
     private void ShowAsCleared()
     {
         ShowHardSigns();
@@ -165,7 +165,7 @@ public partial class ClearPopup
         giftBox.Rock(10, first: .1, swing: .15).Id("Gift");
         yield return Wait.Seconds(.7);
 
-        // It moves over as it grows, or its lid would swing off the stage.
+        // The box moves to the left as it grows. Otherwise its lid would leave the stage.
         gift.TweenPosition(new Vector2(OpenBoxX - BoxX, 12), .2).Relative();
         giftBox.Open(OpenBoxScale);
         giftSparkles.Play();
@@ -222,7 +222,7 @@ public partial class ClearPopup
         });
     }
 
-    /// <summary>The count slides out below the coin.</summary>
+    /// <summary>Shows the number of coins, which slides out below the coin.</summary>
     private void ShowPrizeCount(int coins)
     {
         prizeCount.Value = Good.PrizeCount(coins, isCoins: true);

@@ -6,14 +6,14 @@ using Lexiglade.Store;
 
 namespace Lexiglade.Rewards;
 
-// A chapter's reward, and the video that adds twice as much.
+// Pays a chapter's reward, and twice as much again for watching a video.
 public partial class ClearPopup
 {
     private const int VideoBonusFactor = 2;
 
     private bool isVideoPending;
 
-    /// <summary>Pays the bonus of a video that was watched to its end, and goes on. Going on locks the popup, so it pays once.</summary>
+    /// <summary>Pays the bonus for a watched video, and goes on to the next level. Later calls do nothing.</summary>
     public void GetReward()
     {
         if (!isReward || isLock)
@@ -26,12 +26,12 @@ public partial class ClearPopup
         GoOn();
     }
 
-    /// <summary>The puzzle screen holds the saves while it opens this popup: the coins are kept or lost together with the clear.</summary>
+    /// <summary>Pays the chapter's reward. The puzzle page saves it together with the cleared level.</summary>
     private void PayChapterReward()
     {
         LogCoins("Clear_Package", Chapter.reward);
 
-        // The log books it on the chapter before the cursor's, but after the last of all the cursor has not moved on.
+        // PrevLevelLog reports the chapter before the current one. After the last chapter, the current one has not changed.
         if (packIndex == Root.Data.packs.Length - 1)
             Pay(Chapter.reward);
         else

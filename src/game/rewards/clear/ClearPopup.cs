@@ -9,8 +9,8 @@ using Tessel;
 
 namespace Lexiglade.Rewards;
 
-/// <summary>The end of every level: it shows what the clear earned, pays a chapter's reward, and leads on to the next level.</summary>
-/// <remarks>It has no veil: the answers above it stay in use, for the dictionary.</remarks>
+/// <summary>Opens after each cleared level. Shows what the player has earned, pays a chapter's reward, and opens the next level.</summary>
+/// <remarks>The popup has no veil, so the player can click the answers above it to look them up in the dictionary.</remarks>
 public sealed partial class ClearPopup : TZLPopupHandler
 {
     private const string AdZone = "ClearPopup", RecoverPoint = "interstitial";
@@ -18,13 +18,13 @@ public sealed partial class ClearPopup : TZLPopupHandler
     private int packIndex, levelIndex;
     private bool isFirst;
 
-    /// <summary>The page forgets its mode when it is left, which may be before this popup has closed.</summary>
+    /// <summary>The mode of the level. The puzzle page may reset its own mode before this popup has closed.</summary>
     private GAME_MODE mode;
 
-    /// <summary>This clear has completed a chapter for the first time.</summary>
+    /// <summary>True if the player has just completed a chapter for the first time.</summary>
     private bool isReward;
 
-    /// <summary>The player has gone on; no button answers any more.</summary>
+    /// <summary>True once the player goes on to the next level. The buttons then do nothing.</summary>
     private bool isLock;
 
     private Data.Pack Chapter => Root.Data.packs[packIndex];
@@ -58,12 +58,12 @@ public sealed partial class ClearPopup : TZLPopupHandler
 
     public override void OnWillLeave()
     {
-        // A payer's ads do not run, and asking them would print a warning after every level.
+        // Checks Running first. For a player without ads, the next call would log a warning after each level.
         var ads = AdManager.Instance;
         if (mode == GAME_MODE.EVENT || !ads.Running || !ads.IsPossibleToShowInterstitial(AdZone, isEnter: false))
             return;
 
-        // An ad that fails, or plays in the game's own window, brings no return from the background to use the point up.
+        // An ad that fails, or plays in the game's window, does not send the game to the background. So no return clears the recover point.
         Platform.SetRecoverPoint(RecoverPoint);
         ads.ShowInterstitial(AdZone, isEnter: false, _ => Platform.ClearRecoverPoint(RecoverPoint));
     }
@@ -96,7 +96,7 @@ public sealed partial class ClearPopup : TZLPopupHandler
         everything.Opacity = 1;
         confetti.Clear();
 
-        // Before any payment: the bar learns of the reward when its coins fly in.
+        // Called before the reward is paid, so that the bar shows the reward only when the coins fly in.
         coinBar.Set();
     }
 

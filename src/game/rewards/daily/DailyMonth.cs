@@ -3,10 +3,10 @@ using Lexiglade.Puzzle;
 
 namespace Lexiglade.Rewards;
 
-/// <summary>A month of daily puzzles as one year has it. Months and days count from 1.</summary>
+/// <summary>The daily puzzles of a month in a certain year. Months and days count from 1.</summary>
 public readonly record struct DailyMonth(int Year, int Number)
 {
-    /// <summary>The content has a 29 February, which only a leap year offers.</summary>
+    /// <summary>How many days of the month have a puzzle. That of 29 February is left out if the year has no such day.</summary>
     public int Days => Math.Min(DateTime.DaysInMonth(Year, Number), Levels.Length);
 
     public int ClearCount => Levels.Take(Days).Count(IsCleared);

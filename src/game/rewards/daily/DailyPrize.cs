@@ -4,14 +4,14 @@ using Lexiglade.Store;
 
 namespace Lexiglade.Rewards;
 
-/// <summary>What a month of daily puzzles pays: coins at three milestones, and a gift for clearing every day.</summary>
+/// <summary>Pays the prizes for a month of daily puzzles: coins at three milestones, and a gift for clearing every day.</summary>
 /// <remarks>
-/// A prize is earned with the clear, and paid seconds later by the calendar. In between it is stored as owed, so that it is
-/// paid exactly once, wherever the game ends.
+/// The player earns a prize by clearing a puzzle, and gets it seconds later in the calendar. In between it is stored as owed, so that it
+/// is paid exactly once, even if the game is killed.
 /// </remarks>
 public static class DailyPrize
 {
-    /// <summary>The prize after the milestones, which are 0, 1 and 2.</summary>
+    /// <summary>The number of the prize for a whole month. The milestones have the numbers 0, 1 and 2.</summary>
     public const int WholeMonth = 3;
 
     public const int WholeMonthCoins = 100;
@@ -22,7 +22,7 @@ public static class DailyPrize
 
     public static int? Owed => Preferences.Get(OwedKey, -1) is >= 0 and <= WholeMonth and var prize ? prize : null;
 
-    /// <summary>For the save in which a day of this month is first recorded as cleared.</summary>
+    /// <summary>Notes a prize that the player has reached. Call this in the save that marks a day of the month as cleared.</summary>
     public static void Earn(int month)
     {
         if (Reached(new DailyMonth(RoreZururo.DailyYear, month)) is not { } prize)

@@ -9,7 +9,7 @@ public partial class DailyPuzzlePopup
 {
     private const float BarWidth = 440, BarY = 342, MarkerHeight = 56.5f;
 
-    /// <summary>Where the bar begins, and the paw of a cleared day lands.</summary>
+    /// <summary>The x of the paw at the beginning of the bar. The paw of a cleared day flies there.</summary>
     private const float PawX = 126;
 
     private ChanceInfoLogger chanceLogger = null!;
@@ -54,7 +54,6 @@ public partial class DailyPuzzlePopup
         BuildProgress(panel.Owner);
         BuildMonth(panel.Owner);
 
-        // The button shakes around its place.
         var foot = panel.Owner.Child("Foot").Put(360, 996);
         playButton = Wired(foot.TextButton("Play", "Play", Tone.Marigold, coins: ""));
         reviewButton = Wired(foot.TextButton("Review", "Review", Tone.Leaf, icon: "book")).Owner;

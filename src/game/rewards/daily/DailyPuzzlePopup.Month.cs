@@ -6,7 +6,7 @@ using static Lexiglade.Rewards.DayObject;
 
 namespace Lexiglade.Rewards;
 
-// The month that is shown: its days, and how far it is on the way to its prizes.
+// Shows a month: its days, and the progress towards its prizes.
 public partial class DailyPuzzlePopup
 {
     private const int Week = 7;
@@ -25,7 +25,7 @@ public partial class DailyPuzzlePopup
         ShowPickedDay();
     }
 
-    /// <param name="isReward">The newest clear is left out, for the celebration to add.</param>
+    /// <param name="isReward">True if the progress lacks the day just cleared, which <see cref="Celebrate"/> adds.</param>
     private void Set(int number, bool isReward)
     {
         pageMonth = number;
@@ -90,7 +90,7 @@ public partial class DailyPuzzlePopup
         ShowPickedDay();
     }
 
-    /// <summary>While another month is shown the button names its day: no coins go for a day that the player cannot see.</summary>
+    /// <summary>Updates the buttons for the picked day. If that day is in another month, the Play button names its date.</summary>
     private void ShowPickedDay()
     {
         bool isShown = month == pageMonth, isCleared = PickedMonth.IsCleared(day);

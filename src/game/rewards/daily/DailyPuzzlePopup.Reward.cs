@@ -3,7 +3,7 @@ using Tessel;
 
 namespace Lexiglade.Rewards;
 
-// Back from a cleared puzzle: the paw flies to the bar, the bar grows, and a prize that it reaches is paid.
+// Celebrates a cleared puzzle: a paw flies to the bar, the bar grows, and a prize that it reaches is paid.
 public partial class DailyPuzzlePopup
 {
     private const float FadeSeconds = .2f, FlightSeconds = .5f, LandedPawScale = .19f, OpenBoxScale = .66f;
@@ -41,7 +41,7 @@ public partial class DailyPuzzlePopup
         var cell = dayList[day - 1];
         cell.SetClear(false);
 
-        // The calendar opens while the home page still fades in, and the stamp is over too soon to begin unseen.
+        // Waits until the home page and the calendar have opened. Otherwise the player would miss the beginning.
         yield return Wait.NextFrame;
         yield return Wait.Until(() => !TZLPageManager.IsPlayingTransition && !IsPlayingAnimation);
         TZLSound.Play("clear_confetti");
@@ -97,7 +97,7 @@ public partial class DailyPuzzlePopup
         FadeIn(rewardPopupButton.Owner.GetOrAdd<CanvasGroup>());
     }
 
-    /// <summary>Only for the eye: the prize is in the wallet since the box left the bar.</summary>
+    /// <summary>Shows the coins flying to the coin bar. The prize is in the wallet already.</summary>
     private IEnumerator<Wait> Claim()
     {
         isLock = true;

@@ -9,8 +9,8 @@ namespace Lexiglade.Rewards;
 
 /// <summary>The calendar of the daily puzzles: today's is free, earlier ones cost coins, cleared ones can be read again.</summary>
 /// <remarks>
-/// Opens on today; with "DailyPuzzlePopup" on the day last played, and with "DailyPuzzleReward" it also celebrates that day.
-/// Closes with { month, day }, from 1, for the puzzle to play, and with none otherwise.
+/// Picks today's puzzle. If opened with "DailyPuzzlePopup", picks the day last played, and with "DailyPuzzleReward" also celebrates it.
+/// Closes with { month, day }, counted from 1, if the player starts a puzzle, and otherwise with null.
 /// </remarks>
 public sealed partial class DailyPuzzlePopup : TZLPopupHandler
 {
@@ -21,7 +21,7 @@ public sealed partial class DailyPuzzlePopup : TZLPopupHandler
     /// <summary>The day that is picked. It stays while other months are shown.</summary>
     private int month = 1, day = 1;
 
-    /// <summary>A prize or a new clear is being shown, and the calendar must stay as it is.</summary>
+    /// <summary>True while a cleared day or a prize is being celebrated. Only the cross works then.</summary>
     private bool isLock;
 
     private static Data.GameData.Record Progress => Root.Data.gameData.record;
@@ -36,7 +36,7 @@ public sealed partial class DailyPuzzlePopup : TZLPopupHandler
             ? (Math.Clamp(Progress.currDailyMonthIndex + 1, 1, 12), Progress.currDailyDayIndex + 1)
             : (today.Month, today.Day);
 
-        // After New Year the day last played belongs to a calendar that is gone.
+        // After New Year, the day last played belongs to last year's calendar.
         if (PickedMonth.Puzzle(day) == null || (PickedMonth.Date(day) > today && !PickedMonth.IsCleared(day)))
             (month, day) = (today.Month, today.Day);
 
@@ -51,7 +51,7 @@ public sealed partial class DailyPuzzlePopup : TZLPopupHandler
             StartRoutine(Celebrate());
     }
 
-    /// <summary>Who closes the calendar before it has paid keeps the prize all the same.</summary>
+    /// <summary>Pays a prize that is still owed, if the player closes the calendar during the celebration.</summary>
     public override void OnWillLeave() => DailyPrize.PayOwed();
 
     public override void OnEscape()
@@ -81,7 +81,7 @@ public sealed partial class DailyPuzzlePopup : TZLPopupHandler
         if (isLock || curtain.Owner.Active || today == Run.Clock.LocalDate)
             return;
 
-        // Midnight: yesterday's puzzle is no longer free, and in a new year all are new.
+        // A new day has begun. Yesterday's puzzle is no longer free, and in a new year all puzzles are new.
         OnWillEnter(null);
     }
 
@@ -119,7 +119,7 @@ public sealed partial class DailyPuzzlePopup : TZLPopupHandler
         }
     }
 
-    /// <summary>The game may have been running since last year.</summary>
+    /// <summary>Reads the date, and changes to the puzzles of a new year if one has begun while the game was running.</summary>
     private void TakeToday()
     {
         today = Run.Clock.LocalDate;

@@ -6,7 +6,7 @@ namespace Lexiglade.Rewards;
 
 public partial class DayObject
 {
-    /// <summary>From one day to the next, across and down. A day takes the pointer in all of it.</summary>
+    /// <summary>The distance from one day to the next, in both directions. A day can be clicked in this whole area.</summary>
     public const float Pitch = 72.5f;
 
     private const float Size = 62, Corner = 18;

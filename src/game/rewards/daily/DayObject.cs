@@ -53,7 +53,7 @@ public sealed partial class DayObject : Pooled
         Dress();
     }
 
-    /// <summary>The paw comes down on the day.</summary>
+    /// <summary>Marks the day as cleared, with an animated paw.</summary>
     public void Stamp()
     {
         SetClear(true);

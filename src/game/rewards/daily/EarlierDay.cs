@@ -3,19 +3,19 @@ using Lexiglade.Store;
 
 namespace Lexiglade.Rewards;
 
-/// <summary>What an earlier day's puzzle costs. Until the player leaves it, a game that ends and starts again takes nothing more.</summary>
+/// <summary>Charges for the puzzle of an earlier day. A player who returns to it after a kill of the game does not pay again.</summary>
 public static class EarlierDay
 {
     public const int Price = 25;
 
     private const string PaidKey = "DAILYPUZZLE_PAID_DAY";
 
-    /// <summary>The days that were paid for and not left yet, with blanks between them.</summary>
+    /// <summary>The days whose puzzles the player has paid for and not left yet.</summary>
     private static string[] Paid => Preferences.Get(PaidKey, "").Split(' ', StringSplitOptions.RemoveEmptyEntries);
 
     public static bool IsPaid(int month, int day) => Paid.Contains(Named(month, day));
 
-    /// <summary>The wallet saves at once, and with it goes the day that was paid for.</summary>
+    /// <summary>Takes the coins. The wallet saves at once, and so saves the paid day too.</summary>
     public static void Pay(int month, int day)
     {
         Preferences.Set(PaidKey, string.Join(' ', Paid.Append(Named(month, day))));

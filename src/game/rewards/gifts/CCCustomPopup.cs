@@ -8,7 +8,7 @@ using Tessel;
 
 namespace Lexiglade.Rewards;
 
-/// <summary>Shows the first waiting message of customer care. However it is closed, the player gets what the message carries.</summary>
+/// <summary>Shows the first waiting message of customer care. The player gets the message's gift when the popup closes.</summary>
 public sealed class CCCustomPopup : TZLPopupHandler
 {
     private Ribbon title = null!;
@@ -31,7 +31,7 @@ public sealed class CCCustomPopup : TZLPopupHandler
         popup.amount = panel.Text("Amount", "", 32).Fit(460).Put(360, 710);
         panel.TextButton("Ok", "OK", Tone.Leaf, height: 92).Put(360, 812).OnClick(popup.OnClose).PressedByEnter();
 
-        // Other people wrote them.
+        // These texts come from the server, so tags in them have no effect.
         popup.title.Label.Tags = popup.description.Tags = popup.amount.Tags = false;
     }
 

@@ -3,10 +3,10 @@ using Lexiglade.Store;
 
 namespace Lexiglade.Rewards;
 
-/// <summary>What the daily gift holds: the less a player has the more it is, and for one who is stuck it is a booster.</summary>
+/// <summary>Draws the daily gift. A player with few coins gets more, and one who is stuck at a level gets a booster.</summary>
 public static class DailyGift
 {
-    /// <summary>The server's day on which the last one was taken.</summary>
+    /// <summary>The server's day on which the last gift was taken.</summary>
     public const string LastDayKey = "DAILYREWARD_LastDay";
 
     private const string StuckDaysKey = "DailyReward_Day3CheckCount", CheckedKey = "DailyReward_Day3CheckTime";
@@ -14,7 +14,7 @@ public static class DailyGift
     private const string CoinPrefix = "coin_";
     private const int DaysUntilStuck = 3;
 
-    /// <summary>That day's has not been taken.</summary>
+    /// <summary>Whether the gift of a day has not been taken yet.</summary>
     public static bool IsDue(DateTime today) => Preferences.GetPastDate(LastDayKey, today) < today;
 
     /// <summary>Draws today's prize and pays it. The prize and the day are saved in one go.</summary>
@@ -42,7 +42,7 @@ public static class DailyGift
 
     private static bool Owns(Prize booster) => Wallet.GetItemCount(booster.Item) > 0;
 
-    /// <summary>A booster that the player has not met yet is paid at its price.</summary>
+    /// <summary>Returns the prize for a drawn item. For a booster that the player does not know yet, this is its price in coins.</summary>
     private static Prize PrizeFor(string drawn) => drawn switch
     {
         ItemId.Bulb => RoreZururo.IsCleared(0, 2) ? Prize.Hint : Prize.Coins(RoreZururo.answerItemPrice),
@@ -51,7 +51,7 @@ public static class DailyGift
         _ => Prize.Coins(int.Parse(drawn[CoinPrefix.Length..], System.Globalization.CultureInfo.InvariantCulture)),
     };
 
-    /// <summary>Counts the days on which the player is found at the same level; on the fifth it answers yes, and begins again.</summary>
+    /// <summary>Counts the days on which the player is at the same level. Returns true on the fifth day, and starts again.</summary>
     private static bool CheckStuck()
     {
         int days = Preferences.Get(StuckDaysKey, 0);

@@ -6,7 +6,7 @@ using Lexiglade.Shell;
 
 namespace Lexiglade.Rewards;
 
-/// <summary>The gift of the day: three boxes, of which the player opens one. It is paid with the pick; "Claim" is for the eye.</summary>
+/// <summary>The daily gift: the player opens one of three boxes. The prize is paid at once, and "Claim" only shows the payment.</summary>
 public sealed class DailyRewardPopup : GiftPopup
 {
     private const float BoxPitch = 170;
@@ -18,7 +18,7 @@ public sealed class DailyRewardPopup : GiftPopup
     private Text contentText = null!;
     private CanvasGroup claim = null!;
 
-    /// <summary>None until a box is picked.</summary>
+    /// <summary>The prize in the picked box. Null until a box is picked.</summary>
     private Prize? prize;
 
     public static void Layout(SceneObject root) => root.Add<DailyRewardPopup>().Build();

@@ -4,8 +4,8 @@ using Tessel;
 
 namespace Lexiglade.Rewards;
 
-/// <summary>What the gifts of the home page share: a sheet under the fox, a box that opens in its light, and prizes that rise.</summary>
-/// <remarks>Each closes with the sprite names of the boosters that it paid, for the home page to fly in.</remarks>
+/// <summary>Base class of the gifts on the home page: a sheet with a box that opens, and prizes that rise from it.</summary>
+/// <remarks>Closes with the sprite names of the paid boosters. The home page then lets them fly to the play button.</remarks>
 public abstract class GiftPopup : TZLPopupHandler
 {
     protected const float BoxScale = .66f;
@@ -13,7 +13,7 @@ public abstract class GiftPopup : TZLPopupHandler
     protected Ribbon titleSprite { get; private set; } = null!;
     protected CanvasGroup content { get; private set; } = null!;
 
-    /// <summary>Boxes and prizes are placed from its middle.</summary>
+    /// <summary>The parent of the boxes and prizes. Their positions start at its middle.</summary>
     protected SceneObject stage { get; private set; } = null!;
 
     protected PrizeIcon[] itemSprites { get; set; } = [];
@@ -32,7 +32,7 @@ public abstract class GiftPopup : TZLPopupHandler
             icon.Init();
     }
 
-    /// <summary>There is no way past a gift: Escape takes it.</summary>
+    /// <summary>Claims the gift, because the player cannot decline it.</summary>
     public override void OnEscape()
     {
         if (claimButton.Owner.Active)
@@ -50,8 +50,8 @@ public abstract class GiftPopup : TZLPopupHandler
 
     public abstract void ButtonAction(string name);
 
-    /// <summary>Lays out all but words, boxes and prizes, and answers with the sheet.</summary>
-    /// <param name="stageY">The height of <see cref="stage"/>; the light shines where the prizes come to rest, above it.</param>
+    /// <summary>Builds the popup without its texts, boxes and prizes. Returns the sheet.</summary>
+    /// <param name="stageY">The y of <see cref="stage"/>. The light is a little higher, where the prizes stop.</param>
     protected SceneObject Frame(string title, float top, float bottom, float stageY, string fox = "happy", Tone? tone = null)
     {
         var dialog = Dialog(top, bottom, title, tone, close: false, fox: fox);
@@ -74,7 +74,7 @@ public abstract class GiftPopup : TZLPopupHandler
     protected void NameBoosters(IEnumerable<Prize> prizes) =>
         itemList.AddRange(prizes.Where(prize => !prize.IsCoins).Select(prize => prize.Sprite));
 
-    /// <summary>The lid comes off, and after it the light comes on.</summary>
+    /// <summary>Opens a box, and then shows the light behind the prizes.</summary>
     protected IEnumerator<Wait> OpenBox(GiftBox box, float scale)
     {
         box.Open(scale);

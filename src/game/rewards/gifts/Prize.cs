@@ -4,7 +4,7 @@ using Lexiglade.Store;
 
 namespace Lexiglade.Rewards;
 
-/// <summary>So many of one item of the wallet, as a gift holds them.</summary>
+/// <summary>A number of one item in a gift, such as 50 coins.</summary>
 public sealed record Prize(string Item, int Count, string Sprite)
 {
     public static readonly Prize Hint = new(ItemId.Bulb, 1, SpriteNames.Hint);
@@ -15,7 +15,7 @@ public sealed record Prize(string Item, int Count, string Sprite)
 
     public static Prize Coins(int count) => new(ItemId.Coin, count, SpriteNames.Coin);
 
-    /// <summary>Pays a gift, coins first; several prizes are booked as one transaction.</summary>
+    /// <summary>Puts a gift into the wallet, coins first. Analytics reports several prizes as one transaction.</summary>
     public static void Pay(params Prize[] prizes)
     {
         if (prizes.Length > 1)

@@ -6,7 +6,7 @@ namespace Lexiglade.Rewards;
 /// <summary>A prize with its count, which rises out of a gift box.</summary>
 public sealed class PrizeIcon(Image itemSprite, Text itemCountText) : Component
 {
-    /// <param name="countY">Where the count stands, from the icon's middle.</param>
+    /// <param name="countY">The y of the count, from the icon's middle.</param>
     public static PrizeIcon Make(SceneObject parent, float countY, float countSize)
     {
         var prize = parent.Child("Prize");

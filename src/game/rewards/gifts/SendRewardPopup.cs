@@ -3,7 +3,7 @@ using Tessel;
 
 namespace Lexiglade.Rewards;
 
-/// <summary>The one gift that says sorry to a player of long standing: "Open" shows it, and only "Claim" pays it.</summary>
+/// <summary>An apology with a gift, once for each player of an earlier version. "Open" shows the gift, and only "Claim" pays it.</summary>
 public sealed class SendRewardPopup : GiftPopup
 {
     public const string StateKey = "SORRYREWARD_STATE";
@@ -13,7 +13,7 @@ public sealed class SendRewardPopup : GiftPopup
     private GiftBox giftBox = null!;
     private SceneObject openButton = null!;
 
-    /// <summary>The opening has been seen to its end.</summary>
+    /// <summary>True once the player has seen the gift.</summary>
     private bool checkStage;
 
     private static Prize[] Prizes => [Prize.Hint, Prize.Magnifier];

@@ -4,7 +4,7 @@ using Lexiglade.Store;
 
 namespace Lexiglade.Rewards;
 
-/// <summary>The one gift for a player who comes back after two weeks. "Claim" pays and opens it, and then it closes by itself.</summary>
+/// <summary>A gift for a player who comes back after two weeks, given once. "Claim" pays and opens it, and then closes the popup.</summary>
 public sealed class WelcomeBackPopup : GiftPopup
 {
     public const string StateKey = "WELCOMEBACK_STATE";
@@ -45,7 +45,7 @@ public sealed class WelcomeBackPopup : GiftPopup
         StartRoutine(Opening(prizes));
     }
 
-    /// <summary>Who has little gets more, and boosters go only to a player who has met them.</summary>
+    /// <summary>Returns the number of the gift. Players with few goods get more, and only those who know a booster get one.</summary>
     private static int GetGiftBoxType()
     {
         bool isWellSupplied = Wallet.GetItemCount(ItemId.Coin) >= CoinsOfTheWellSupplied

@@ -6,7 +6,8 @@ using static Lexiglade.Rewards.DailyMissionQuestInstance;
 
 namespace Lexiglade.Rewards;
 
-/// <summary>After a won game its units hop into the mission's bar. Closes by itself: with "Complete" if that is full, else true.</summary>
+/// <summary>Shows how much a won game adds to the daily mission, and closes by itself.</summary>
+/// <remarks>Closes with "Complete" if the mission is complete, and otherwise with true.</remarks>
 public sealed class CollectItemPopup : TZLPopupHandler
 {
     public const string Complete = "Complete";
@@ -25,11 +26,11 @@ public sealed class CollectItemPopup : TZLPopupHandler
 
     public override void OnWillEnter(object? param)
     {
-        // The first line names the task, the second only promises the prize.
+        // Only the first line names the task. The second one promises the prize.
         taskText.Value = (Mission.DescriptionText ?? "").Split('\n')[0];
         countText.Value = $"+{Preferences.Get(DailyMissionPlay.KeptItemsKey, 0)}";
 
-        // What is shown as collected has been counted, even if its game was left before the end.
+        // Also counts what was collected in a game that was left before its end, because this popup shows that too.
         missionObj.CountKept();
         (itemSprite.Sprite, view.progressIconImage!.Sprite) = (Mark(), Mark("_small"));
         view.Show(Preferences.Get(DailyMissionPlay.ShownShareKey, 0f), Mission.InitialGoalCount);
@@ -95,7 +96,7 @@ public sealed class CollectItemPopup : TZLPopupHandler
             WordCustomLogger.Instance.SendLog("Dailymission_Popup_Impression", "popup", "complete");
     }
 
-    /// <summary>The units hop up in their light, and drop into the banner as it swells.</summary>
+    /// <summary>The mission's icon and the count jump up, and drop into the banner.</summary>
     private void PlayGet()
     {
         float top = gain.Put(360, 470).LocalPosition.Y;

@@ -13,7 +13,7 @@ public sealed class DailyMissionDailyQuestInitializer : IQuestInitializer
 
     public Quest GetTodayQuest(DateTime dateTime)
     {
-        // Missions are made for one day. With yesterday's period, today's would adopt yesterday's progress.
+        // Each mission is made for one day. A mission that was made on an earlier day would take over the progress of that day.
         if (GetQuestForTime(dateTime).Data.StartTime != GetCurrentTime().Date)
             missions = MakeWeek();
 

@@ -5,38 +5,39 @@ using static Lexiglade.Rewards.DailyMissionQuestInstance;
 
 namespace Lexiglade.Rewards;
 
-/// <summary>A screen's handle on the daily mission: it reports a game's units, claims the reward, and begins each day once.</summary>
+/// <summary>Connects a screen with the daily mission. Begins each day's mission, reports units, and pays the reward.</summary>
+/// <remarks>A unit is one thing that the mission counts, such as a four-letter word. See <see cref="DAILY_MISSIONS"/>.</remarks>
 public sealed class DailyMissionPlay(DailyMissionView dailyView) : Component
 {
     /// <summary>How many units the player has collected in levels and not been shown yet.</summary>
     public const string KeptItemsKey = "PLAYER_KEEPCOUNT";
 
-    /// <summary>How many of those a won game has counted already.</summary>
+    /// <summary>How many of these units the mission has counted already.</summary>
     public const string CountedItemsKey = "PLAYER_KEEPCOUNT_COUNTED";
 
-    /// <summary>How full the bar was when the player last saw it grow, and how full it is to become.</summary>
+    /// <summary>The share of the bar that the player saw last, and the share that the mission has reached.</summary>
     public const string ShownShareKey = "QUEST_PROGRESS", ReachedShareKey = "QUEST_PROGRESS_ACHIEVE";
 
-    /// <summary>The server's day whose mission has been begun.</summary>
+    /// <summary>The server's day on which a mission was last begun.</summary>
     public const string BegunDayKey = "DAILYMISSION_DAY_RESET";
 
     private bool isPlaying;
 
-    /// <summary>Units wait for the collecting popup. Before the server's day is known it could neither count nor clear them.</summary>
+    /// <summary>True if <see cref="CollectItemPopup"/> has units to show. It cannot count them before the server's day is known.</summary>
     public static bool HasItemsToShow => IsRegistered && Preferences.Get(KeptItemsKey, 0) > 0;
 
     private static QuestController Line => DailyQuestInstance;
     private static DateTime Today => ServerTimeRef.GetServerTime().Date;
     private static bool IsClockUsable => Director.Instance.isServerTimeValid || !Run.Outside.IsReachable;
 
-    /// <summary>A level that was cleared before earns nothing.</summary>
+    /// <summary>True for a level that was cleared before, in which no unit counts.</summary>
     private static bool IsReplay => RoreZururo.gameMode is not (GAME_MODE.DAILY or GAME_MODE.WEEKEND)
         && RoreZururo.IsCleared(Root.Data.gameData.record.currPackIndex, Root.Data.gameData.record.currLevelIndex);
 
-    /// <summary>For a page, which has no bar of the mission's own.</summary>
+    /// <summary>Adds this to a page that does not show the mission's bar.</summary>
     public static DailyMissionPlay AddTo(SceneObject page) => page.Add(new DailyMissionPlay(page.Add<DailyMissionView>()));
 
-    /// <summary>Makes today's mission the current one. Whoever is first on a day, level or home page, begins it from nothing.</summary>
+    /// <summary>Makes today's mission the current one. The first call on a day begins the mission with no progress.</summary>
     public void KeepCurrent()
     {
         if (IsRegistered ? Mission.StartTime == Today : !IsClockUsable)
@@ -66,7 +67,7 @@ public sealed class DailyMissionPlay(DailyMissionView dailyView) : Component
 
     public Task Ready() => Line.UpdateViewAsync(dailyView);
 
-    /// <summary>Reports one unit. It is stored with the level's next save, and so kept or lost together with its word.</summary>
+    /// <summary>Reports one unit. It is saved together with its word, at the level's next save.</summary>
     public void SendKey(DAILY_MISSIONS key)
     {
         KeepCurrent();
@@ -84,7 +85,7 @@ public sealed class DailyMissionPlay(DailyMissionView dailyView) : Component
         EndGame();
     }
 
-    /// <summary>The kept units wait for the next game that is won.</summary>
+    /// <summary>Call this when the player leaves a game before its end. Its units count with the next game that is won.</summary>
     public void GameEnd_Pending() => EndGame();
 
     public void GameEnd_Fail()
@@ -93,7 +94,7 @@ public sealed class DailyMissionPlay(DailyMissionView dailyView) : Component
         EndGame();
     }
 
-    /// <summary>Counts the kept units, and saves with the progress that they have been counted.</summary>
+    /// <summary>Adds the kept units to the mission's progress, and saves both together.</summary>
     public void CountKept()
     {
         if (!IsRegistered)
@@ -105,7 +106,7 @@ public sealed class DailyMissionPlay(DailyMissionView dailyView) : Component
         StoreKept();
     }
 
-    /// <summary>The player sees the mission as it stands. Only units that are still to be counted stay kept.</summary>
+    /// <summary>Call this when the player sees the mission's progress. Units that are counted already are not shown again.</summary>
     public void MarkShown()
     {
         var mission = (QuestData)Mission;

@@ -5,7 +5,7 @@ using static Lexiglade.Rewards.DailyMissionQuestInstance;
 
 namespace Lexiglade.Rewards;
 
-/// <summary>Tells today's mission and how far it is, and pays it. Closes with "Claim" after paying, and else with true.</summary>
+/// <summary>Shows today's mission, and pays its reward. Closes with "Claim" after paying, and otherwise with true.</summary>
 public sealed partial class DailyMissionPopup : TZLPopupHandler
 {
     private static QuestController Line => DailyQuestInstance;
@@ -49,7 +49,7 @@ public sealed partial class DailyMissionPopup : TZLPopupHandler
 
     protected override void OnClose() => OnButton(closeButton);
 
-    /// <summary>At the server's midnight the next mission takes the sheet over, unless this one still pays.</summary>
+    /// <summary>Shows the next mission after the server's midnight, unless the present one is complete.</summary>
     protected override void OnUpdate()
     {
         if (Line.IsCompleted || Mission.StartTime == ServerTimeRef.GetServerTime().Date)

@@ -4,7 +4,7 @@ using Q7RModule.QuestBook;
 
 namespace Lexiglade.Rewards;
 
-/// <summary>A mission for the day on which it is made: collect so many units of one kind.</summary>
+/// <summary>The mission to collect a number of units of one kind, on the day on which it is made.</summary>
 public sealed class DailyMissionPushNumberKeyQuest : Quest
 {
     public DailyMissionPushNumberKeyQuest(string title, DAILY_MISSIONS number, int count, string text)

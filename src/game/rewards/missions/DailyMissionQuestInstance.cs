@@ -5,7 +5,7 @@ using Q7RModule.QuestBook;
 
 namespace Lexiglade.Rewards;
 
-/// <summary>The daily missions' line in the quest book, and what its screens show of it.</summary>
+/// <summary>The daily missions in the quest book, and the texts and icons for their screens.</summary>
 public static class DailyMissionQuestInstance
 {
     private sealed class State
@@ -14,15 +14,15 @@ public static class DailyMissionQuestInstance
         public bool IsRegistered;
     }
 
-    /// <summary>Its first use takes up today's mission, so that should wait until the server's clock can be trusted.</summary>
+    /// <summary>The controller of the daily missions. The first use loads today's mission, and so needs the server's time.</summary>
     public static QuestController DailyQuestInstance => Own.Line ??= new QuestController(new DailyMissionDailyQuestInitializer());
 
     public static bool IsRegistered => Own.IsRegistered;
 
-    /// <summary>Every weekday has one.</summary>
+    /// <summary>Today's mission.</summary>
     public static IQuestDataReader Mission => DailyQuestInstance.GetDataReader()!;
 
-    /// <summary>Until the server's midnight, as a clock shows it.</summary>
+    /// <summary>The time until the server's midnight, such as "05:59:59".</summary>
     public static string TimeLeft =>
         (TimeSpan.FromDays(1) - ServerTimeRef.GetServerTime().TimeOfDay).ToString(@"hh\:mm\:ss", CultureInfo.InvariantCulture);
 
@@ -34,8 +34,8 @@ public static class DailyMissionQuestInstance
         Own.IsRegistered = true;
     }
 
-    /// <summary>The sign of the mission's weekday.</summary>
-    /// <param name="kind">"_small" for the end of a bar, "_mirror" for both sides of the large one.</param>
+    /// <summary>Returns the name of the sprite for the mission's weekday.</summary>
+    /// <param name="kind">"" for the large sprite, "_small" for the one at a bar, "_mirror" for those beside the large one.</param>
     public static string? Mark(string kind = "") =>
         LoadSprite.Load(AtlasType.DailyMission, Mission.StartTime.DayOfWeek.ToString().ToLowerInvariant() + kind);
 }

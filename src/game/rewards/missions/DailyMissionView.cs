@@ -3,7 +3,7 @@ using Q7RModule.QuestBook;
 
 namespace Lexiglade.Rewards;
 
-/// <summary>The mission's bar with its count and its "full" mark. The view of a page has no bar, and only listens.</summary>
+/// <summary>Shows the mission's progress in a bar. On a page there is no bar, and this only stores the progress for later.</summary>
 public sealed class DailyMissionView : QuestView
 {
     public ProgressBar? progress { get; private init; }

@@ -3,7 +3,7 @@ using Lexiglade.Puzzle;
 
 namespace Lexiglade.Rewards;
 
-/// <summary>Keeps a countdown at the time that today's mission has left, for as long as it is shown.</summary>
+/// <summary>Updates a countdown with the time that is left for today's mission.</summary>
 public sealed class MissionClock(Countdown countdown) : Component
 {
     private long shownSecond;

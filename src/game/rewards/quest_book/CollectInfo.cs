@@ -1,4 +1,4 @@
 namespace Q7RModule.QuestBook;
 
-/// <summary>A report of so many units, of a kind that only the quest understands.</summary>
+/// <summary>Reports that the player has collected a number of units. Only the quest knows what the object means.</summary>
 public sealed record CollectInfo(object? collectObject, int count);

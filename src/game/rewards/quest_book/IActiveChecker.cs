@@ -1,6 +1,6 @@
 namespace Q7RModule.QuestBook;
 
-/// <summary>Knows whether a quest line is open to the player.</summary>
+/// <summary>Tells a <see cref="QuestController"/> whether its quests are open to the player.</summary>
 public interface IActiveChecker
 {
     bool IsCollectAble(object? param);

@@ -1,6 +1,6 @@
 namespace Q7RModule.QuestBook;
 
-/// <summary>Knows which quest of a line belongs to a moment.</summary>
+/// <summary>Tells a <see cref="QuestController"/> which quest is on at a certain time.</summary>
 public interface IMissionSelector
 {
     Quest? GetTodayQuest(DateTime dateTime);

@@ -7,7 +7,7 @@ public interface IQuestDataReader
     int CollectCount { get; }
     int KeepCount { get; }
 
-    /// <summary>So many of the kept units are in <see cref="CollectCount"/> already, and only wait to be shown.</summary>
+    /// <summary>How many of the kept units are in <see cref="CollectCount"/> already, and only wait to be shown.</summary>
     int CountedKeepCount { get; }
 
     DateTime StartTime { get; set; }

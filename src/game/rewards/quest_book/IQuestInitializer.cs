@@ -1,8 +1,8 @@
 namespace Q7RModule.QuestBook;
 
-/// <summary>All that the game tells the quest book about one line.</summary>
+/// <summary>Everything that a <see cref="QuestController"/> needs to know from the game.</summary>
 public interface IQuestInitializer : IMissionSelector, ITimeGetter, IActiveChecker
 {
-    /// <summary>The keys of the line's progress begin with it.</summary>
+    /// <summary>The name of the controller. The keys of its stored progress begin with this.</summary>
     string QuestControllerName { get; }
 }

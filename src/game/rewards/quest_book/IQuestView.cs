@@ -1,6 +1,6 @@
 namespace Q7RModule.QuestBook;
 
-/// <summary>Is told of every step of a quest line.</summary>
+/// <summary>Shows the quests of a <see cref="QuestController"/>, which calls these methods.</summary>
 public interface IQuestView
 {
     void UpdateView(IQuestDataReader dataReader, object? param = null);

@@ -1,6 +1,6 @@
 namespace Q7RModule.QuestBook;
 
-/// <summary>One step of a quest, as a view sees it.</summary>
+/// <summary>The reward for one step of a quest, as a view sees it.</summary>
 public interface IRewardPackageReader
 {
     IReadOnlyList<RewardData> Rewards { get; }

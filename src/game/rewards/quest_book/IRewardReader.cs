@@ -1,6 +1,6 @@
 namespace Q7RModule.QuestBook;
 
-/// <summary>One good of a reward, as a view sees it.</summary>
+/// <summary>One item of a reward, as a view sees it.</summary>
 public interface IRewardReader
 {
     string rewardId { get; }

@@ -1,6 +1,6 @@
 namespace Q7RModule.QuestBook;
 
-/// <summary>The clock of a quest line.</summary>
+/// <summary>The clock of a <see cref="QuestController"/>.</summary>
 public interface ITimeGetter
 {
     DateTime GetCurrentTime();

@@ -2,8 +2,8 @@ using Lexiglade;
 
 namespace Q7RModule.QuestBook;
 
-/// <summary>Keeps the counts, the claims and the stored progress of one quest; what counts and what is paid, a subclass says.</summary>
-/// <remarks>All quests of a line share one stored progress. Its stamp tells whose period it is from.</remarks>
+/// <summary>Base class of a quest. Stores its progress and which rewards were claimed. A subclass decides what counts and pays.</summary>
+/// <remarks>The quests of a controller store their progress under the same keys, with a date that tells whose progress it is.</remarks>
 public abstract class Quest(QuestIndex index)
 {
     private bool isKeySet;
@@ -15,13 +15,13 @@ public abstract class Quest(QuestIndex index)
     public string ClaimedKey { get; private set; } = "CLAIMED_KEY";
     public bool IsInitialized { get; private set; }
 
-    /// <summary>The kept units have been counted, and none has come since.</summary>
+    /// <summary>True if all kept units have been counted.</summary>
     public bool IsAchieved { get; private set; }
 
     public bool IsCompleted => Data.CollectCount >= Data.InitialGoalCount;
     public bool IsAllClaimed => Data.rewardPackages.All(package => package.isClaimed);
 
-    /// <summary>Adopts the stored progress if it is from this quest's period, and else begins anew.</summary>
+    /// <summary>Loads the stored progress if it is from this quest's period, and otherwise starts without progress.</summary>
     public virtual void Initialize(string controllerName, ITimeGetter timeGetter)
     {
         SetKeys(controllerName);
@@ -45,12 +45,12 @@ public abstract class Quest(QuestIndex index)
     public abstract void OnKeepCollect(int count);
     public abstract void OnAchieve(string controllerName, object? param);
 
-    /// <summary>Pays the package; that is saved in one go with its mark.</summary>
+    /// <summary>Pays a reward. The controller saves it together with the mark that it was claimed.</summary>
     public abstract void OnClaim(string controllerName, IRewardPackageReader package, object? param);
 
     public virtual IQuestDataReader GetDataReader() => Data;
 
-    /// <summary>True when the unit counts for this quest.</summary>
+    /// <summary>Returns whether the units count for this quest.</summary>
     public abstract bool Validate(CollectInfo collectInfo);
 
     public virtual void Reset()
@@ -59,7 +59,7 @@ public abstract class Quest(QuestIndex index)
         ResetKeepCount();
         BeginPeriod(DateTime.MinValue);
 
-        // The next refresh must stamp the progress again, or a restart would throw away what is collected and claimed from now on.
+        // Makes the next refresh store the date again. Otherwise the game's next start would drop all progress from now on.
         IsInitialized = false;
     }
 

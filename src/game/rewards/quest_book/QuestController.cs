@@ -2,8 +2,8 @@ using Lexiglade;
 
 namespace Q7RModule.QuestBook;
 
-/// <summary>A line of quests: it keeps the units of a game, counts them when the game is won, and pays what they reach.</summary>
-/// <remarks>It has no timer. The next quest takes over with <see cref="RefreshCurrentQuest"/>, which every game's start calls.</remarks>
+/// <summary>Runs a series of quests. Keeps the units of a game, counts them when the game is won, and pays the rewards.</summary>
+/// <remarks>The next quest begins only with a call of <see cref="RefreshCurrentQuest"/>, as at the start of each game.</remarks>
 public class QuestController
 {
     private const string LAST_ACTIVE_DATE = "LastActiveDate";
@@ -33,7 +33,7 @@ public class QuestController
     public bool IsCompleted => currentQuest is { IsCompleted: true };
     public bool IsAllClaimed => currentQuest is { IsAllClaimed: true };
 
-    /// <summary>Decided at the start of each game.</summary>
+    /// <summary>Whether units count in the present game. This is decided at its start.</summary>
     public bool IsCollectAble => isCollectAble;
 
     public bool IsAchieveAble => isCollectAble && currentQuest is { Data.KeepCount: > 0 };
@@ -116,7 +116,7 @@ public class QuestController
             Claim(i, param);
     }
 
-    /// <summary>Forgets the progress of the quest that was active last, and that it was.</summary>
+    /// <summary>Deletes the progress of the quest that was active last, and the date on which it was active.</summary>
     public virtual void RemainDateReset()
     {
         var last = selector.GetQuestForTime(GetLastActiveDateTime());
@@ -132,7 +132,7 @@ public class QuestController
     public DateTime GetLastActiveDateTime() => Preferences.GetDate(lastActiveDateKey);
     public IQuestDataReader? GetLastActiveQuestDataReader() => selector.GetQuestForTime(GetLastActiveDateTime())?.GetDataReader();
 
-    /// <summary>Reports are ignored until the next game starts.</summary>
+    /// <summary>Ignores all reports until the next game starts.</summary>
     public void StopCollect() => isStopCollectForce = true;
 
     public void Reset() => currentQuest?.Reset();
@@ -154,7 +154,7 @@ public class QuestController
         Tell((view, reader) => view.OnChangeData(reader, param));
     }
 
-    /// <summary>The line starts with another quest than it had last. This runs inside the constructor.</summary>
+    /// <summary>Called by the constructor if another quest is on than in the last run.</summary>
     protected virtual void OnChangeQuest() { }
 
     private void SetLastActiveDate(DateTime time)
@@ -168,7 +168,7 @@ public class QuestController
         if (GetDataReader() is not { } reader)
             return;
 
-        // A copy: a view may come or go while it is told.
+        // Goes through a copy, because a view may add or remove views.
         foreach (var view in listeners.OfType<IQuestView>().ToArray())
             news(view, reader);
     }

@@ -7,7 +7,7 @@ public sealed class QuestData : IQuestDataReader
 {
     public int InitialGoalCount { get; set; }
 
-    /// <summary>It may pass the goal; what is stored does not.</summary>
+    /// <summary>The number of counted units. Can be larger than the goal, but the stored number cannot.</summary>
     public int CollectCount { get; set; }
 
     public int KeepCount { get; set; }
@@ -22,7 +22,7 @@ public sealed class QuestData : IQuestDataReader
     public string? EndMessageText { get; set; }
     public string? CompleteMessageText { get; set; }
 
-    /// <summary>By rising condition.</summary>
+    /// <summary>The rewards of the quest's steps, in the order in which they are reached.</summary>
     public IReadOnlyList<RewardPackage> rewardPackages { get; set; } = [];
 
     public int RewardPackageCount => rewardPackages.Count;
@@ -55,7 +55,7 @@ public sealed class QuestData : IQuestDataReader
     public string GetCurrentStepProgressTextToPast() => OldStep.Text(CollectCount);
     public string GetBeforeAchieveStepProgressText() => OldStep.Text(OldCount);
 
-    // These two carry each other's names.
+    // The names of these two are swapped.
     public string? GetCurrentStepPackageRewardSpriteName() => rewardPackages[GetBeforeAchieveStep()].packageSprite;
     public string? GetBeforeAchieveStepSpriteName() => rewardPackages[GetCurrentStep()].packageSprite;
 

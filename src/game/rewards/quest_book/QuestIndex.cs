@@ -1,6 +1,6 @@
 namespace Q7RModule.QuestBook;
 
-/// <summary>What a report is addressed to: only a quest of the same index counts it.</summary>
+/// <summary>Connects reports with quests. A quest counts only reports that have its own index.</summary>
 public sealed record QuestIndex(int value)
 {
     public static readonly QuestIndex CollectEntity = new(900), CollectSPECIAL = new(901);

@@ -1,6 +1,6 @@
 namespace Q7RModule.QuestBook;
 
-/// <summary>Passes what happens in a game on to every quest line, so that the game need not know which there are.</summary>
+/// <summary>Reports what happens in a game to each <see cref="QuestController"/>.</summary>
 public static class QuestManager
 {
     private sealed class State

@@ -1,4 +1,4 @@
 namespace Q7RModule.QuestBook;
 
-/// <summary>So many of one item of the wallet.</summary>
+/// <summary>A number of one item, such as 20 coins.</summary>
 public sealed record RewardData(string rewardId, string rewardSpriteName, int rewardCount) : IRewardReader;

@@ -1,6 +1,6 @@
 namespace Q7RModule.QuestBook;
 
-/// <summary>The goods that can be claimed once a quest has collected so many units.</summary>
+/// <summary>A reward that can be claimed once the quest has counted <paramref name="conditionCount"/> units.</summary>
 public sealed class RewardPackage(int conditionCount, string? packageSprite, IReadOnlyList<RewardData> rewards) : IRewardPackageReader
 {
     public RewardPackage(int conditionCount, IReadOnlyList<RewardData> rewards) : this(conditionCount, null, rewards) { }

@@ -8,7 +8,7 @@ using Q7RPlatform.Core;
 
 namespace Lexiglade.Rewards;
 
-/// <summary>When the game reminds the player of itself, and in which words.</summary>
+/// <summary>Schedules the reminders to play the game.</summary>
 public static class LocalPush
 {
     public const string Title = "Lexiglade";
@@ -29,7 +29,7 @@ public static class LocalPush
         (7, "✨The Simplest Way to Keep Your Brain Sharp✨"),
     ];
 
-    /// <summary>The later ones have other words while the welcome gift still waits.</summary>
+    /// <summary>The reminders for a player who stays away. The later ones have another text if a welcome gift is waiting.</summary>
     private static (int Day, string Message, string? WithGift)[] Comeback =>
     [
         (3, "⏰Don’t forget to exercise your brain⏰ Play now!", null),
@@ -42,10 +42,10 @@ public static class LocalPush
     private static Data.GameData.Record Progress => Root.Data.gameData.record;
     private static DateTime Today => Run.Clock.Now.Date;
 
-    /// <summary>Puts all reminders, also those that are registered already, behind the player's switch.</summary>
+    /// <summary>Lets the player's setting decide whether reminders appear, also those that are registered already.</summary>
     public static void Install() => Reminders.Install(areWanted: () => Director.InitEnd && Progress.isNotification);
 
-    /// <summary>Schedules the first week's mornings, once for each install.</summary>
+    /// <summary>Schedules the reminders of the first week, once after the installation.</summary>
     public static void DailyPush()
     {
         if (!Progress.isNotification || Preferences.Get(FirstWeekKey, 0) != 0)
@@ -63,7 +63,7 @@ public static class LocalPush
             Alarm.Unregister(FirstWeekId(day));
     }
 
-    /// <summary>Who starts the game in the morning needs no reminder that day.</summary>
+    /// <summary>Cancels today's reminder of the first week if the player starts the game before it appears.</summary>
     public static void DailyPushDelete()
     {
         int days = (Today - Profile.InstallTime).Days;
@@ -76,7 +76,7 @@ public static class LocalPush
         if (!Progress.isNotification)
             return;
 
-        // Around a season's end its own reminder takes this one's place.
+        // When a seasonal event is about to end, its own reminder appears instead.
         var time = Today.AddDays(1).AddHours(EveningHour);
         if (EventManager.eventInfo is { } season && (season.endDate - time.AddHours(6)).Days == 0)
             return;
@@ -128,7 +128,7 @@ public static class LocalPush
             LeagueResultsId, Title, "⭐The results are out! The winner goes to...", today.AddDays(toMonday).AddHours(ResultsHour));
     }
 
-    /// <summary>Cancels those that are made anew whenever the player leaves.</summary>
+    /// <summary>Cancels the reminders that are scheduled again each time the player leaves the game.</summary>
     public static void DeletePush()
     {
         foreach (string id in (string[])[RewardId, .. Comeback.Select(each => ComebackId(each.Day)), LeagueOpensId, LeagueResultsId])

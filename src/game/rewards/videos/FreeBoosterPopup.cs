@@ -5,7 +5,7 @@ using Lexiglade.Shell;
 
 namespace Lexiglade.Rewards;
 
-/// <summary>Offers a booster for watching a video, and leaves the outcome with the <see cref="Director"/>. Closes with true.</summary>
+/// <summary>Offers a booster for watching a video. Closes with true, and sets <see cref="Director.isBooster"/> after the video.</summary>
 public sealed class FreeBoosterPopup : VideoPopup
 {
     protected override string AdZone => "FreeBooster";

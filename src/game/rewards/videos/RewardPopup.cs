@@ -6,7 +6,7 @@ using Lexiglade.Store;
 
 namespace Lexiglade.Rewards;
 
-/// <summary>Offers coins for watching a video. Opens with its place, "play" or "store", and closes with whether it has paid.</summary>
+/// <summary>Offers coins for watching a video. Open it with the place, "play" or "store". Closes with whether it has paid.</summary>
 public sealed class RewardPopup : VideoPopup
 {
     private const int Coins = 25;

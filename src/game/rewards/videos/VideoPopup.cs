@@ -6,14 +6,14 @@ using Tessel;
 
 namespace Lexiglade.Rewards;
 
-/// <summary>What the offers of a video share: a sheet with a window for what is won, the button that plays the video, and a cross.</summary>
+/// <summary>Base class of popups that offer a prize for watching a video.</summary>
 public abstract class VideoPopup : TZLPopupHandler
 {
     private const string CloseName = "Close";
 
     private SceneObject closeButton = null!;
 
-    /// <summary>Its video is running or has been paid: no button answers.</summary>
+    /// <summary>True while the video plays, and after it has been watched. The buttons then do nothing.</summary>
     private bool isTaken;
 
     protected ChanceInfoLogger chanceLogger { get; private set; } = null!;
@@ -58,14 +58,14 @@ public abstract class VideoPopup : TZLPopupHandler
 
     protected override void OnClose() => OnButton(closeButton);
 
-    /// <summary>The player would rather not.</summary>
+    /// <summary>Called when the player declines.</summary>
     protected abstract void Refuse();
 
     protected virtual void Watch() => AdManager.Instance.ShowVideo(AdZone, OnVideoClosed);
 
     protected abstract void AfterVideo(bool isWatched);
 
-    /// <summary>Lays out all but what is won, and answers with the sheet.</summary>
+    /// <summary>Builds the popup without its prize. Returns the sheet.</summary>
     protected SceneObject Build(string title, Tone window, string watch)
     {
         chanceLogger = Owner.Add(new ChanceInfoLogger { failList = [CloseName], rewardList = [watch] });
