@@ -57,7 +57,7 @@ public sealed class ChanceInfoLogger : Component
         if (name == "fail" || failList.Contains(name))
         {
             (detailLocation, resultType) = (name, RESULT_TYPE.fail);
-            TakeWhere();
+            UpdateWhere();
         }
         else if (rewardList.Contains(name))
         {
@@ -70,7 +70,7 @@ public sealed class ChanceInfoLogger : Component
             (chanceType, choiceTime) = (CHANCE_TYPE.iap, Now);
             CommonFunc.PurchaseCallback -= OnPurchaseEnded;
             CommonFunc.PurchaseCallback += OnPurchaseEnded;
-            TakeWhere();
+            UpdateWhere();
         }
         else if (useCoinList.Contains(name))
         {
@@ -89,7 +89,7 @@ public sealed class ChanceInfoLogger : Component
         SetHowState(HOW_TYPE.event_exposure);
     }
 
-    protected override void OnFirstFrame() => TakeWhere();
+    protected override void OnFirstFrame() => UpdateWhere();
 
     protected override void OnDisabled()
     {
@@ -127,13 +127,13 @@ public sealed class ChanceInfoLogger : Component
     private void SetResult(bool success) =>
         (resultType, userCondition) = success ? (RESULT_TYPE.success, "success") : (RESULT_TYPE.fail, "cancel");
 
-    private void TakeWhere() => whereName = TillMasterWhere.GetWhere(Name);
+    private void UpdateWhere() => whereName = TillMasterWhere.GetWhere(Name);
 
     private void Send()
     {
         // This popup's tag contains the number of continues, so it is read for each report.
         if (Name == WeekendFailPopup.PopupName)
-            TakeWhere();
+            UpdateWhere();
 
         WordCustomLogger.Instance.SendLog(Magenta, EventName,
             chanceType.ToString(),

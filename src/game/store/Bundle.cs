@@ -18,7 +18,7 @@ internal sealed record Bundle(string Button, Tone Tone, params string[] Behind)
     public static readonly Bundle Adsfree = new("Adsfree", Tone.Leaf);
 
     /// <summary>The bundles that are always on sale, from small to large.</summary>
-    public static readonly IReadOnlyList<Bundle> Standing =
+    public static readonly IReadOnlyList<Bundle> Permanent =
     [
         new("BigBundle", Tone.Teal, "bulb"),
         new("SuperBundle", Tone.Sky, "bulb", "magnifier"),
@@ -109,7 +109,7 @@ internal sealed record Bundle(string Button, Tone Tone, params string[] Behind)
     }
 
     /// <summary>Adds a seal with the discount or with "x2". Returns null if there is neither.</summary>
-    public SceneObject? SealOn(SceneObject parent, float size) =>
+    public SceneObject? AddSeal(SceneObject parent, float size) =>
         IsDouble ? parent.Seal("Seal", "x2", size).Owner
         : HasSeal && Saving > 0 ? parent.Seal("Seal", $"-{Number(Saving)}%", size).Owner
         : null;

@@ -19,7 +19,7 @@ internal static class Checkout
     public static void Buy(string button, string place, Action<bool> ended) => CommonFunc.Purchase(button.ToLowerInvariant(), place, ended);
 
     /// <summary>Notes that an offer was bought, for the rules in <see cref="Sale"/>. Save this together with the goods.</summary>
-    public static void Note(string id)
+    public static void MarkBought(string id)
     {
         switch (id)
         {

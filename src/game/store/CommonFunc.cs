@@ -126,7 +126,7 @@ public static class CommonFunc
     {
         MarkPayer(item, place);
         Wallet.Gain(item, "iap");
-        Checkout.Note(item.id);
+        Checkout.MarkBought(item.id);
         int count = CountPurchase();
         Log.Guard(() =>
             AnalyticsHelper.LogEvent("Get_Coin", "Buy_IAP", item.rewards[0].count, StageName(), coinsBefore, place, item.productId, count));
@@ -135,7 +135,7 @@ public static class CommonFunc
     private static void CountLatePurchase(ShopItem item)
     {
         MarkPayer(item, LatePlace);
-        Checkout.Note(item.id);
+        Checkout.MarkBought(item.id);
         CountPurchase();
         Director.StopAds();
         ShowBalances();

@@ -20,7 +20,7 @@ public sealed class EditorFiles(string path)
 
     /// <summary>The mode that the path names, or null.</summary>
     public GAME_MODE? Mode =>
-        Names("NORMAL") ? GAME_MODE.NORMAL : Names("DAILY") ? GAME_MODE.DAILY : Names("EVENT") ? GAME_MODE.EVENT : null;
+        PathNames("NORMAL") ? GAME_MODE.NORMAL : PathNames("DAILY") ? GAME_MODE.DAILY : PathNames("EVENT") ? GAME_MODE.EVENT : null;
 
     private string DataSet => path.Split('/')[0];
     private string Folder => Path.Combine([Root, .. folders]);
@@ -113,7 +113,7 @@ public sealed class EditorFiles(string path)
         File.Move(file + ".new", file, overwrite: true);
     }
 
-    private bool Names(string word) => path.Contains(word, StringComparison.Ordinal);
+    private bool PathNames(string word) => path.Contains(word, StringComparison.Ordinal);
 
     private string FolderOf(int packIndex, string name) =>
         Path.Combine(Folder, string.Create(CultureInfo.InvariantCulture, $"{packIndex + 1:000}_{Checked(name)}"));

@@ -35,8 +35,8 @@ public partial class EditorPage
         int reward = Integer(rewardText.Value) ?? throw new EditorRefusal("Enter the reward as a whole number.");
         var pack = packList[packIndex];
         files.FollowRenaming(packIndex, pack.name, name);
-        TakeForms(levelList[levelIndex]);
-        (pack.key, pack.name, pack.reward, pack.levels) = (Written(packIndex), name, reward, [.. levelList]);
+        CopyFormsTo(levelList[levelIndex]);
+        (pack.key, pack.name, pack.reward, pack.levels) = (Digits(packIndex), name, reward, [.. levelList]);
         files.WriteLevel(packIndex, pack, levelIndex);
         files.WritePackList(packList);
         Confirm("Saved").Forget();
@@ -51,7 +51,7 @@ public partial class EditorPage
             valueText.Value = "Test";
     }
 
-    private void TakeForms(Level level)
+    private void CopyFormsTo(Level level)
     {
         var laid = editorBoard.Builder.ToLevel();
         (level.size, level.board) = (laid.size, laid.board);
@@ -91,7 +91,7 @@ public partial class EditorPage
             foreach (var (j, level) in pack.levels.Index())
             {
                 string info = string.Concat(level.info);
-                rowData.Add([$"pack{Written(i)}.levels{Written(j)}", Written(info.AsSpan().Count('2')), Written(info.AsSpan().Count('0'))]);
+                rowData.Add([$"pack{Digits(i)}.levels{Digits(j)}", Digits(info.AsSpan().Count('2')), Digits(info.AsSpan().Count('0'))]);
                 files.WriteLevel(i, pack, j);
             }
         }

@@ -50,8 +50,8 @@ public sealed partial class EditorPage : TZLPageHandler
 
     private static void Alert(string message) => Platform.SystemAlert("Error", message, "ok");
     private static int? Integer(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : null;
-    private static string Written(int number) => number.ToString(CultureInfo.InvariantCulture);
-    private static string[] NumbersUpTo(int count) => [.. Enumerable.Range(1, count).Select(Written)];
+    private static string Digits(int number) => number.ToString(CultureInfo.InvariantCulture);
+    private static string[] NumbersUpTo(int count) => [.. Enumerable.Range(1, count).Select(Digits)];
     private static string OnOneLine(string? text) => text?.ReplaceLineEndings("\\n") ?? "";
     private static string WithLineBreaks(TextInput field) => field.Value.Replace("\\n", "\n", StringComparison.Ordinal);
 
@@ -91,7 +91,7 @@ public sealed partial class EditorPage : TZLPageHandler
     {
         packIndex = Math.Clamp(index, 0, packList.Count - 1);
         var pack = packList[packIndex];
-        (packNameText.Value, rewardText.Value) = (pack.name, Written(pack.reward));
+        (packNameText.Value, rewardText.Value) = (pack.name, Digits(pack.reward));
         packDropdown.Options = NumbersUpTo(packList.Count);
         packDropdown.SetSilently(packIndex);
         LoadLevel(0);
@@ -104,7 +104,7 @@ public sealed partial class EditorPage : TZLPageHandler
         var level = levelList.ElementAtOrDefault(levelIndex) ?? new Level();
         (authorText.Value, clueText.Value, answerText.Value) = (level.author, OnOneLine(level.clue), string.Join(',', level.answers));
         (dailyText.Value, dailyNameText.Value) = (OnOneLine(level.daily), OnOneLine(level.dailyName));
-        (boardSizeText.Value, isHardLevelCheck.IsOn) = (Written(level.size), level.isHardLevel);
+        (boardSizeText.Value, isHardLevelCheck.IsOn) = (Digits(level.size), level.isHardLevel);
         levelDropdown.Options = NumbersUpTo(levelList.Count);
         levelDropdown.SetSilently(levelIndex);
 
@@ -126,7 +126,7 @@ public sealed partial class EditorPage : TZLPageHandler
     private void SetEditorValue()
     {
         foreach (var (kind, field) in countTexts.Index())
-            field.Value = Written(editorBoard.Builder.Words.Count(word => BoardGenerator.ClassOf(word.Placement) == kind));
+            field.Value = Digits(editorBoard.Builder.Words.Count(word => BoardGenerator.ClassOf(word.Placement) == kind));
     }
 
     private void Generator()
@@ -136,7 +136,7 @@ public sealed partial class EditorPage : TZLPageHandler
         if (size < 1)
             throw new EditorRefusal("Enter the board size.");
         if (size > EditorBoard.LargestSize)
-            throw new EditorRefusal($"A board's size is {Written(EditorBoard.LargestSize)} at most.");
+            throw new EditorRefusal($"A board's size is {Digits(EditorBoard.LargestSize)} at most.");
         if (answers.FirstOrDefault(answer => answer == "" || answer.Length > size) is { } unfit)
             throw new EditorRefusal(unfit == "" ? "Enter the answers." : "An answer is longer than the board.");
         if (answers.Sum(answer => answer.Length) > size * size)

@@ -9,7 +9,7 @@ public sealed class WelcomeBackPopup : GiftPopup
 {
     public const string StateKey = "WELCOMEBACK_STATE";
 
-    private const int CoinsOfTheWellSupplied = 75;
+    private const int ManyCoins = 75;
 
     private GiftBox giftBox = null!;
 
@@ -48,7 +48,7 @@ public sealed class WelcomeBackPopup : GiftPopup
     /// <summary>Returns the number of the gift. Players with few goods get more, and only those who know a booster get one.</summary>
     private static int GetGiftBoxType()
     {
-        bool isWellSupplied = Wallet.GetItemCount(ItemId.Coin) >= CoinsOfTheWellSupplied
+        bool isWellSupplied = Wallet.GetItemCount(ItemId.Coin) >= ManyCoins
             || ((string[])["shuffle", ItemId.Bulb, ItemId.Magnifier]).Any(item => Wallet.GetItemCount(item) > 0);
         if (isWellSupplied)
             return RoreZururo.IsCleared(0, 2) ? 3 : 1;

@@ -72,7 +72,7 @@ public partial class PurchasePopup
             clock.Owner.Add(new EverySecond(() => showTime(clock)));
         }
 
-        if (bundle.SealOn(panel, 104) is { } seal)
+        if (bundle.AddSeal(panel, 104) is { } seal)
             seals.Add(seal.Put(146, y + 46));
 
         if (bundle.Goods is [_, ..] goods)

@@ -60,7 +60,7 @@ public sealed class SaleOfferPopup : OfferPopup
         }
 
         panel.Child("Coin").Put(360, 600);
-        offer.SealOn(panel, 116)?.Put(360, 560);
+        offer.AddSeal(panel, 116)?.Put(360, 560);
     }
 
     private static void BuildBox(SceneObject panel, Good good)

@@ -36,7 +36,7 @@ internal partial class ShopList
         newStarterObj = Card(Bundle.Starter);
         weekendObj = Card(Bundle.Weekend, () => Sale.ClockOf(Sale.WeekendTimeLeft));
         wordMasterObj = Card(Bundle.WordMaster, () => Sale.ClockOf(Sale.WordMasterTimeLeft));
-        bundleObjs = [.. Bundle.Standing.Select(bundle => Card(bundle))];
+        bundleObjs = [.. Bundle.Permanent.Select(bundle => Card(bundle))];
         shopObjs = [.. Bundle.CoinPacks.Select(Slim)];
         moreButton = Button("MoreOffer", "More offers", Tone.Sky, 330, 72);
         restoreButton = Button("Restore", "Restore", Tone.Cream, 220, 64);

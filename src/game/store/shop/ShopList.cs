@@ -35,7 +35,7 @@ internal sealed partial class ShopList : Component
     private static bool IsPayer => Preferences.Get(CommonFunc.FirstBuyKey, 0) == 1 || TillMaster.IsRich;
 
     /// <summary>For testers: changes between the list for payers and that for others. Returns the old value, 1 for payers.</summary>
-    public static int FlipPayerSign()
+    public static int SwitchPayerOrder()
     {
         int old = Preferences.Get(CommonFunc.FirstBuyKey, 0);
         Preferences.Set(CommonFunc.FirstBuyKey, old == 1 ? 0 : 1);

@@ -21,7 +21,7 @@ public sealed class ShopPage : TZLPageHandler
         return page;
     }
 
-    public static void OnClickTest() => ShopList.FlipPayerSign();
+    public static void OnClickTest() => ShopList.SwitchPayerOrder();
 
     public override void OnWillEnter(object? param)
     {

@@ -75,7 +75,7 @@ public sealed class ShopPopup : TZLPopupHandler
 
     public void OnButton(SceneObject button) => List.OnButton(button, ButtonAction);
 
-    public void OnClickTest() => TestBtn.Label.Value = ShopList.FlipPayerSign() == 0 ? "iap : true " : "iap : false";
+    public void OnClickTest() => TestBtn.Label.Value = ShopList.SwitchPayerOrder() == 0 ? "iap : true " : "iap : false";
 
     private void ButtonAction(string name)
     {

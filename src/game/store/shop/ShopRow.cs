@@ -80,7 +80,7 @@ internal sealed class ShopRow : Component
             Place(clock.Owner, 176, 221).Add(new EverySecond(() => clock.Value = read()));
         }
 
-        if ((seal = bundle.SealOn(Owner, 92)) != null)
+        if ((seal = bundle.AddSeal(Owner, 92)) != null)
             Place(seal, 68, 30);
 
         Place(Owner.Label("Title", bundle.Title, 30, tone, TextAlign.Left).Fit(340).Owner, 328, 38);
