@@ -56,8 +56,8 @@ public static class AccountDeletionExtension
             return ranking;
         }
 
-        // The server refuses the chat of a deleted account, and the game would then say that the session has ended. If the deletion fails,
-        // the team tab connects the chat again.
+        // Closes the chat, which the server refuses once the account is deleted. The game would then say that the session has ended. If the
+        // deletion fails, the team tab connects the chat again.
         await Q7RChatServerConnector.DisconnectAsync();
         var account = await OrrinHelper.DeleteUser();
         if (!account.isOk)

@@ -41,7 +41,7 @@ public sealed class GiftBox : Component
         clearedMark?.Active = false;
     }
 
-    /// <summary>Pulses until it is opened.</summary>
+    /// <summary>Lets the box pulse until it is opened.</summary>
     public void Ready() =>
         new Sequence(Owner).Append(Owner.TweenScale(.7f, .5)).Append(Owner.TweenScale(.66f, .5)).Delay(.3).LoopsWhileAwake().Id(ReadyId);
 

@@ -40,7 +40,7 @@ public static class CommonFunc
     }
 
     /// <param name="bundleName">The id of a shop item.</param>
-    /// <param name="place">Where its button is, for analytics.</param>
+    /// <param name="place">Where the buy button is, for analytics.</param>
     /// <param name="onAction">Runs once the goods are saved, while the screen is still locked.</param>
     public static void Purchase(string bundleName, string place, Action<bool>? onAction = null) =>
         PurchaseAsync(bundleName, place, onAction).Forget();

@@ -3,7 +3,7 @@ namespace Lexiglade.Store;
 /// <summary>Returns prices for reports, without a currency sign.</summary>
 public static class ServerPriceGetter
 {
-    /// <summary>Returns a product's price. The first one is stored, and returned when only the catalogue has a price.</summary>
+    /// <summary>Returns a product's price, and stores the first one. Returns that if the store's text equals the catalogue's.</summary>
     public static string? GetPrice(ShopItem? item)
     {
         if (item == null)

@@ -10,7 +10,7 @@ public sealed class UserGameDataConverter() : GameDataConverter<UserGameData>(Da
 {
     protected override UserGameData Read()
     {
-        // Not the current level. The player may be playing an old one again, and a restore would then lock all levels after it.
+        // The furthest level, because the player may be playing an old one again. A restore would lock all levels after that.
         var (pack, level) = RoreZururo.FurthestPlace;
         return new UserGameData { maxPackIndex = pack, maxLevelIndex = level, coinCount = Wallet.GetItemCount(ItemId.Coin) };
     }

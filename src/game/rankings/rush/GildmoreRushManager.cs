@@ -33,7 +33,7 @@ public sealed class GildmoreRushManager
     /// <summary>The points that have reached the server since the button on the home page last showed new points.</summary>
     public int CurrentProgressInGame { get; set; }
 
-    /// <summary>The player's rank before those points.</summary>
+    /// <summary>The player's rank before the points in <see cref="CurrentProgressInGame"/>.</summary>
     public int PrevRank { get; set; }
 
     /// <summary>The player's rank when the button was last redrawn, or 0.</summary>

@@ -97,7 +97,7 @@ public static class RushSeason
             RushPopupCore.SetReceiveReward(season, isSettled ? 1 : 0);
     }
 
-    /// <summary>Tells the server that the prize is paid, so that no other device pays it. The prize must be saved before.</summary>
+    /// <summary>Tells the server that the prize is paid, so that no other device pays it. Waits until the prize is saved.</summary>
     private static async Task ReportPaid()
     {
         await Preferences.WaitSaved();

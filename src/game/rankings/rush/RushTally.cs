@@ -5,7 +5,7 @@ namespace Lexiglade.Rankings;
 /// <summary>Submits points to the rush one by one. This takes seconds, so the locked screen counts them.</summary>
 public static class RushTally
 {
-    /// <summary>In how many steps the points are counted at most. Of a high score, each step counts several points.</summary>
+    /// <summary>The points are counted in at most this many steps. If there are more points, a step counts several.</summary>
     private const int MostSteps = 25;
 
     /// <summary>Locks the screen and submits the points above <paramref name="from"/>. The caller must unlock the screen.</summary>

@@ -3,7 +3,7 @@ using Q7RModule.QuestBook;
 
 namespace Lexiglade.Rewards;
 
-/// <summary>What every daily mission pays.</summary>
+/// <summary>The reward of each daily mission.</summary>
 public static class DailyMissionData
 {
     public static readonly IReadOnlyList<RewardData> DailyMissionReward = [new(ItemId.Coin, "coinsprite01", 20)];

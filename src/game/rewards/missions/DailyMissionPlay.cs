@@ -6,13 +6,16 @@ using static Lexiglade.Rewards.DailyMissionQuestInstance;
 namespace Lexiglade.Rewards;
 
 /// <summary>Connects a screen with the daily mission. Begins each day's mission, reports units, and pays the reward.</summary>
-/// <remarks>A unit is one thing that the mission counts, such as a four-letter word. See <see cref="DAILY_MISSIONS"/>.</remarks>
+/// <remarks>
+/// A unit is one thing that the mission counts, such as a four-letter word (see <see cref="DAILY_MISSIONS"/>). A unit is kept until the
+/// player has been shown that it counts.
+/// </remarks>
 public sealed class DailyMissionPlay(DailyMissionView dailyView) : Component
 {
     /// <summary>How many units the player has collected in levels and not been shown yet.</summary>
     public const string KeptItemsKey = "PLAYER_KEEPCOUNT";
 
-    /// <summary>How many of these units the mission has counted already.</summary>
+    /// <summary>How many of the units in <see cref="KeptItemsKey"/> the mission has counted already.</summary>
     public const string CountedItemsKey = "PLAYER_KEEPCOUNT_COUNTED";
 
     /// <summary>The share of the bar that the player saw last, and the share that the mission has reached.</summary>

@@ -5,6 +5,7 @@ public interface IQuestDataReader
 {
     int InitialGoalCount { get; }
     int CollectCount { get; }
+    /// <summary>How many units the player has collected, but has not been shown yet.</summary>
     int KeepCount { get; }
 
     /// <summary>How many of the kept units are in <see cref="CollectCount"/> already, and only wait to be shown.</summary>

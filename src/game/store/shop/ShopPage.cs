@@ -5,7 +5,7 @@ using Tessel;
 
 namespace Lexiglade.Store;
 
-/// <summary>The shop's tab on the home page, whose bars it shares. It always shows the full list.</summary>
+/// <summary>The shop's tab on the home page, which has the coin bar. Always shows the full list.</summary>
 public sealed class ShopPage : TZLPageHandler
 {
     private TextButton? testBtn;

@@ -186,7 +186,7 @@ public sealed class RushPopupCore : Component
             await SendNewName();
     }
 
-    /// <summary>Waits until this popup is open and on top, and then pays the prize. If the player closes it before, closing pays.</summary>
+    /// <summary>Waits until this popup is on top, and then opens the result, which pays the prize. Closing this popup pays it too.</summary>
     private async Task OpenResult(int rank)
     {
         await Wait.Until(() => !IsOpen || (PopupManager.CurrentPopup is RushPopup && !PopupManager.IsChanging));
