@@ -186,7 +186,7 @@ public sealed class RushPopupCore : Component
             await SendNewName();
     }
 
-    /// <summary>Waits until this popup is on top, and then opens the result, which pays the prize. Closing this popup pays it too.</summary>
+    /// <summary>Waits until this popup is on top, and opens the result, which pays the prize. Closing this popup pays it too.</summary>
     private async Task OpenResult(int rank)
     {
         await Wait.Until(() => !IsOpen || (PopupManager.CurrentPopup is RushPopup && !PopupManager.IsChanging));
