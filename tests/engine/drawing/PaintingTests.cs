@@ -142,6 +142,8 @@ public sealed class PaintingTests
     public void Pictures_that_are_long_unseen_are_packed_and_come_back_without_being_drawn_anew()
     {
         using var studio = new Studio();
+        var scene = new Art("scene", Art.Box(View.ScreenSize), DrawGradient, Opaque: true);
+        studio.Page.Child("Scene").Add(new Figure { Look = _ => scene });
         var jumble = new Jumble(studio.Page, seed: 5);
         for (int i = 0; i < 150; i++)
             jumble.Change();
@@ -154,7 +156,16 @@ public sealed class PaintingTests
 
         studio.Page.Active = false;
         studio.Frames(60 * 10);
-        Assert.True(studio.Pictures.Nearest(glow, Vector2.One) is { IsStowed: true, Room: < 60_000 / 4 });
+        Assert.All([glow, scene], art =>
+            Assert.True(studio.Pictures.Nearest(art, Vector2.One) is { IsStowed: true } picture && picture.Room < picture.Area / 4));
+
+        // Unpacked ahead and not shown, it is packed again.
+        var ahead = studio.Pictures.Nearest(scene, Vector2.One)!;
+        studio.Pictures.Prepare(scene, 1).Forget();
+        studio.Frames(1);
+        Assert.NotNull(ahead.Image);
+        studio.Frames(60 * 10);
+        Assert.Null(ahead.Image);
 
         studio.Page.Active = true;
         studio.Frames(1);
@@ -163,9 +174,9 @@ public sealed class PaintingTests
 
         static void DrawGradient(SKCanvas canvas)
         {
-            using var sky = SKShader.CreateLinearGradient(new(0, -100), new(0, 100), [Red, Blue], SKShaderTileMode.Clamp);
-            using var paint = new SKPaint { Shader = sky, IsAntialias = true, IsDither = true };
-            canvas.DrawOval(Art.Box(new Vector2(300, 200)), paint);
+            using var sky = SKShader.CreateRadialGradient(new(0, -100), 800, [Red, Blue], SKShaderTileMode.Clamp);
+            using var paint = new SKPaint { Shader = sky, IsDither = true };
+            canvas.DrawPaint(paint);
         }
     }
 
@@ -182,12 +193,15 @@ public sealed class PaintingTests
     }
 
     [Fact]
-    public void Packed_pictures_that_never_return_do_not_pile_up()
+    public void Packed_pictures_that_never_return_do_not_pile_up_but_scenes_stay()
     {
         using var studio = new Studio();
         using var pixels = new SKBitmap(1000, 450);
         new Random(1).NextBytes(pixels.GetPixelSpan());
         using var noise = SKImage.FromBitmap(pixels);
+        var scene = new Art("scene", Art.Box(new Vector2(100)), canvas => canvas.Clear(Red), Opaque: true);
+        studio.Page.Child("Scene").Add(new Figure { Look = _ => scene });
+        studio.Frames();
         for (int i = 0; i < 12; i++)
         {
             var art = new Art($"past {i}", Art.Box(new Vector2(1000)), canvas => canvas.DrawImage(noise, -500, -500, SKSamplingOptions.Default));
@@ -197,7 +211,8 @@ public sealed class PaintingTests
         studio.Frames();
         studio.Page.Active = false;
         studio.Frames(60 * 10);
-        Assert.InRange(studio.Pictures.Count, 2, 4);
+        Assert.InRange(studio.Pictures.Count, 3, 5);
+        Assert.True(studio.Pictures.Nearest(scene, Vector2.One) is { IsStowed: true });
     }
 
     [Fact]

@@ -12,7 +12,6 @@ internal sealed class Picture : IDisposable
     private readonly Lock rendering = new();
     private Art? art;
     private PackedPixels? packed;
-    private bool isVaried;
     private volatile bool isReady;
 
     public Picture(Art art, Vector2 scale)
@@ -52,7 +51,8 @@ internal sealed class Picture : IDisposable
     /// <summary>Whether its pixels are only kept compressed. <see cref="Render"/> unpacks them.</summary>
     public bool IsStowed { get; set; }
 
-    public bool MayBePacked => isReady && !IsStowed && !IsOpaque && !isVaried;
+    /// <summary>Also true for a packed picture that was unpacked ahead and has not been shown since.</summary>
+    public bool MayBePacked => isReady && Image != null;
 
     /// <summary>The memory that it takes, in pixels.</summary>
     public int Room => IsStowed ? packed!.Size : Area;
@@ -118,8 +118,8 @@ internal sealed class Picture : IDisposable
     {
         lock (rendering)
         {
-            if (Image != null && packed == null)
-                isVaried = (packed = PackedPixels.Of(Pixels.All(Area), Bounds.Width)) == null;
+            if (Image != null)
+                packed ??= PackedPixels.Of(Pixels.All(Area), Bounds.Width);
         }
     }
 
