@@ -21,6 +21,7 @@ public partial class SceneObject
     public static IEnumerable<SceneObject> Everything(bool includeInactive = false) =>
         Run.Current.Tree.Roots.Where(root => includeInactive || root.IsShown).SelectMany(root => root.SelfAndBelow(includeInactive));
 
+    /// <summary>Adds a new component. On a shown object, its hooks run before the caller can set its fields.</summary>
     public T Add<T>() where T : Component, new() => Add(new T());
 
     /// <summary>Adds a component whose fields are filled already, so that its hooks find them even on a shown object.</summary>
