@@ -13,6 +13,7 @@ public sealed class Accounts(Backend backend) : Service(backend)
 
     private sealed record Credentials(string? userId, string? password);
 
+    // "seen" is the time of the last login, in Unix seconds. The player may go on playing for hours after it.
     public override string Tables => """
         CREATE TABLE IF NOT EXISTS accounts (id TEXT PRIMARY KEY, seen INTEGER, deleted INTEGER NOT NULL DEFAULT 0);
         CREATE TABLE IF NOT EXISTS passwords (account TEXT NOT NULL, hash TEXT NOT NULL, PRIMARY KEY (account, hash));
