@@ -43,6 +43,7 @@ public sealed class LeaderboardRoot : Component, ILeaderboardGroupButtonListener
         leaderboard.Redraw(group, subGroup);
     }
 
+    /// <summary>Loads the open list again. The tab calls this after it has sent the player's entry, so not at every visit.</summary>
     public void Refresh()
     {
         Abandon();
