@@ -1,9 +1,11 @@
 using Lexiglade.Content;
+using Lexiglade.Content.HandOut;
 using Lexiglade.Content.Levels;
 using Lexiglade.Content.Scenes;
 using Lexiglade.Content.Sounds;
 
-// Turns content/ into the resources that the game reads. Every build runs `build` by itself; the other commands are for authors.
+// Turns content/ into the resources that the game reads. Every build runs `build`, and publishing runs `icon` and `notices`.
+// The other commands are for authors.
 
 Step[] steps =
 [
@@ -26,6 +28,11 @@ switch (args)
         return 0;
     case ["check", var folder, .. var names]:
         return SoundCheck.Run(folder, names) ? 0 : 1;
+    case ["icon", var file]:
+        AppIcon.Write(file);
+        return 0;
+    case ["notices", var list, var file]:
+        return Notices.Write(File.ReadLines(list), file, Console.Out) ? 0 : 1;
     default:
         Console.Error.WriteLine("""
             usage: dotnet run --project tools/content -- COMMAND
@@ -33,6 +40,8 @@ switch (args)
               boards KEY                 prints the boards of the levels or chapters whose key contains KEY
               scenes FOLDER              writes the backgrounds and event pictures there as SVG files, to look at
               check FOLDER [SOUND...]    measures sounds, and writes a picture and a WAV file of each
+              icon FILE                  writes the game's icon as a .png, .ico or .icns file
+              notices LIST FILE          joins the licences of the packages whose files are listed in LIST
             """);
         return 2;
 }
