@@ -113,11 +113,13 @@ public sealed class ScriptedNet
         {
             var response = sent.ToResponse(exchange.Call);
             if (exchange.Rule.Trouble == NetTrouble.Drip)
-                response.Content = new StreamContent(new Drip());
+                response.Content = Dripping();
 
             exchange.Waiter.TrySetResult(response);
         });
     }
+
+    private static HttpContent Dripping() => new StreamContent(new Drip());
 
     private void Break(Exchange exchange, string outcome)
     {
