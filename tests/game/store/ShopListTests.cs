@@ -59,6 +59,22 @@ public sealed class ShopListTests
     }
 
     [Theory]
+    [InlineData(ShopPopup.PopupName, null)]
+    [InlineData(nameof(PurchasePopup), "StarterBundle")]
+    public void An_open_screen_replaces_a_stored_price_when_the_store_sends_its_own(string popup, string? offer)
+    {
+        using var game = AtHome(before: () =>
+        {
+            Preferences.Set("Q7R_SISP_starterbundle", "$ 2.99");
+            ((ScriptedOutside)Run.Outside).Online = false;
+        });
+        game.Open(popup, offer);
+        game.Play($"text {popup}", "expect $ 2.99", "online", "wait 3", $"text {popup}", "expect $ 1.99", "expect not $ 2.99");
+
+        game.Play("tap StarterBundle", "until StoreSheet", "text StoreSheet/Price", "expect $ 1.99");
+    }
+
+    [Theory]
     [InlineData("Buy", true, "300")]
     [InlineData("Cancel", false, "100")]
     public void The_popup_answers_nothing_until_the_coins_have_landed_and_closes_with_whether_it_sold(string answer, bool sold, string bar)

@@ -72,7 +72,7 @@ public abstract class OfferPopup : TZLPopupHandler
             practice.At(0, removesAds.Active ? -NoteStep : 0);
         }
 
-        CommonFunc.SetPrice([.. form.GetAllBelow<TextButton>(includeInactive: true).Select(button => button.Label)]);
+        ShowPrices();
     }
 
     /// <summary>Adds the sheet of an offer. A click on its cross calls <see cref="OnButton"/>.</summary>
@@ -111,6 +111,12 @@ public abstract class OfferPopup : TZLPopupHandler
     }
 
     protected void PayOutAndClose() => StartRoutine(FlyCoins());
+
+    protected override void OnEnabled() => TillMaster.OnPricesUpdated += ShowPrices;
+    protected override void OnDisabled() => TillMaster.OnPricesUpdated -= ShowPrices;
+
+    private void ShowPrices() =>
+        CommonFunc.SetPrice([.. form.GetAllBelow<TextButton>(includeInactive: true).Select(button => button.Label)]);
 
     private IEnumerator<Wait> FlyCoins()
     {

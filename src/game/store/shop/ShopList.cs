@@ -50,8 +50,7 @@ internal sealed partial class ShopList : Component
         scrollRect.Content.At(0, 0);
         coinBar.Set();
         (restoreButton.Active, purchaseAdsText.Active, isPurchase) = (false, true, false);
-        foreach (var row in Rows)
-            row.Refresh();
+        RefreshRows();
     }
 
     public void Sort()
@@ -81,8 +80,17 @@ internal sealed partial class ShopList : Component
         Cull();
     }
 
-    protected override void OnEnabled() => TillMaster.OnLatePurchase += OnLatePurchase;
-    protected override void OnDisabled() => TillMaster.OnLatePurchase -= OnLatePurchase;
+    protected override void OnEnabled()
+    {
+        TillMaster.OnLatePurchase += OnLatePurchase;
+        TillMaster.OnPricesUpdated += RefreshRows;
+    }
+
+    protected override void OnDisabled()
+    {
+        TillMaster.OnLatePurchase -= OnLatePurchase;
+        TillMaster.OnPricesUpdated -= RefreshRows;
+    }
 
     protected override void OnUpdate()
     {
@@ -160,4 +168,10 @@ internal sealed partial class ShopList : Component
     }
 
     private void OnLatePurchase(ShopItem item) => Sort();
+
+    private void RefreshRows()
+    {
+        foreach (var row in Rows)
+            row.Refresh();
+    }
 }

@@ -10,6 +10,7 @@ public static partial class TillMaster
     private sealed class State
     {
         public readonly Multicast<Action<ShopItem>> LatePurchase = new();
+        public readonly Multicast<Action> PricesUpdated = new();
         public Action? OnFinishInitialize;
     }
 
@@ -18,6 +19,13 @@ public static partial class TillMaster
     {
         add => Own.LatePurchase.Add(value);
         remove => Own.LatePurchase.Remove(value);
+    }
+
+    /// <summary>Raised when the store has sent its prices. Until then a label shows the price that was stored in an earlier run.</summary>
+    public static event Action OnPricesUpdated
+    {
+        add => Own.PricesUpdated.Add(value);
+        remove => Own.PricesUpdated.Remove(value);
     }
 
     /// <summary>Called at the end of every <see cref="Initialize"/>, even if that failed.</summary>
@@ -42,7 +50,16 @@ public static partial class TillMaster
     /// <summary>Restores earlier purchases. Items that are owned for good return to the wallet.</summary>
     public static Task<RestoreOutput> Restore() => IAPHelper.Instance.Restore();
 
-    public static bool UpdateServerPrices() => IAPHelper.Instance.UpdateServerPrices();
+    /// <inheritdoc cref="IAPHelper.UpdateServerPrices"/>
+    public static bool UpdateServerPrices()
+    {
+        if (!IAPHelper.Instance.UpdateServerPrices())
+            return false;
+
+        Own.PricesUpdated.Handlers?.Invoke();
+        return true;
+    }
+
     public static SubscriptionInfo? GetSubscriptionInfoById(string id) => IAPHelper.Instance.GetSubscriptionInfoById(id);
     public static List<SubscriptionInfo> GetSubscriptionInfoList() => IAPHelper.Instance.GetSubscriptionInfoList();
 
