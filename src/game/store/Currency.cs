@@ -3,6 +3,7 @@ using Q7RPlatform.Core;
 namespace Lexiglade.Store;
 
 /// <summary>A price label with fixed prices, which do not come from a store. The parent's name must be that of the offer.</summary>
+/// <remarks>No screen uses this label. <see cref="CommonFunc.SetPrice"/> sets the prices that the player sees.</remarks>
 public sealed class Currency : Component
 {
     private Text? currency;
