@@ -122,7 +122,7 @@ public sealed class GiftTests
         using var game = Game.StartReturning();
         game.Play("until MainTab/Play", "wait 2");
         game.SetClock("2026-03-11T08:00");
-        game.Until(() => Home.Page.popupStep != Home.ChainEnd);
+        game.Until(() => !Home.Page.IsChainDone);
         game.Play("offline", "wait 3");
         Assert.Null(TZLPopupManager.CurrentPopup);
 

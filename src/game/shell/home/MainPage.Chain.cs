@@ -14,8 +14,6 @@ namespace Lexiglade.Shell;
 // The popup chain: checks that run one after another at each visit, and open the popups that are due.
 public partial class MainPage
 {
-    private const int FirstStep = -2, LastStep = 11;
-
     private ItemFlight itemFlight = null!;
     private Routine? chain;
 
@@ -25,8 +23,8 @@ public partial class MainPage
     /// <summary>The last day, by the server's clock, whose gift this page has opened or found taken.</summary>
     private DateTime giftDay;
 
-    /// <summary>The check that the chain is at: from -2, the first, to 11 when all are done.</summary>
-    public int popupStep { get; private set; } = FirstStep;
+    /// <summary>Whether the chain of this visit has run all of its checks.</summary>
+    internal bool IsChainDone { get; private set; }
 
     /// <summary>
     /// Whether the player is on the main tab, nothing of the game or the device lies over it, and no prize flies across it. A popup that
@@ -71,7 +69,7 @@ public partial class MainPage
     /// <summary>Begins a new chain when a new day has a gift, because the window may be open for days.</summary>
     private void GreetNewDay()
     {
-        bool isAtRest = popupStep == LastStep && MayOpen;
+        bool isAtRest = IsChainDone && MayOpen;
         if (!isAtRest || giftDay == ServerDay || !HasServerTime || !IsOnline)
             return;
 
@@ -100,9 +98,9 @@ public partial class MainPage
         {
             yield return Wait.Until(() => MayOpen);
             yield return Wait.For(check);
-            popupStep++;
         }
 
+        IsChainDone = true;
         OnRefreshCallback += DataSyncManager.InviteSync;
         ChanceInfoLogger.SetHowState(isTouch: false, isFirstEnter);
         isFirstEnter = false;
@@ -182,6 +180,7 @@ public partial class MainPage
         yield return Wait.For(Collect(open()));
     }
 
+    /// <summary>Opens a popup that pays, if it is due. The page's coin bar is hidden meanwhile, so the popup needs its own.</summary>
     private IEnumerator<Wait> GiveGift(string popup, Func<bool> isDue, Action? opening = null) =>
         ShowIfDue(isDue, () => Readied(popup), () =>
         {

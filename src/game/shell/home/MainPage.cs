@@ -122,7 +122,7 @@ public sealed partial class MainPage : TZLPageHandler
         ShowBanners();
 
         InitTutorial();
-        popupStep = FirstStep;
+        IsChainDone = false;
         Debugger.Log("MainPage ends init");
         isWeekendPlayPopup = false;
     }

@@ -6,7 +6,6 @@ namespace Lexiglade.Tests;
 /// <summary>What the tests of the home page share.</summary>
 internal static class Home
 {
-    public const int ChainEnd = 11;
     public const string Saturday = "2026-03-14T23:00";
 
     public static MainPage Page => TZLPageManager.Find<MainPage>()!;

@@ -98,7 +98,7 @@ public class PagerTests
         Assert.Same(Home.Page, TZLPageManager.CurrentPage);
 
         game.TurnTo("Main");
-        Assert.Equal((2, Home.ChainEnd), (Director.Instance.mainSceneEnterCount, Home.Page.popupStep));
+        Assert.Equal((2, true), (Director.Instance.mainSceneEnterCount, Home.Page.IsChainDone));
 
         game.TurnTo("Covey");
         game.Reenter();
@@ -115,6 +115,6 @@ public class PagerTests
         game.Play("open 1 2", $"page {page}", "wait 3");
         Assert.Equal((tab, page), (Home.Tab, TZLPageManager.CurrentPage!.Name));
         game.TurnTo("Main");
-        Assert.Equal(Home.ChainEnd, Home.Page.popupStep);
+        Assert.True(Home.Page.IsChainDone);
     }
 }

@@ -21,15 +21,15 @@ public class PopupChainTests
         Preferences.Delete("DAILYMISSION_DAY");
         DailyMissionQuestInstance.DailyQuestInstance.Reset();
         Preferences.Set("WELCOMEBACK_DAY", DaysAgo(20));
-        int stepAtLastRefresh = 0;
-        MainPage.OnRefreshCallback += () => stepAtLastRefresh = Home.Page.popupStep;
+        bool wasDoneAtLastRefresh = false;
+        MainPage.OnRefreshCallback += () => wasDoneAtLastRefresh = Home.Page.IsChainDone;
 
         game.Reenter();
 
         Assert.Equal(
             ["SendRewardPopup", "WelcomeBackPopup", "DailyRewardPopup", "PurchasePopup", "DailyMissionPopup"],
             game.PopupsDismissedWithin(2));
-        Assert.Equal(Home.ChainEnd, stepAtLastRefresh);
+        Assert.True(wasDoneAtLastRefresh);
         Assert.DoesNotContain(game.TakeLog(), line => line.Kind == LogKind.Warning);
     }
 
@@ -162,9 +162,9 @@ public class PopupChainTests
         game.Reenter();
 
         Assert.Empty(game.PopupsWithin(9.5));
-        Assert.NotEqual(Home.ChainEnd, Home.Page.popupStep);
+        Assert.False(Home.Page.IsChainDone);
         Assert.Empty(game.PopupsWithin(1));
-        Assert.Equal(Home.ChainEnd, Home.Page.popupStep);
+        Assert.True(Home.Page.IsChainDone);
     }
 
     [Theory]
@@ -184,7 +184,7 @@ public class PopupChainTests
         Director.Instance.isServerTimeValid = true;
 
         Assert.Equal(popups, game.PopupsDismissedWithin(2).Count);
-        Assert.Equal(popups == 1 ? Home.ChainEnd : 1, Home.Page.popupStep);
+        Assert.Equal(popups == 1, Home.Page.IsChainDone);
     }
 
     [Theory]
@@ -223,15 +223,15 @@ public class PopupChainTests
     {
         using var game = Game.StartReturning(level: 21, before: () => Preferences.Delete("DAILYPUZZLE_TUTORIAL_STATE"));
         game.Play("until DailyHint", "swipe 0 300 300 300", "wait 0.5");
-        Assert.Equal(("Main", 6), (Home.Tab, Home.Page.popupStep));
+        Assert.Equal(("Main", false), (Home.Tab, Home.Page.IsChainDone));
 
         game.Play(answer, "gone DailyHint");
         Assert.Empty(game.PopupsWithin(.5));
-        Assert.Equal(Home.ChainEnd, Home.Page.popupStep);
+        Assert.True(Home.Page.IsChainDone);
 
         game.Reenter();
         game.Wait(.5);
-        Assert.Equal(Home.ChainEnd, Home.Page.popupStep);
+        Assert.True(Home.Page.IsChainDone);
         Assert.True(Home.Part("Daily").IsShown);
     }
 

@@ -62,7 +62,7 @@ public class PromptTests
 
         game.Play([.. moves, "wait 1"]);
 
-        Assert.Equal((tab, Home.ChainEnd), (Home.Tab, Home.Page.popupStep));
+        Assert.Equal((tab, true), (Home.Tab, Home.Page.IsChainDone));
     }
 
     [Theory]

@@ -73,7 +73,7 @@ public class WeekendTests
         game.Wait(3);
         Assert.True(ScreenLock.IsLock);
         Assert.Empty(game.PopupsWithin(2));
-        Assert.Equal((false, Home.ChainEnd), (ScreenLock.IsLock, Home.Page.popupStep));
+        Assert.Equal((false, true), (ScreenLock.IsLock, Home.Page.IsChainDone));
 
         game.Play("wait 0.5", "tap Weekend", "wait 4", "until Weekend 0", "gone Weekend 1");
         Assert.False(ScreenLock.IsLock);
