@@ -14,11 +14,11 @@ public static class CommonFunctions
     private static TimeSpan? CoolDown =>
         Preferences.GetPastDate(LastJoinKey, Run.Clock.Now) is var joined && joined > DateTime.MinValue ? restTimeFromNow(joined) : null;
 
-    /// <summary>The number of the level at the cursor, from 1.</summary>
+    /// <summary>The number on the home page's play button, from 1. The number falls when the player replays an old level.</summary>
     public static int GetMyLevel() =>
         RoreZururo.GetLevel(Root.Data.gameData.record.currPackIndex, Root.Data.gameData.record.currLevelIndex);
 
-    /// <summary>The level that others see and that teams require. It does not fall when the player replays an old level.</summary>
+    /// <summary>The number of the first level that the player has not cleared, from 1. Other players see this number.</summary>
     public static int GetFurthestLevel()
     {
         var (pack, level) = RoreZururo.FurthestPlace;
