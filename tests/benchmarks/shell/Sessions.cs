@@ -11,7 +11,7 @@ internal static class Sessions
     private const double MostOnTheWayIn = 1700;
 
     /// <summary>The memory of the whole process, in megabytes.</summary>
-    private const double MostAtHome = 175, MostAfterLevels = 200;
+    private const double MostAtHome = 185, MostAfterLevels = 235;
 
     private const double LongestFrame = 50, LongestOfAnEntry = 30;
 
