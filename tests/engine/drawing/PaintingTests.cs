@@ -142,8 +142,6 @@ public sealed class PaintingTests
     public void Pictures_that_are_long_unseen_are_packed_and_come_back_without_being_drawn_anew()
     {
         using var studio = new Studio();
-        var scene = new Art("scene", Art.Box(View.ScreenSize), DrawGradient, Opaque: true);
-        studio.Page.Child("Scene").Add(new Figure { Look = _ => scene });
         var jumble = new Jumble(studio.Page, seed: 5);
         for (int i = 0; i < 150; i++)
             jumble.Change();
@@ -156,16 +154,7 @@ public sealed class PaintingTests
 
         studio.Page.Active = false;
         studio.Frames(60 * 10);
-        Assert.All([glow, scene], art =>
-            Assert.True(studio.Pictures.Nearest(art, Vector2.One) is { IsStowed: true } picture && picture.Room < picture.Area / 4));
-
-        // Unpacked ahead and not shown, it is packed again.
-        var ahead = studio.Pictures.Nearest(scene, Vector2.One)!;
-        studio.Pictures.Prepare(scene, 1).Forget();
-        studio.Frames(1);
-        Assert.NotNull(ahead.Image);
-        studio.Frames(60 * 10);
-        Assert.Null(ahead.Image);
+        Assert.True(studio.Pictures.Nearest(glow, Vector2.One) is { IsStowed: true, Room: < 60_000 / 4 });
 
         studio.Page.Active = true;
         studio.Frames(1);
@@ -174,10 +163,22 @@ public sealed class PaintingTests
 
         static void DrawGradient(SKCanvas canvas)
         {
-            using var sky = SKShader.CreateRadialGradient(new(0, -100), 800, [Red, Blue], SKShaderTileMode.Clamp);
-            using var paint = new SKPaint { Shader = sky, IsDither = true };
-            canvas.DrawPaint(paint);
+            using var sky = SKShader.CreateLinearGradient(new(0, -100), new(0, 100), [Red, Blue], SKShaderTileMode.Clamp);
+            using var paint = new SKPaint { Shader = sky, IsAntialias = true, IsDither = true };
+            canvas.DrawOval(Art.Box(new Vector2(300, 200)), paint);
         }
+    }
+
+    [Fact]
+    public void A_scene_that_is_long_unseen_can_be_shown_without_being_unpacked()
+    {
+        using var studio = new Studio();
+        var scene = new Art("scene", Art.Box(View.ScreenSize), canvas => canvas.Clear(Red), Opaque: true);
+        studio.Page.Child("Scene").Add(new Figure { Look = _ => scene });
+        studio.Frames(3);
+        studio.Page.Active = false;
+        studio.Frames(60 * 10);
+        Assert.True(studio.Pictures.Nearest(scene, Vector2.One) is { IsStowed: false, Image: not null });
     }
 
     [Fact]
@@ -193,15 +194,12 @@ public sealed class PaintingTests
     }
 
     [Fact]
-    public void Packed_pictures_that_never_return_do_not_pile_up_but_scenes_stay()
+    public void Packed_pictures_that_never_return_do_not_pile_up()
     {
         using var studio = new Studio();
         using var pixels = new SKBitmap(1000, 450);
         new Random(1).NextBytes(pixels.GetPixelSpan());
         using var noise = SKImage.FromBitmap(pixels);
-        var scene = new Art("scene", Art.Box(new Vector2(100)), canvas => canvas.Clear(Red), Opaque: true);
-        studio.Page.Child("Scene").Add(new Figure { Look = _ => scene });
-        studio.Frames();
         for (int i = 0; i < 12; i++)
         {
             var art = new Art($"past {i}", Art.Box(new Vector2(1000)), canvas => canvas.DrawImage(noise, -500, -500, SKSamplingOptions.Default));
@@ -211,8 +209,7 @@ public sealed class PaintingTests
         studio.Frames();
         studio.Page.Active = false;
         studio.Frames(60 * 10);
-        Assert.InRange(studio.Pictures.Count, 3, 5);
-        Assert.True(studio.Pictures.Nearest(scene, Vector2.One) is { IsStowed: true });
+        Assert.InRange(studio.Pictures.Count, 2, 4);
     }
 
     [Fact]

@@ -1,4 +1,3 @@
-using System.IO.Compression;
 using System.Runtime.InteropServices;
 
 namespace Lexiglade.Engine;
@@ -7,7 +6,6 @@ namespace Lexiglade.Engine;
 /// <remarks>
 /// Most pixels repeat a pixel to their left or above: one pixel away, or eight where Skia has dithered a gradient. So the pixels are kept
 /// as a list of stretches. Each begins with a number for its kind and length, and only new pixels follow in full.
-/// Scenes and glows repeat too little. They are deflated, which takes several times as long to unpack.
 /// </remarks>
 internal sealed class PackedPixels
 {
@@ -19,30 +17,23 @@ internal sealed class PackedPixels
     /// <summary>The shortest repetition worth a stretch of its own, in pixels.</summary>
     private const int Shortest = 3;
 
-    /// <summary>Pixels whose stretches would take more than a quarter of their room are deflated.</summary>
-    private const int LeastShrunk = 4;
-
-    /// <summary>How many pixels are deflated as one part. Several threads unpack the parts of a scene side by side.</summary>
-    private const int PartLength = 256 * 1024;
-
-    private readonly uint[] stretches = [];
-    private readonly byte[][] parts = [];
+    private readonly uint[] stretches;
 
     private PackedPixels(uint[] stretches) => this.stretches = stretches;
-    private PackedPixels(byte[][] parts) => this.parts = parts;
 
     /// <summary>The memory that it takes, counted in pixels.</summary>
-    public int Size => stretches.Length + parts.Sum(static part => part.Length) / sizeof(uint);
+    public int Size => stretches.Length;
 
-    public static unsafe PackedPixels Of(ReadOnlySpan<uint> pixels, int width)
+    /// <summary>Returns null if the pixels vary so much that packing saves less than half.</summary>
+    public static unsafe PackedPixels? Of(ReadOnlySpan<uint> pixels, int width)
     {
         // Native memory is free again at once. Managed memory would stay for a while, and take as much as this saves.
-        int most = pixels.Length / LeastShrunk;
+        int most = pixels.Length / 2;
         uint* room = (uint*)NativeMemory.Alloc((nuint)most, sizeof(uint));
         try
         {
             int size = Write(pixels, Distances(width), new Span<uint>(room, most));
-            return size == 0 ? new PackedPixels(Deflate(pixels)) : new PackedPixels(new Span<uint>(room, size).ToArray());
+            return size == 0 ? null : new PackedPixels(new Span<uint>(room, size).ToArray());
         }
         finally
         {
@@ -52,12 +43,6 @@ internal sealed class PackedPixels
 
     public void Unpack(Span<uint> pixels, int width)
     {
-        if (parts.Length > 0)
-        {
-            Inflate(pixels);
-            return;
-        }
-
         int[] distances = Distances(width);
         for (int i = 0, at = 0; i < stretches.Length; i++)
         {
@@ -73,35 +58,6 @@ internal sealed class PackedPixels
                 Repeat(pixels, at, length, distances[kind]);
 
             at += length;
-        }
-    }
-
-    private static byte[][] Deflate(ReadOnlySpan<uint> pixels)
-    {
-        byte[][] parts = new byte[(pixels.Length + PartLength - 1) / PartLength][];
-        for (int i = 0; i < parts.Length; i++)
-        {
-            using var packed = new MemoryStream();
-            using (var deflate = new DeflateStream(packed, CompressionLevel.Optimal))
-                deflate.Write(MemoryMarshal.AsBytes(pixels[(i * PartLength)..Math.Min((i + 1) * PartLength, pixels.Length)]));
-
-            parts[i] = packed.ToArray();
-        }
-
-        return parts;
-    }
-
-    private unsafe void Inflate(Span<uint> pixels)
-    {
-        fixed (uint* first = pixels)
-        {
-            var (address, length) = ((nint)first, pixels.Length);
-            Parallel.For(0, parts.Length, i =>
-            {
-                var all = new Span<uint>((void*)address, length);
-                using var inflate = new DeflateStream(new MemoryStream(parts[i]), CompressionMode.Decompress);
-                inflate.ReadExactly(MemoryMarshal.AsBytes(all[(i * PartLength)..Math.Min((i + 1) * PartLength, length)]));
-            });
         }
     }
 

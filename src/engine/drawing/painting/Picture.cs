@@ -12,6 +12,7 @@ internal sealed class Picture : IDisposable
     private readonly Lock rendering = new();
     private Art? art;
     private PackedPixels? packed;
+    private bool isVaried;
     private volatile bool isReady;
 
     public Picture(Art art, Vector2 scale)
@@ -51,8 +52,8 @@ internal sealed class Picture : IDisposable
     /// <summary>Whether its pixels are only kept compressed. <see cref="Render"/> unpacks them.</summary>
     public bool IsStowed { get; set; }
 
-    /// <summary>Also true for a packed picture that was unpacked ahead and has not been shown since.</summary>
-    public bool MayBePacked => isReady && Image != null;
+    /// <summary>False for scenes, which may return in any frame. Unpacking a whole window's pixels would hold that frame up.</summary>
+    public bool MayBePacked => isReady && !IsStowed && !IsOpaque && !isVaried;
 
     /// <summary>The memory that it takes, in pixels.</summary>
     public int Room => IsStowed ? packed!.Size : Area;
@@ -118,8 +119,8 @@ internal sealed class Picture : IDisposable
     {
         lock (rendering)
         {
-            if (Image != null)
-                packed ??= PackedPixels.Of(Pixels.All(Area), Bounds.Width);
+            if (Image != null && packed == null)
+                isVaried = (packed = PackedPixels.Of(Pixels.All(Area), Bounds.Width)) == null;
         }
     }
 

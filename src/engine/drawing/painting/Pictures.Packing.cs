@@ -69,12 +69,10 @@ internal partial class Pictures
         {
             int before = picture.Room;
             if (picture.Stow() is { } image)
-            {
                 images.Add(image);
-                freed += picture.Area - picture.Room;
-            }
 
             area -= before - picture.Room;
+            freed += before - picture.Room;
         }
 
         ForgetOldest();
@@ -100,11 +98,9 @@ internal partial class Pictures
         isPacking = false;
     }
 
-    /// <summary>Keeps the scenes: the player would see a draft until such a picture is drawn anew.</summary>
     private void ForgetOldest()
     {
-        var packed = byName.Values.SelectMany(known => known).Where(picture => picture is { IsStowed: true, IsOpaque: false })
-            .OrderBy(picture => picture.LastUse).ToList();
+        var packed = byName.Values.SelectMany(known => known).Where(picture => picture.IsStowed).OrderBy(picture => picture.LastUse).ToList();
         long room = packed.Sum(picture => (long)picture.Room), most = RoomOf(StagesPacked);
         if (room <= most)
             return;

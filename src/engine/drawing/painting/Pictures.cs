@@ -144,9 +144,7 @@ internal sealed partial class Pictures : IDisposable
         var wanted = Possible(art, new Vector2(scale * PixelsPerUnit));
         var picture = Find(art, wanted) ?? Add(art, wanted);
         picture.LastUse = Frame;
-
-        // A packed scene is unpacked on the worker. Other packed pictures are small enough for the frame that shows them.
-        return picture.IsReady && !(picture.IsStowed && picture.IsOpaque) ? Task.CompletedTask : RenderAhead(picture);
+        return picture.IsReady ? Task.CompletedTask : RenderAhead(picture);
     }
 
     public Picture Keep(Picture picture)
