@@ -1,28 +1,15 @@
 using Lexiglade.Look;
-using Lexiglade.Puzzle;
+using Lexiglade.Shell;
 
 namespace Lexiglade.Rewards;
 
-/// <summary>Updates a countdown with the time that is left for today's mission.</summary>
-public sealed class MissionClock(Countdown countdown) : Component
+internal static class MissionClock
 {
-    private long shownSecond;
-
+    /// <summary>Adds a countdown that shows how much time is left for today's mission.</summary>
     public static Countdown Make(SceneObject parent, float size, TextAlign align = TextAlign.Center)
     {
         var countdown = parent.Countdown("Time", "00:00:00", size, align);
-        countdown.Owner.Add(new MissionClock(countdown));
+        countdown.Owner.Add(new EverySecond(() => countdown.Value = DailyMissionQuestInstance.TimeLeft));
         return countdown;
-    }
-
-    protected override void OnEnabled() => OnUpdate();
-
-    protected override void OnUpdate()
-    {
-        var (second, rest) = Math.DivRem(ServerTimeRef.GetServerTime().Ticks, TimeSpan.TicksPerSecond);
-        if (second != shownSecond)
-            (shownSecond, countdown.Value) = (second, DailyMissionQuestInstance.TimeLeft);
-
-        Run.WakeIn(1 - (double)rest / TimeSpan.TicksPerSecond);
     }
 }
