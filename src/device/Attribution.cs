@@ -21,7 +21,7 @@ public static class Attribution
 
     public sealed class Modes
     {
-        /// <summary>What every start reports about the install. If null, only the first start reports, and names no campaign.</summary>
+        /// <summary>The data of the install that every start reports. If null, only the first start reports, without a campaign.</summary>
         public Dictionary<string, string>? Install { get; set; }
     }
 

@@ -7,7 +7,7 @@ namespace Lexiglade.Engine;
 /// </remarks>
 internal sealed class LayoutSystem
 {
-    /// <summary>One tree of groups can resize another. Two that keep doing so are laid out at most this often in a frame.</summary>
+    /// <summary>How often groups are laid out in one frame at most. Two groups that resize each other would otherwise never end.</summary>
     private const int MostRounds = 8;
 
     private bool changed;

@@ -148,7 +148,7 @@ internal sealed class PreferenceFile : IDisposable
                 entries[TextOf(row, 0)] = kind switch { Whole => bits, Real => BitConverter.Int32BitsToSingle(bits), _ => TextOf(row, 2) };
         }
 
-        // This comes last so that the caller gets the other entries.
+        // Throw only after all entries were read, so that the caller still gets the sound ones.
         if (!isSound)
             throw new InvalidDataException("an entry does not match its checksum");
 

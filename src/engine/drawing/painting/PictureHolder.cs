@@ -38,7 +38,7 @@ internal sealed class PictureHolder
 
     private Picture Hold(Pictures pictures, Art art, in Matrix3x2 artToPixels, Vector2 wanted)
     {
-        // This may run several times in one frame for a stencil.
+        // A stencil calls this method several times in one frame, so remember the last place only once.
         if (shownIn != pictures.Frame)
             (isNew, shownIn, placeBefore, place) = (shownIn != pictures.Frame - 1, pictures.Frame, place, artToPixels);
 
