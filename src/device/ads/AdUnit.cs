@@ -2,7 +2,7 @@ namespace Lexiglade.Device;
 
 public enum AdKind { Banner, Interstitial, Rewarded }
 
-/// <summary>One place for ads, as the network knows it: its state, its last request, and the ads that it showed in this run.</summary>
+/// <summary>A place for ads in the game, with its state, its last request, and the ads that it has shown in this run.</summary>
 public sealed class AdUnit(string id)
 {
     public string Id => id;

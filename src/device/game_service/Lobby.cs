@@ -16,7 +16,7 @@ public sealed class Lobby
         public int Variant => variant;
         public ConcurrentQueue<Action<IRoomListener>> Events { get; } = new();
 
-        /// <summary>Both players, with the one who came first at the start. Empty until they have met.</summary>
+        /// <summary>The two players of the match, in the order in which they came. Empty until the second player has come.</summary>
         public Participant[] Pair { get; set; } = [];
 
         public Seat? Other { get; set; }

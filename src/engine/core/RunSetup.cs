@@ -12,7 +12,7 @@ public sealed record RunSetup
 
     public TimeProvider Time { get; init; } = TimeProvider.System;
 
-    /// <summary>The same seed gives the same random numbers. If null, they differ in every run.</summary>
+    /// <summary>The seed of the random numbers. If null, every run gets other numbers.</summary>
     public int? Seed { get; init; }
 
     /// <summary>Where log lines are printed. Called on the writing thread.</summary>

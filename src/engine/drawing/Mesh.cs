@@ -14,7 +14,7 @@ public sealed class Mesh : Live
     public Rect Bounds => reach;
 
     /// <summary>Replaces the whole shape.</summary>
-    /// <param name="colors">One for each corner, or null for white. They are multiplied with <see cref="Graphic.Color"/>.</param>
+    /// <param name="colors">A colour for each corner, or null for white. Each is multiplied with <see cref="Graphic.Color"/>.</param>
     /// <param name="triangles">Three indexes of corners for each triangle.</param>
     /// <param name="uv">The place of each corner in the texture, from (0, 0) at the lower left to (1, 1).</param>
     /// <param name="texture">Shown instead of the graphic's colour. It is copied.</param>

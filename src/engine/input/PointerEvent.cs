@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Lexiglade.Engine;
 
-/// <summary>What a handler learns about the pointer. Positions and distances are in screen points.</summary>
+/// <summary>The state of the pointer, as handlers get it. Positions and distances are in screen points.</summary>
 /// <param name="Hit">The object under the pointer. While the pointer is held, it can be any object.</param>
 /// <param name="Delta">How far the pointer has moved since the last frame.</param>
 /// <param name="Velocity">The pointer's speed in screen points a second, while it is held and at its release.</param>

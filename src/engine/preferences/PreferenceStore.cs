@@ -112,7 +112,7 @@ internal sealed class PreferenceStore : IDisposable
     /// <summary>Closes the file without saving.</summary>
     public void Dispose()
     {
-        // This must wait outside the lock. The worker may write to the log, and a log hook may read preferences.
+        // Wait for the worker outside the lock. The worker may write to the log, and a log hook may read preferences.
         opening.Value.FinishCopy();
         using var open = Open();
         closed = true;
@@ -143,7 +143,7 @@ internal sealed class PreferenceStore : IDisposable
                 failure = trouble;
         }
 
-        // This must come outside the lock. A log hook may read preferences, and hold a lock of its own meanwhile.
+        // Log the failure outside the lock. A log hook may read preferences, and hold a lock of its own meanwhile.
         if (failure != null)
             Log.Error(failure);
     }

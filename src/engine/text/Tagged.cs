@@ -1,6 +1,6 @@
 namespace Lexiglade.Engine;
 
-/// <summary>What the tags of a text set for one of its characters. Null means that the text's own setting applies.</summary>
+/// <summary>The settings that a text's tags give to one character. Null means that the text's own setting applies.</summary>
 internal sealed record Tagged
 {
     public static Tagged None { get; } = new();

@@ -12,7 +12,7 @@ internal sealed class Mark
     public int At { get; set; } = -1;
 }
 
-/// <summary>One entry in the painter's list.</summary>
+/// <summary>Something to paint in the window: an entry in the list that <see cref="Painter"/> makes for each frame.</summary>
 internal struct Item
 {
     public ItemKind Kind;
