@@ -247,6 +247,36 @@ public sealed class RankingClientTests
         Assert.Equal((7, 7, true), (game.Counted(), RushSeason.BestScore, Manager.FirstJoin));
     }
 
+    [Theory]
+    [InlineData(0, 50)]
+    [InlineData(.4, 8)]
+    public void Hundreds_of_points_share_a_few_requests_and_each_of_them_counts(double delay, int most)
+    {
+        using var game = StartJoined();
+        game.Net.Set(NetTrouble.Delay, "/rankings/Submit", delay);
+        game.Asked();
+        game.Score(600);
+        game.Wait(2);
+        Assert.InRange(game.Asked("rankings").Count(request => request == "Submit"), 2, most);
+        Assert.Equal((600, 600, 600), (game.Counted(), Mine!.score, Manager.CurrentProgressInGame));
+    }
+
+    [Fact]
+    public void Points_that_wait_for_an_earlier_request_do_not_go_to_another_account()
+    {
+        using var game = StartJoined();
+        var tablet = game.JoinReturning("tablet", Level + 1).AtHome();
+        tablet.Await(GildmoreRushHelper.Join());
+        tablet.Score(4);
+        tablet.SignInFromHome();
+
+        game.Enter().Net.Set(NetTrouble.Delay, "/rankings/Submit", 14);
+        game.Score(20);
+        game.SignInFromHome().Choose("Server");
+        game.Wait(20);
+        Assert.Equal((4, 4, 4), (game.Counted(), Mine!.score, RushSeason.BestScore));
+    }
+
     [Fact]
     public void Another_server_has_seasons_of_its_own()
     {

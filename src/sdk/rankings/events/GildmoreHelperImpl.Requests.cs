@@ -76,18 +76,31 @@ public partial class GildmoreHelperImpl
     private LeaderboardData? StandingsIn(IGildmoreUser user, GroupResponse reply, Dictionary<string, LeaderboardValue?>? entries) =>
         TransformLeaderboardData(user, reply.group, entries, reply.remainingTime, reply.isOver);
 
-    private async Task<LeaderboardData?> Send(IGildmoreUser user, GildmoreMyData myData, RankingDocument? target, string operation)
+    /// <summary>Sends the score. Points that come during a request share the next one, however many they are.</summary>
+    private Task<LeaderboardData?> Send(IGildmoreUser user, GildmoreMyData myData, RankingDocument target, string operation) =>
+        myData.Submits.Send(() => SendScore(user, myData, target, operation));
+
+    private async Task<LeaderboardData?> SendScore(IGildmoreUser user, GildmoreMyData myData, RankingDocument target, string operation)
     {
         // The player may have signed in meanwhile, and this score does not belong to the new account.
-        if (target == null || GetMyData(user) != myData)
+        if (GetMyData(user) != myData || HoldsAnotherAccount)
             return null;
 
-        var sent = Backend.Submit(OrrinHelper.SessionKey, new SubmitParam(DeviceId, target.rankingId, user.Name, myData.score));
-        if (Accepted(await sent, operation) is not { } reply || GetMyData(user) != myData)
+        int score = myData.score;
+        var sent = Backend.Submit(OrrinHelper.SessionKey, new SubmitParam(DeviceId, target.rankingId, user.Name, score));
+        var reply = Accepted(await sent, operation);
+        if (GetMyData(user) != myData)
             return null;
 
-        var standings = StandingsIn(user, reply, reply.rankings);
-        GetLeaderboardCache(user)?.ForceUpdate(standings);
+        LeaderboardData? standings = null;
+        if (reply != null)
+        {
+            myData.lastSubmittedScore = score;
+            standings = StandingsIn(user, reply, reply.rankings);
+            GetLeaderboardCache(user)?.ForceUpdate(standings);
+        }
+
+        myDataStorage.Save();
         return standings;
     }
 }

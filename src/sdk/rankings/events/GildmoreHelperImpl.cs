@@ -102,12 +102,14 @@ public sealed partial class GildmoreHelperImpl
         if (GetMyData(Checked(user)) is not { } myData)
             return null;
 
-        var standings = await SubmitInternal(user, myData);
-        if (standings != null)
-            myData.lastSubmittedScore = myData.score;
+        if (myData.score - myData.lastSubmittedScore < user.AllowedLocalServerScoreDiffWithBackup)
+            myData.AppendScore(user.SubmitScoreDelta);
+
+        if (await ConnectedTarget(user) is { } target)
+            return await Send(user, myData, target, nameof(Submit));
 
         myDataStorage.Save();
-        return standings;
+        return null;
     }
 
     /// <param name="ignoreGildmoreState">True only for the start itself, which would otherwise wait for its own end.</param>
@@ -122,7 +124,9 @@ public sealed partial class GildmoreHelperImpl
             return null;
         }
 
-        return await Send(user, myData, SelectTargetRanking(user, await rankingsCache.GetDataAsync()), nameof(SubmitWithoutIncreaseScore));
+        return SelectTargetRanking(user, await rankingsCache.GetDataAsync()) is { } target
+            ? await Send(user, myData, target, nameof(SubmitWithoutIncreaseScore))
+            : null;
     }
 
     public async Task<Dictionary<string, Dictionary<string, int>>?> GetRewardsInfo(IGildmoreUser user) =>
@@ -200,12 +204,4 @@ public sealed partial class GildmoreHelperImpl
 
     private GildmoreMyData? MyDataIn(RankingDocument ranking) =>
         myDataStorage.GetKeyByRankingUniqueId(ranking.rankingUniqueId) is { } key ? myDataStorage.GetMyData(key) : null;
-
-    private async Task<LeaderboardData?> SubmitInternal(IGildmoreUser user, GildmoreMyData myData)
-    {
-        if (myData.score - myData.lastSubmittedScore < user.AllowedLocalServerScoreDiffWithBackup)
-            myData.AppendScore(user.SubmitScoreDelta);
-
-        return await Send(user, myData, await ConnectedTarget(user), nameof(Submit));
-    }
 }

@@ -1,4 +1,5 @@
 using Lexiglade.Accounts;
+using Lexiglade.Net;
 using Newtonsoft.Json;
 
 namespace Q7RPlatform.Gildmore;
@@ -26,6 +27,8 @@ public sealed class GildmoreMyData
 
     [JsonIgnore]
     public GildmoreItemData? myItemData;
+
+    internal SharedRequest<LeaderboardData?> Submits { get; } = new();
 
     public static GildmoreMyData Create(RankingDocument rankingDoc)
     {
