@@ -53,14 +53,14 @@ public class LexigladeApp : App
         RuntimeGeneratedInitializer.SubsystemRegistration();
 
         // The preference entries that belong to one server; nothing may read them before this.
-        ServerEntries.Open(
+        ServerEntries.Open(ServerScore.Leave, ServerScore.Enter,
         [
             OrrinHelper.LoginInfoKey, OrrinHelper.LoggedInTypeKey, FacebookLoginBridge.InfoKey, GoogleLoginBridge.InfoKey, GiftClaim.Key,
             DataSyncManager.UsedKey, "TRANSFERRA_*", "CommonDBPrefs_*",
             Profile.CountryKey, AdManager.InterstitialTriggerLevelKey, AdManager.RewardDailyLimitKey,
             TeamDBController.UnsentNameKey, TeamDBController.UnpaidTeamKey, $"{TimerDatasource.KeyPrefix}*", CommonFunctions.LastJoinKey,
             $"{GildmoreMyDataStorage.KeyPrefix}*", $"{LeaderboardPrefs.KeyPrefix}*", $"{RushPopupCore.CURRENT_SEASON}*",
-            GildmoreRushManager.OpenPopupKey, $"{GildmoreRushManager.GroupKeyPrefix}*",
+            GildmoreRushManager.OpenPopupKey, $"{GildmoreRushManager.GroupKeyPrefix}*", ServerScore.Key,
             TallyboardHelper.FirstUploadKey, .. Events.FirebaseRanking.ServerKeys,
         ]);
     }

@@ -20,8 +20,10 @@ public static class ServerEntries
     /// <summary>
     /// Puts the last server's entries aside, and restores those of this server, in one save. Call this before any code reads them.
     /// </summary>
+    /// <param name="leave">Called only if the server has changed, before the last server's entries are put aside.</param>
+    /// <param name="enter">Called only if the server has changed, after this server's entries were restored.</param>
     /// <param name="entries">The keys that belong to a server. A star at the end stands for any rest of a key.</param>
-    public static void Open(params string[] entries)
+    public static void Open(Action leave, Action enter, params string[] entries)
     {
         Run.State<State>().Entries = entries;
         string last = Preferences.Get(OpenKey, ServerAddress.Home), next = ServerAddress.Current;
@@ -29,12 +31,14 @@ public static class ServerEntries
             return;
 
         using var together = Preferences.SaveTogether();
+        leave();
         foreach (string key in OwnKeys())
             Move(key, PrefixOf(last) + key);
 
         foreach (string key in Preferences.Keys.Where(key => key.StartsWith(PrefixOf(next), StringComparison.Ordinal)))
             Move(key, key[PrefixOf(next).Length..]);
 
+        enter();
         Preferences.Set(OpenKey, next);
         Preferences.Save();
     }

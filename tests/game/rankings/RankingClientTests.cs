@@ -278,6 +278,39 @@ public sealed class RankingClientTests
     }
 
     [Fact]
+    public void Points_count_only_on_the_server_on_which_they_were_played()
+    {
+        const string Friends = "http://127.0.0.1:7421";
+        using var game = StartJoined();
+        game.Score(20);
+
+        MoveTo("--server", Friends);
+        Assert.Equal(-1, RushSeason.BestScore);
+        game.Await(GildmoreRushHelper.Join());
+        game.Score(14);
+        game.Restart();
+        Assert.Equal((14, 14), (game.AtHome().Counted(), RushSeason.BestScore));
+
+        MoveTo();
+        Assert.Equal(20, RushSeason.BestScore);
+        game.Net.Set(NetTrouble.Fail, "/rankings", 500);
+        game.Score(50);
+
+        game.Net.Set(NetTrouble.Ok);
+        MoveTo("--server", Friends);
+        Assert.Equal((14, 14, 14), (game.Counted(), Mine!.score, RushSeason.BestScore));
+        MoveTo();
+        Assert.Equal((50, 50, 50), (game.Counted(), Mine!.score, RushSeason.BestScore));
+
+        void MoveTo(params string[] arguments)
+        {
+            game.Outside.Arguments = arguments;
+            game.Kill();
+            game.AtHome().Wait(1);
+        }
+    }
+
+    [Fact]
     public void Another_server_has_seasons_of_its_own()
     {
         using var game = StartJoined();
