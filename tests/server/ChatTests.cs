@@ -120,7 +120,7 @@ public sealed class ChatTests : IDisposable
     {
         var (co, inRoom, outside) = (team.Connect("co"), team.Connect("asker"), team.Connect("asker", enter: false));
         Must(team.SetRank("co", "asker", "Member"));
-        inRoom.Take();
+        Assert.All([inRoom, outside], line => Assert.Contains(line.TakeEvents(), IsAcceptance));
         Say(co, "Welcome", "s", "accept", about: "asker");
         Assert.All([inRoom, outside], line => Assert.Equal("asker", $"{line.TakeOnly("chat")["userName"]}"));
         Say(co, "Hello");
@@ -133,6 +133,9 @@ public sealed class ChatTests : IDisposable
         Say(inRoom, "Bye", "s", "leave");
         Assert.All([inRoom, outside], line => Assert.Equal(team["asker"].Id, $"{line.TakeOnly("kick")["userId"]}"));
         Assert.Equal("Out", $"{co.TakeOnly("chat")["context"]}");
+
+        bool IsAcceptance((string Name, JToken Payload) each) =>
+            each.Name == "joinPrivateTeamResult" && (bool)each.Payload["result"]! && $"{each.Payload["teamId"]}" == team.Id;
     }
 
     [Theory]

@@ -44,7 +44,7 @@ public sealed class ChatRooms(Backend backend) : Service(backend)
             "checkHeartMessage" => Hearts.List,
             "heartMessageReceive" => Hearts.Confirm,
 
-            // Also ignores "joinPrivateTeamResult", because the server itself tells a player who was refused.
+            // Also ignores "joinPrivateTeamResult", because the server itself tells the player the result.
             _ => null,
         };
         answer?.Invoke(new ChatEvent(line, payload, teamId, Members.Find(teamId, line.UserId)));
@@ -70,11 +70,13 @@ public sealed class ChatRooms(Backend backend) : Service(backend)
             line.Former = null;
     }
 
-    /// <summary>Tells the player that they were refused. Their game then lets them ask again.</summary>
-    internal void Refused(string teamId, string userId)
+    /// <summary>
+    /// Tells the player whether a team has accepted them. The leader's game announces only an acceptance, and may lose its connection.
+    /// </summary>
+    internal void Answered(string teamId, string userId, bool result)
     {
         foreach (var line in Lines.Of(userId))
-            Lines.Emit(line, "joinPrivateTeamResult", new { teamId, result = false });
+            Lines.Emit(line, "joinPrivateTeamResult", new { teamId, result });
     }
 
     /// <summary>Remembers the place that a player has left, because their client announces this in the chat only afterwards.</summary>

@@ -168,6 +168,7 @@ public partial class TeamMembers
             return Reply.Failure(Full);
 
         Admit(request.TeamId, new Applicant(userId, request.Name, request.Score1, request.Score2), Rank.Member);
+        Chat.Answered(request.TeamId, userId, result: true);
         return Reply.Success();
     }
 

@@ -86,7 +86,7 @@ public sealed partial class TeamMembers(Backend backend) : Service(backend)
     {
         bool isEnded = Data.Run("DELETE FROM team_members WHERE team = $1 AND account = $2 AND rank = 1", teamId, userId) > 0;
         if (isEnded)
-            Chat.Refused(teamId, userId);
+            Chat.Answered(teamId, userId, result: false);
 
         return isEnded;
     }

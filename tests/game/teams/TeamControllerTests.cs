@@ -152,6 +152,21 @@ public sealed class TeamControllerTests : IDisposable
     }
 
     [Fact]
+    public void An_accepted_player_learns_of_it_although_the_leaders_chat_breaks_off()
+    {
+        string owls = ada.Found("Owls", isClosed: true);
+        var ben = ada.Meet("Ben");
+        ben.Join(owls);
+
+        var request = ada.Only(ChatType.JoinRequest);
+        ada.Game.Play("net fail 500 /socket/");
+        ada.Teams.AcceptJoinRequestAsync(request).Forget();
+        ada.Game.Wait(2);
+
+        Assert.Equal((owls, false), (ben.TeamId, ben.Teams.IsPendingTeamId(owls)));
+    }
+
+    [Fact]
     public void A_request_stays_when_accepting_fails_and_goes_when_its_sender_has_a_team()
     {
         var ben = ada.Meet("Ben");

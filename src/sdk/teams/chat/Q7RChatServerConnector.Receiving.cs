@@ -30,11 +30,11 @@ public static partial class Q7RChatServerConnector
         remove => Own.TeamInvited.Remove(value);
     }
 
-    /// <summary>Raised when a team has refused the player's request. Passes the team's id.</summary>
-    public static event Action<string> JoinRefused
+    /// <summary>Raised when a team has accepted or refused the player's request. Passes the team's id.</summary>
+    public static event Action<string> JoinAnswered
     {
-        add => Own.JoinRefused.Add(value);
-        remove => Own.JoinRefused.Remove(value);
+        add => Own.JoinAnswered.Add(value);
+        remove => Own.JoinAnswered.Remove(value);
     }
 
     public static event Action<string> ChatMessageDeleted
@@ -180,12 +180,10 @@ public static partial class Q7RChatServerConnector
         Own.KickedRequested.Handlers?.Invoke(kicked);
     }
 
-    // Only a refusal matters here. A player who was accepted gets a message in the chat.
     private static void OnJoinPrivateTeamResultEvent(JoinPrivateTeamResultData data)
     {
         LogEntry();
-        if (!data.result)
-            Own.JoinRefused.Handlers?.Invoke(data.teamId ?? "");
+        Own.JoinAnswered.Handlers?.Invoke(data.teamId ?? "");
     }
 
     private static void OnHeartReceiveEvent(HeartReceivedData data)

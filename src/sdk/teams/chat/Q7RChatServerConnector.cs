@@ -21,7 +21,7 @@ public static partial class Q7RChatServerConnector
         public readonly Multicast<Action<SocketStatusEvent>> SocketStatusChanged = new();
         public readonly Multicast<Action<List<ChatMessage>>> ChatMessageListUpdated = new();
         public readonly Multicast<Action<ChatMessage>> ChatMessageAdded = new();
-        public readonly Multicast<Action<string>> TeamInvited = new(), JoinRefused = new(), ChatMessageDeleted = new(), KickedRequested = new();
+        public readonly Multicast<Action<string>> TeamInvited = new(), JoinAnswered = new(), ChatMessageDeleted = new(), KickedRequested = new();
         public readonly Multicast<Action<HeartData>> OnlineHeartReceived = new();
         public readonly Multicast<Action<List<HeartData>>> OfflineHeartReceived = new();
         public readonly Multicast<Action<string, string>> HeartCountRaised = new();

@@ -66,7 +66,7 @@ public sealed partial class TeamDBController
         Chat.OfflineHeartReceived += OnOfflineHeartReceived;
         Chat.KickedRequested += OnKickedRequested;
         Chat.TeamInvited += OnTeamInvited;
-        Chat.JoinRefused += OnJoinRefused;
+        Chat.JoinAnswered += OnJoinAnswered;
         Chat.ChatMessageAdded += OnChatMessageAdded;
         Chat.ChatMessageDeleted += OnChatMessageRemoved;
         Chat.ChatMessageListUpdated += OnChatMessageListUpdated;
@@ -80,7 +80,7 @@ public sealed partial class TeamDBController
         Chat.OfflineHeartReceived -= OnOfflineHeartReceived;
         Chat.KickedRequested -= OnKickedRequested;
         Chat.TeamInvited -= OnTeamInvited;
-        Chat.JoinRefused -= OnJoinRefused;
+        Chat.JoinAnswered -= OnJoinAnswered;
         Chat.ChatMessageAdded -= OnChatMessageAdded;
         Chat.ChatMessageDeleted -= OnChatMessageRemoved;
         Chat.ChatMessageListUpdated -= OnChatMessageListUpdated;
@@ -143,7 +143,7 @@ public sealed partial class TeamDBController
         UpdateMyInfoAsync().Forget();
     }
 
-    private void OnJoinRefused(string teamId) => UpdateMyInfoAsync().Forget();
+    private void OnJoinAnswered(string teamId) => UpdateMyInfoAsync().Forget();
 
     private void OnTeamInvited(string teamId)
     {
