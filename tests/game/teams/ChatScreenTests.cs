@@ -125,6 +125,33 @@ public class ChatScreenTests
     }
 
     [Fact]
+    public void A_player_who_was_removed_unnoticed_sees_it_soon_after_writing()
+    {
+        using var leader = InChat();
+        string team = Controller.TeamData.UId;
+        var pip = leader.JoinReturning("pip").AtTeams("Pip").Joined(team);
+        string pipId = Controller.MyData.UId;
+        leader.Enter().Play("net fail 500 /socket/");
+        Controller.KickMemberAsync(pipId, "Pip").Forget();
+        leader.Wait(3);
+
+        pip.Play("tap Chat/Input", "type Hello", "key enter", "until TopNode/Join 8");
+        Assert.Equal((false, null), (Controller.HasTeam, Notice));
+    }
+
+    [Fact]
+    public void Several_messages_that_do_not_come_back_make_the_page_read_the_team_once()
+    {
+        using var game = InChat();
+        game.Play("net delay 30 /socket/", "tap Chat/Input", "requests");
+        for (int message = 1; message <= 4; message++)
+            game.Play($"type Hello {message}", "key enter", "wait .8");
+
+        game.Wait(9);
+        Assert.Equal(2, game.Play("requests").Split("/teams/members/read").Length);
+    }
+
+    [Fact]
     public void Without_a_line_the_log_stays_and_the_field_keeps_its_text_until_the_team_changes()
     {
         using var game = InChat();

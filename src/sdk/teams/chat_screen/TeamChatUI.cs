@@ -13,6 +13,12 @@ public sealed partial class TeamChatUI : TeamUIBase, IChatItemClickListener
     private const float ScrollSeconds = .5f;
     private const double WarningSeconds = 2.5, EchoSeconds = 10;
 
+    /// <summary>
+    /// After this time without an echo, the player may have left the team on another device, or been kicked. A slow echo comes sooner,
+    /// because the chat gives up a request after 3 seconds.
+    /// </summary>
+    private const double DoubtSeconds = 5;
+
     /// <summary>Measured sizes of rows, because the table needs the size of every row whenever one is added.</summary>
     private readonly Dictionary<(ChatType, string?), Vector2> sizes = [];
 
@@ -25,7 +31,7 @@ public sealed partial class TeamChatUI : TeamUIBase, IChatItemClickListener
     /// <summary>The messages at the start of the field, which did not reach the server.</summary>
     private string unsent = "";
     private bool writesOn;
-    private double warnedUntil;
+    private double warnedUntil, doubtedAt;
 
     /// <summary>Returns the messages to show. Requests to join are only for players who may answer them.</summary>
     public static List<ChatMessage> CalculateDisplayableChats(IEnumerable<ChatMessage> messages)
@@ -160,13 +166,20 @@ public sealed partial class TeamChatUI : TeamUIBase, IChatItemClickListener
     /// <summary>Puts the text back into the field if the server does not send the message back, because it has not arrived then.</summary>
     private async Task Send(string text)
     {
-        string? sentTo = teamId;
+        var (sentTo, sentAt) = (teamId, Run.Clock.Time);
         var known = Controller.Chats.Select(message => message.UId).ToHashSet();
         var error = (await Controller.SendNormalChatMessageAsync(text)).error;
         if (error == DBErrorCode.None)
         {
-            await Wait.Until(() => HasArrived() || !Controller.HasTeam, EchoSeconds);
-            if (HasArrived() || !Controller.HasTeam)
+            await Wait.Until(IsSettled, DoubtSeconds);
+            if (!IsSettled() && doubtedAt <= sentAt)
+            {
+                doubtedAt = Run.Clock.Time;
+                Controller.UpdateMyInfoAsync().Forget();
+            }
+
+            await Wait.Until(IsSettled, EchoSeconds - DoubtSeconds);
+            if (IsSettled())
                 return;
 
             error = DBErrorCode.TransactionFail;
@@ -176,7 +189,7 @@ public sealed partial class TeamChatUI : TeamUIBase, IChatItemClickListener
         if (this.Exists() && teamId == sentTo)
             PutBack(text);
 
-        bool HasArrived() => Controller.Chats.Exists(
+        bool IsSettled() => Controller.TeamData.UId != sentTo || Controller.Chats.Exists(
             message => message.SenderId == Controller.MyData.UId && message.Message == text && !known.Contains(message.UId));
     }
 
