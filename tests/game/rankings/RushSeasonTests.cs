@@ -162,6 +162,7 @@ public sealed class RushSeasonTests
         game.AtHome().Play("tap RushPlate/Rush", $"until {Result}", "wait 0.5", "tap Claim");
         game.Kill();
         game.AtHome().OpenStandings();
+        game.Play("text Table/Alone", "expect This season is over.", "expect not First place", "expect not Score to beat");
         game.Play($"tap {Panel}/Continue", "wait 1");
 
         Assert.Equal((before.Coins + 150, null), (Owned.Coins, Mine));

@@ -12,6 +12,7 @@ public sealed class RushTableView : GildmoreRushTableView
     private const float Rim = 12;
 
     private Labelled? aloneNotice;
+    private bool isOver;
 
     protected override GildmoreRushItemCreator ItemCreator { get; } = new RushItemCreator();
     protected override bool HasRank => MyItemData != null;
@@ -31,17 +32,26 @@ public sealed class RushTableView : GildmoreRushTableView
     public override void SetStandings(LeaderboardData standings)
     {
         base.SetStandings(standings);
+        isOver = standings.isOver;
         RushItem.Correct(standings);
     }
 
-    /// <summary>Shows a player who is alone in the standings their own best score, as the one to beat.</summary>
+    /// <summary>Shows a player who is alone in the standings their own score as the one to beat, until the season is over.</summary>
     protected override void OnRowsShown(int count)
     {
-        if (count == 1)
-            aloneNotice ??= AloneNotice.AddTo(Owner, "wow", "", "First place wins the prize above.", y: 800);
+        const float Y = 800, YOfOneLine = 824;
 
         aloneNotice?.Owner.Active = count == 1;
-        aloneNotice?.Value = RushSeason.BestScore > 0 ? $"Score to beat: {RushSeason.BestScore}" : "Set the first score!";
+        if (count != 1)
+            return;
+
+        aloneNotice ??= AloneNotice.AddTo(Owner, "wow", "", "First place wins the prize above.", Y);
+        aloneNotice.Owner.Active = true;
+        aloneNotice.Owner.Find("Text")!.Active = !isOver;
+        aloneNotice.Label.Put(360, isOver ? YOfOneLine : Y);
+        aloneNotice.Value = isOver ? "This season is over."
+            : RushSeason.BestScore > 0 ? $"Score to beat: {RushSeason.BestScore}"
+            : "Set the first score!";
     }
 
     /// <summary>Adds the place for a copy of the player's row. The list fades out towards it.</summary>
