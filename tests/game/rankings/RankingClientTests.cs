@@ -247,6 +247,16 @@ public sealed class RankingClientTests
         Assert.Equal((7, 7, true), (game.Counted(), RushSeason.BestScore, Manager.FirstJoin));
     }
 
+    [Fact]
+    public void A_join_that_fails_is_not_tried_again_for_each_point()
+    {
+        using var game = Start();
+        Manager.HaveEverSeenThisSeasonOpenPopup = true;
+        game.Net.Set(NetTrouble.Fail, "/rankings/Register", 500);
+        game.Score(20);
+        Assert.InRange(game.Asked("rankings").Count(request => request == "Register"), 1, 3);
+    }
+
     [Theory]
     [InlineData(0, 50)]
     [InlineData(.4, 8)]

@@ -18,9 +18,13 @@ public sealed class GildmoreRushManager
     private const string InputNameKey = "GILDMORE_RUSH_HAVE_EVER_SEEN_INPUT_NAME_POPUP";
     private const string TierKey = GroupKeyPrefix + "TIER", JoinIndexKey = GroupKeyPrefix + "JOIN_INDEX";
 
+    /// <summary>The pause after a join. Without it, a join that fails would be tried again for each point.</summary>
+    private const double SecondsBetweenJoins = 1;
+
     private readonly List<IEventView> views = [];
     private readonly Retry confirmation = new(static () => Instance.SetFinishRush());
     private Task<bool>? joining;
+    private double nextJoin;
 
     public static GildmoreRushManager Instance => Run.State<GildmoreRushManager>();
     public static int UnlockLevel => Profile.IsEnableCheat ? 1 : 24;
@@ -189,12 +193,13 @@ public sealed class GildmoreRushManager
 
     private async Task<bool> JoinIfOffered()
     {
-        if (!await IsJoinable())
+        if (Run.Clock.RealTime < nextJoin || !await IsJoinable())
             return false;
 
         // Joining resets the best score, but the points that are being submitted belong to the season that is joined.
         int played = RushSeason.BestScore;
         await GildmoreRushHelper.Join();
+        nextJoin = Run.Clock.RealTime + SecondsBetweenJoins;
         RushSeason.BestScore = Math.Max(RushSeason.BestScore, played);
         await LogEventIn();
         return true;
