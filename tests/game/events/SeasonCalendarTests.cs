@@ -1,3 +1,4 @@
+using Corvella;
 using Lexiglade.Events;
 using Lexiglade.Puzzle;
 
@@ -41,21 +42,16 @@ public class SeasonCalendarTests
     }
 
     [Fact]
-    public void Reminders_tell_of_a_start_to_come_and_of_the_end_while_levels_remain()
+    public void Without_a_sale_a_season_has_no_reminders_and_those_of_an_older_version_are_cancelled()
     {
         using var game = Game.StartReturning(at: "2026-01-31T23:00");
-        Root.Data.gameData.record.isNotification = false;
-        Assert.DoesNotContain("VALENTINE", game.Play("pause", "reminders", "resume"));
+        var season = EventManager.eventInfo!;
+        Alarm.Register("event_push_ valentine_start", "Lexiglade", season.startPushMessage, season.startDate.AddHours(18));
+        Alarm.Register("event_push_ valentine_end", "Lexiglade", season.endPushMessage, season.endDate.AddHours(-30));
+        game.Play("reminders", "expect VALENTINE Sale is now on", "expect VALENTINE Sale ends soon");
 
-        Root.Data.gameData.record.isNotification = true;
-        string waiting = game.Play("pause", "reminders", "resume");
-        Assert.Matches("02-01.18:00.*♥VALENTINE Sale is now on! Check it out!♥", waiting);
-        Assert.Matches("02-13.18:00.*⌛Hurry up! VALENTINE Sale ends soon!☺", waiting);
-        Assert.True(Preferences.Has("CX_ALARM_event_push_ valentine_start"));
-
-        game.SetClock("2026-02-01T00:00");
-        ClearAll();
-        Assert.DoesNotContain("VALENTINE", game.Play("pause", "reminders"));
+        game.Play("unfocus", "reminders", "expect 18:00", "expect not VALENTINE");
+        Assert.False(Preferences.Has("CX_ALARM_event_push_ valentine_start") || Preferences.Has("CX_ALARM_event_push_ valentine_end"));
     }
 
     [Theory]
@@ -68,6 +64,4 @@ public class SeasonCalendarTests
         var end = new DateTime(Run.Clock.Now.Year, month, day);
         Assert.Equal((end.AddDays(-15), end), (BlackFriday.GetStartTime(), BlackFriday.GetEndTime()));
     }
-
-    private static void ClearAll() => Array.ForEach(EventManager.Pack!.levels, level => level.SaveState(ProgressState.Cleared));
 }

@@ -2,6 +2,7 @@ using System.Globalization;
 using Corvella;
 using Lexiglade.Puzzle;
 using Lexiglade.Rewards;
+using Lexiglade.Store;
 using Q7RModule.ConfigurationSystem;
 
 namespace Lexiglade.Events;
@@ -73,7 +74,8 @@ public static class EventManager
         };
     }
 
-    /// <summary>Schedules the reminders again: for the start if it is still to come, and for the end if levels remain.</summary>
+    /// <summary>Schedules the reminders of the season's sale again: for a start to come, and for the end if levels remain.</summary>
+    /// <remarks>Without a sale this only cancels them, because an older version of the game scheduled them all the same.</remarks>
     public static void RegisterPush()
     {
         if (eventInfo is not { } season || !Root.Data.gameData.record.isNotification)
@@ -81,10 +83,13 @@ public static class EventManager
 
         string stem = $"event_push_ {season.eventType.ToString().ToLowerInvariant()}";
         Alarm.Unregister($"{stem}_start");
+        Alarm.Unregister($"{stem}_end");
+        if (!Sale.CheckHolidaySale())
+            return;
+
         if (season.startDate > Run.Clock.Now.Date)
             Alarm.Register($"{stem}_start", LocalPush.Title, season.startPushMessage, season.startDate.AddHours(StartReminderHour));
 
-        Alarm.Unregister($"{stem}_end");
         if (!CheckClear())
             Alarm.Register($"{stem}_end", LocalPush.Title, season.endPushMessage, season.endDate.AddHours(-EndReminderHoursAhead));
     }

@@ -76,7 +76,7 @@ public static class LocalPush
         if (!Progress.isNotification)
             return;
 
-        // When a seasonal event is about to end, its own reminder appears instead.
+        // The last day of a seasonal event has no reminder of the gift.
         var time = Today.AddDays(1).AddHours(EveningHour);
         if (EventManager.eventInfo is { } season && (season.endDate - time.AddHours(6)).Days == 0)
             return;
