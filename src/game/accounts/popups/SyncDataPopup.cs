@@ -1,3 +1,4 @@
+using Lexiglade.Device;
 using Lexiglade.Look;
 using Tessel;
 
@@ -13,7 +14,10 @@ public sealed class SyncDataPopup : TZLPopupHandler
         panel.Well("Well", corner: 30).Span(112, 418, 608, 654);
         panel.Icon("Cloud", "cloud_save", 190).Put(360, 530);
         panel.Sprigs(164, 76).Put(360, 560);
-        panel.Lines("Text", "Sign in to keep your levels\nand coins safe.", 28).Put(360, 725);
+        string text = ServerAddress.IsHome
+            ? "Sign in to keep a second copy\non this computer."
+            : "Sign in to keep your levels\nand coins safe.";
+        panel.Lines("Text", text, 28).Put(360, 725);
 
         // The desktop has one way to sign in, so the other has no button.
         panel.TextButton("SignIn", "Sign in", Tone.Sky, icon: "key").Put(360, 864).OnClick(popup.OnClickConnectFacebook);
