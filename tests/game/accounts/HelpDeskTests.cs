@@ -37,6 +37,7 @@ public sealed class HelpDeskTests
         Help.ShowContact();
         game.Play("wait 1", "tap Writing/Message", "type Hello");
         Assert.Equal(opened != null, game.Play("buttons").Contains("Send"));
+        Assert.Equal(opened == null, game.Play("text Writing/Invite").Contains("saved as a file on this computer"));
         if (opened != null)
             Assert.Equal(opened, game.Play("tap Writing/Send", "link"));
     }

@@ -45,10 +45,12 @@ public static class HelpScreen
 
     private static SceneObject Writing(SceneObject page, float y, HelpSheet sheet)
     {
-        page.Fox("read", 170).Put(150, y + 186);
-        page.Text("Ask", "What is on your mind?", 28, align: TextAlign.Left).Put(262, y + 66);
-        page.Lines("Invite", "An idea, a wrong word, a fault:\ntell us in your own words.", 22, Palette.PlainSoft, TextAlign.Left)
-            .Put(262, y + 128);
+        page.Fox("read", 170).Put(140, y + 186);
+        page.Text("Ask", "What is on your mind?", 28, align: TextAlign.Left).Put(248, y + 66);
+        string invite = sheet.CanSend
+            ? "An idea, a wrong word, a fault:\ntell us in your own words."
+            : "It is saved as a file on this computer.\nPass it on to whoever gave you the game.";
+        page.Lines("Invite", invite, 20, Palette.PlainSoft, TextAlign.Left).Put(248, y + 128);
         var message = page.PlainField("Message", "Message", height: 290, limit: LongestMessage).Put(360, y + 380);
 
         page.PlainNote("Along", "This goes with it, and the last lines of the log:", 20).Put(60, y + 554);
