@@ -1,3 +1,4 @@
+using Lexiglade.Device;
 using Lexiglade.Look;
 using Tessel;
 
@@ -22,7 +23,8 @@ public sealed class WeekendIntroducePopup : TZLPopupHandler
         sheet.Picture("Sun", "obj_sun", 124, 124).Put(286, top + 80);
         sheet.Picture("Flower", "obj_flower", 124, 124).Put(434, top + 80);
         sheet.AnswerPlate("Answer", "SUNFLOWER", 1.15f, Palette.Chapters[9]).Put(360, top + 190).ShowFound();
-        sheet.Lines("Text", $"Search for {sought} related to\nemojis in {{2 min}} to compete\nwith other players!", 27).Put(360, top + 324);
+        string aim = ServerAddress.IsHome ? "\nto win a prize!" : " to compete\nwith other players!";
+        sheet.Lines("Text", $"Search for {sought} related to\nemojis in {{2 min}}{aim}", 27).Put(360, top + 324);
     }
 
     protected override void OnClose() => Answer(false);
