@@ -1,3 +1,4 @@
+using Lexiglade.Device;
 using Lexiglade.Look;
 
 namespace Lexiglade.Teams;
@@ -15,7 +16,8 @@ internal static class TeamWelcome
         foreach (var (id, x, y) in new[] { ("u2", 140, 330), ("u10", 580, 330), ("u3", 122, 470), ("u17", 598, 470) })
             root.Face("Face", id, 100).Put(x, y);
 
-        Point(652, "team", "Join or found a team", "Find people who play like you.");
+        Point(652, "team", "Join or found a team",
+            ServerAddress.IsHome ? "Team up with players on this computer." : "Find people who play like you.");
         Point(760, "chat", "Talk to each other", "Your team has its own chat.");
         Point(868, "trophy", "Climb the ranking", "Every level counts for the team.");
         root.TextButton("GotIt", "GOT IT", Tone.Leaf).Put(360, 1028).OnClick(close).PressedByEnter();

@@ -168,9 +168,9 @@ public partial class Kit
         return layer.Add(new Labelled { Label = label });
     }
 
-    public static Button Link(this SceneObject parent, string text, float width)
+    public static Button Link(this SceneObject parent, string text, float width, string name = "Link")
     {
-        var well = parent.Well("Link", width, 48, corner: 18).Owner;
+        var well = parent.Well(name, width, 48, corner: 18).Owner;
         well.Note("Label", text, 23, Tone.Sky.Shade).Cut(width - 24);
         return well.Add<TZLButtonGraphics>();
     }

@@ -55,6 +55,21 @@ public class ServerChoiceTests
         }
     }
 
+    [Theory]
+    [InlineData("", "Friends", "Only players on this computer", "covers only this computer", "a second copy")]
+    [InlineData("--server https://friends.test", "Found", "Be the first", "everyone on your server", "levels\nand coins safe")]
+    public void The_game_promises_other_players_and_a_safe_copy_only_on_a_server_that_others_reach(
+        string arguments, string largeButton, string teams, string leaders, string copy)
+    {
+        using var game = Game.StartReturning(before: () => Run.Outside.Arguments = arguments.Split(' '));
+        game.Play("tap Tabs/Tallyboard", "until Table/Alone", "text Table/Alone", $"expect {leaders}");
+        Assert.Contains(copy, game.Play("popup SyncDataPopup", "wait 1", "text SyncDataPopup"));
+
+        game.Play("key escape", "wait 1", "tap Tabs/Covey", "until JoinView/Invitation", "wait .5", "text Invitation", $"expect {teams}");
+        game.Play($"tap Invitation/{largeButton}", "wait 1");
+        Assert.Equal(arguments == "", game.Play("tree").Contains("HelpSheet"));
+    }
+
     [Fact]
     public void What_a_friends_server_decides_holds_only_there()
     {

@@ -1,4 +1,5 @@
 using Lexiglade;
+using Lexiglade.Device;
 using Lexiglade.Look;
 using Q7RPlatform.Core;
 
@@ -19,6 +20,9 @@ public sealed class TeamCreateUI : TeamUIBase, ITeamEditListener
         root.Unmoved();
         root.Sheet("Sheet", corner: 36, lip: 8, shadow: .3f).Span(32, 212, 688, 1010);
         create.teamEditHolder = TeamEditHolder.AddTo(root, 48, 240, 672, isNameFixed: false);
+        if (ServerAddress.IsHome)
+            root.Note("OnlyHere", TeamNotices.OnlyHere).Put(360, 831);
+
         create.createButton = root.TextButton("Create", "Create", Tone.Marigold, 448, 104, coins: "100").Put(360, 908).OnClick(create.OnClickCreate);
     }
 

@@ -1,3 +1,4 @@
+using Lexiglade.Device;
 using Lexiglade.Look;
 using Lexiglade.Rankings;
 
@@ -6,16 +7,26 @@ namespace Q7RPlatform.Covey.UI;
 /// <summary>The tab Join with the general list of teams, which loads whenever the tab is shown.</summary>
 public sealed class TeamListUI : TeamTableUI
 {
+    private const string FoundText = "Found a team";
+
     private SceneObject invitation = null!;
 
     public static void Layout(SceneObject root)
     {
         var list = root.Add<TeamListUI>();
         list.AddTable(228, 1128);
-        list.invitation = EmptyList(root, "Invitation", "No teams yet", "Be the first to found one!", 720).Owner;
-        list.invitation.TextButton("Found", "Found a team", Tone.Leaf, 400, 80).Put(360, 880)
-            .OnClick(() => root.GetComponentInParentRecursive<TeamTab>()?.TurnTo(TeamTab.TabIndex.Create));
-        AloneNotice.AddLink(list.invitation, 976);
+        string text = ServerAddress.IsHome ? TeamNotices.OnlyHere : "Be the first to found one!";
+        list.invitation = EmptyList(root, "Invitation", "No teams yet", text, 720).Owner;
+        if (ServerAddress.IsHome)
+        {
+            list.invitation.TextButton("Friends", AloneNotice.LinkText, Tone.Leaf, 480, 80).Put(360, 880).OnClick(AloneNotice.OpenHelp);
+            list.invitation.Link(FoundText, 340, "Found").Put(360, 976).OnClick(list.OnClickFound);
+        }
+        else
+        {
+            list.invitation.TextButton("Found", FoundText, Tone.Leaf, 400, 80).Put(360, 880).OnClick(list.OnClickFound);
+            AloneNotice.AddLink(list.invitation, 976);
+        }
     }
 
     public override void Redraw()
@@ -40,4 +51,6 @@ public sealed class TeamListUI : TeamTableUI
 
     protected override void OnEnabled() => LoadList();
     protected override void OnListShown(bool isEmpty) => invitation.Active = isEmpty;
+
+    private void OnClickFound() => Owner.GetComponentInParentRecursive<TeamTab>()?.TurnTo(TeamTab.TabIndex.Create);
 }

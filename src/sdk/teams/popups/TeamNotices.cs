@@ -10,6 +10,9 @@ public static class TeamNotices
     public const string Pending = "Your request is pending approval";
     public const string Full = "This team is full";
 
+    /// <summary>For a player whose server runs inside the game, where nobody else can reach it.</summary>
+    public const string OnlyHere = "Only players on this computer can join.";
+
     /// <summary>Locks the screen until the request has ended, successfully or not.</summary>
     public static async Task<T> Loading<T>(Func<Task<T>> request)
     {

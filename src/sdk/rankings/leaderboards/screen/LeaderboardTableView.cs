@@ -1,3 +1,4 @@
+using Lexiglade.Device;
 using Lexiglade.Look;
 using Lexiglade.Rankings;
 using Q7RModule.UI.Extensions;
@@ -83,7 +84,10 @@ public sealed class LeaderboardTableView : Component, IBufferObject
         emptyNotice?.Value = $"{(isTeams ? "No teams" : "No players")} {where}";
 
         if (Count == 1)
-            aloneNotice ??= AloneNotice.AddTo(Owner, "wow", "", "Global shows everyone on your server.");
+        {
+            aloneNotice ??= AloneNotice.AddTo(Owner, "wow", "",
+                ServerAddress.IsHome ? "This list covers only this computer." : "Global shows everyone on your server.");
+        }
 
         aloneNotice?.Owner.Active = Count == 1;
         aloneNotice?.Value = $"{(isTeams ? "No other team" : "Nobody else")} {where}";
