@@ -41,8 +41,10 @@ public class SeasonCalendarTests
         Assert.Equal(level, EventManager.GetLevelIndex());
     }
 
-    [Fact]
-    public void Without_a_sale_a_season_has_no_reminders_and_those_of_an_older_version_are_cancelled()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Without_a_sale_a_season_has_no_reminders_and_those_of_an_older_version_are_cancelled(bool areRemindersOn)
     {
         using var game = Game.StartReturning(at: "2026-01-31T23:00");
         var season = EventManager.eventInfo!;
@@ -50,7 +52,8 @@ public class SeasonCalendarTests
         Alarm.Register("event_push_ valentine_end", "Lexiglade", season.endPushMessage, season.endDate.AddHours(-30));
         game.Play("reminders", "expect VALENTINE Sale is now on", "expect VALENTINE Sale ends soon");
 
-        game.Play("unfocus", "reminders", "expect 18:00", "expect not VALENTINE");
+        Root.Data.gameData.record.isNotification = areRemindersOn;
+        game.Play("unfocus", "reminders", "expect not VALENTINE");
         Assert.False(Preferences.Has("CX_ALARM_event_push_ valentine_start") || Preferences.Has("CX_ALARM_event_push_ valentine_end"));
     }
 

@@ -78,13 +78,13 @@ public static class EventManager
     /// <remarks>Without a sale this only cancels them, because an older version of the game scheduled them all the same.</remarks>
     public static void RegisterPush()
     {
-        if (eventInfo is not { } season || !Root.Data.gameData.record.isNotification)
+        if (eventInfo is not { } season)
             return;
 
         string stem = $"event_push_ {season.eventType.ToString().ToLowerInvariant()}";
         Alarm.Unregister($"{stem}_start");
         Alarm.Unregister($"{stem}_end");
-        if (!Sale.CheckHolidaySale())
+        if (!Sale.CheckHolidaySale() || !Root.Data.gameData.record.isNotification)
             return;
 
         if (season.startDate > Run.Clock.Now.Date)
