@@ -19,7 +19,7 @@ public sealed class TeamListUI : TeamTableUI
         list.invitation = EmptyList(root, "Invitation", "No teams yet", text, 720).Owner;
         if (ServerAddress.IsHome)
         {
-            list.invitation.TextButton("Friends", AloneNotice.LinkText, Tone.Leaf, 480, 80).Put(360, 880).OnClick(AloneNotice.OpenHelp);
+            list.invitation.TextButton("Friends", AloneNotice.LinkText, Tone.Leaf, 520, 80).Put(360, 880).OnClick(AloneNotice.OpenHelp);
             list.invitation.Link(FoundText, 340, "Found").Put(360, 976).OnClick(list.OnClickFound);
         }
         else
