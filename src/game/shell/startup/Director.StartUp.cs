@@ -104,6 +104,7 @@ public partial class Director
         PlayMusic();
         RoreZururo.InitDailyPuzzleData();
         OpenFirstPage();
+        FindCountry().Forget();
         InitEnd = true;
         StoreNotice.Tell();
         Root.Data.gameData.record.isClearWeekend = true;
@@ -256,6 +257,12 @@ public partial class Director
 
         RoreZururo.InitData();
         PlayPage.ChangeTo(0, 0, GAME_MODE.NORMAL);
+    }
+
+    private static async Task FindCountry()
+    {
+        await Wait.Until(static () => !TZLPageManager.IsPlayingTransition);
+        await Profile.GetUserCountry();
     }
 
     private static Task OnCompleteInit(IProgress<float>? progress)

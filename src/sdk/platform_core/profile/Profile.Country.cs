@@ -26,6 +26,7 @@ public partial class Profile
         Debugger.Verbose($"Profile.SetUserCountry: {country}");
     }
 
+    /// <summary>Asks the server. Call this after the start, because a frame that sends the first request of a run takes much longer.</summary>
     public static async Task GetUserCountry()
     {
         if (!Run.Outside.IsReachable || ServiceAddresses.Geolocation is not { } address)

@@ -55,11 +55,10 @@ public static partial class Profile
 
     private static State Own => Run.State<State>();
 
-    /// <summary>Loads the profile during the start-up. Does not wait for the player's country.</summary>
+    /// <summary>Loads the profile during the start-up.</summary>
     public static Task Init(IProgress<float>? progress)
     {
         SetUserLv(Preferences.Get(UserLvKey, UserLv));
-        GetUserCountry().Forget();
         CheckCurrentVersion();
         UpdateSessionStartTime();
         UpdateExtraDailySessionTime();
