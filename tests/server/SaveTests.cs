@@ -54,6 +54,15 @@ public sealed class SaveTests : IDisposable
     }
 
     [Fact]
+    public void A_copy_gets_the_stamp_of_its_upload()
+    {
+        Replace("clientData[game]=1&stamp=one");
+        Assert.Equal("one", $"{Load()["lastUpdatedAt"]}");
+        Assert.Equal("two", $"{Upload("UpdateData", "deviceId=a&maps[game]=2&stamp=two")["lastUpdatedAt"]}");
+        Assert.Equal("two", $"{Load()["lastUpdatedAt"]}");
+    }
+
+    [Fact]
     public void An_account_that_is_full_keeps_what_it_had()
     {
         string much = new('x', 900_000);

@@ -50,6 +50,16 @@ public static class ServerEntries
         Preferences.Save();
     }
 
+    /// <summary>Deletes these entries of all other servers.</summary>
+    public static void DeleteElsewhere(params string[] entries)
+    {
+        foreach (string key in Preferences.Keys.Where(key => key.StartsWith($"{OpenKey} ", StringComparison.Ordinal)))
+        {
+            if (entries.Contains(key.Split(' ', 3)[^1]))
+                Preferences.Delete(key);
+        }
+    }
+
     /// <summary>Deletes the whole preference store, except for the name of the server that the next entries belong to.</summary>
     public static void WipeStore()
     {

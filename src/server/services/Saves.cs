@@ -32,14 +32,16 @@ public sealed class Saves(Backend backend) : Service(backend)
         Data.Number("SELECT sum(octet_length(account) + octet_length(name) + octet_length(text)) FROM save_sets WHERE account = $1", owner);
 
     /// <summary>Reads a form with texts named like "maps[wallet]". Refuses one without any, which would only empty the copy.</summary>
-    private static (string Device, string? Stamp, Dictionary<string, string> Sets) Upload(Call call, string map)
+    /// <returns>Last is the stamp that the device knows. Stamp is for the new copy, and comes from the server if an older game sends none.
+    /// </returns>
+    private static (string Device, string? Last, string Stamp, Dictionary<string, string> Sets) Upload(Call call, string map)
     {
         var form = call.Form();
         var sets = form.Where(pair => pair.Key.StartsWith($"{map}[", StringComparison.Ordinal) && pair.Key.EndsWith(']'))
             .ToDictionary(pair => pair.Key[(map.Length + 1)..^1], pair => pair.Value);
         bool isSound = sets.Count is > 0 and <= MostSets && sets.Keys.All(name => name.Length is > 0 and <= Limits.NameLength);
         return isSound && form.GetValueOrDefault("deviceId") is { Length: > 0 and <= Limits.IdLength } device
-            ? (device, form.GetValueOrDefault("lastUpdatedAt"), sets)
+            ? (device, form.GetValueOrDefault("lastUpdatedAt"), Limits.Id(form.GetValueOrDefault("stamp", Secrets.NewId())), sets)
             : throw new Refusal("Invalid input");
     }
 
@@ -61,23 +63,23 @@ public sealed class Saves(Backend backend) : Service(backend)
 
     private Reply Replace(Call call)
     {
-        var (device, stamp, sets) = Upload(call, "clientData");
+        var (device, last, stamp, sets) = Upload(call, "clientData");
         Register(call.UserId, device);
-        bool isNewer = stamp == StampOf(call.UserId);
+        bool isNewer = last == StampOf(call.UserId);
         if (isNewer && SetsOf(call.UserId).ToHashSet().IsSupersetOf(sets))
-            return Reply.Result("No Need for Data Sync", "", new { lastUpdatedAt = stamp });
+            return Reply.Result("No Need for Data Sync", "", new { lastUpdatedAt = last });
 
         // Keep the other texts if the device has the server's latest copy. It may run an older game that does not know all of them.
         if (!isNewer)
             Data.Run("DELETE FROM save_sets WHERE account = $1", call.UserId);
 
-        return Store(call.UserId, sets);
+        return Store(call.UserId, stamp, sets);
     }
 
     private Reply Update(Call call)
     {
-        var (device, _, sets) = Upload(call, "maps");
-        return device == DeviceOf(call.UserId) ? Store(call.UserId, sets) : Reply.Failure("Unauthorized device");
+        var (device, _, stamp, sets) = Upload(call, "maps");
+        return device == DeviceOf(call.UserId) ? Store(call.UserId, stamp, sets) : Reply.Failure("Unauthorized device");
     }
 
     private Reply UpdateDevice(Call call)
@@ -89,7 +91,7 @@ public sealed class Saves(Backend backend) : Service(backend)
     private void Register(string userId, string device) =>
         Data.Run("INSERT INTO saves VALUES ($1, $2, NULL) ON CONFLICT DO UPDATE SET device = $2", userId, device);
 
-    private Reply Store(string userId, Dictionary<string, string> sets)
+    private Reply Store(string userId, string lastUpdatedAt, Dictionary<string, string> sets)
     {
         foreach (var (name, text) in sets)
             Data.Run("INSERT INTO save_sets VALUES ($1, $2, $3) ON CONFLICT DO UPDATE SET text = $3", userId, name, text);
@@ -98,7 +100,6 @@ public sealed class Saves(Backend backend) : Service(backend)
         if (SetsOf(userId).Count > MostSets)
             throw new Refusal("Storage is full", 413);
 
-        string lastUpdatedAt = Secrets.NewId();
         Data.Run("UPDATE saves SET stamp = $2 WHERE account = $1", userId, lastUpdatedAt);
         return Reply.Success(new { lastUpdatedAt });
     }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Lexiglade.Net;
 
 namespace Q7RPlatform.Transferra;
 
@@ -58,6 +59,9 @@ public partial class TransferraHelper
         {
             SaveToClient(serverData);
             SetLastUpdatedAt(stamp);
+
+            // The device's progress no longer continues what it has uploaded to other servers.
+            ServerEntries.DeleteElsewhere(StampKey, OwnStamps.Key);
             IsConflictUndecided = false;
         }
 

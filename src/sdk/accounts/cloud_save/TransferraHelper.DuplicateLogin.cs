@@ -2,14 +2,14 @@ using Lexiglade.Accounts;
 
 namespace Q7RPlatform.Transferra;
 
-// A sign-in that belongs to another account than the device's. The choice between the two copies is also the choice between the accounts.
+// A sign-in that belongs to another account than the device's. The device changes over to that account, whichever copy is chosen.
 public partial class TransferraHelper
 {
     public static bool IsReadyToResolveDuplicateLogin =>
         IsGiven(Own.Resolver, "IsReadyToResolveDuplicateLogin dataConflictResolver") && Own.Resolver.IsReadyToResolve;
 
     /// <summary>
-    /// Lets the game choose between the accounts. The server's copy is held until <see cref="SaveTempServerDataToClient"/>.
+    /// Lets the game choose between the two accounts' copies. The server's copy is held until <see cref="SaveTempServerDataToClient"/>.
     /// </summary>
     public static async Task<ResolveDuplicateLoginResult> ResolveDuplicateLogin(
         string? clientUserId, string? clientSessionKey, string? serverUserId, string? serverSessionKey)
@@ -26,9 +26,10 @@ public partial class TransferraHelper
                 Debugger.Log("Transferra :: ResolveDuplicateLogin : fail LoadDataIfNotEqual. response is null");
                 return ResolveDuplicateLoginResult.NoReply;
             case { result: Constants.FirstSync }:
+                BeginConflict();
                 return ResolveDuplicateLoginResult.SelectClient;
             case { result: Constants.Success }:
-                return await ChooseAccount(reply);
+                return await ChooseCopy(reply);
             default:
                 Debugger.Log(
                     $"Transferra :: ResolveDuplicateLogin : fail LoadDataIfNotEqual : result {reply.result} / reason {reply.reason}");
@@ -46,7 +47,7 @@ public partial class TransferraHelper
         Own.HeldServerData = null;
     }
 
-    /// <summary>Registers this device with the account that was chosen, and restores that account's copy.</summary>
+    /// <summary>Registers this device with the other account, and restores that account's copy.</summary>
     internal static async Task<bool> FinishChangeOfAccount()
     {
         var registered = await UpdateDeviceId();
@@ -63,7 +64,7 @@ public partial class TransferraHelper
         return true;
     }
 
-    private static async Task<ResolveDuplicateLoginResult> ChooseAccount(LoadDataIfNotEqualResult reply)
+    private static async Task<ResolveDuplicateLoginResult> ChooseCopy(LoadDataIfNotEqualResult reply)
     {
         var serverData = DeserializeWithDataObjects(reply.serverData);
         if (!IsGiven(serverData, "ResolveDuplicateLoginResult serverDatas"))
@@ -75,14 +76,14 @@ public partial class TransferraHelper
             return ResolveDuplicateLoginResult.Error;
         }
 
+        // The account changes before the data does. If the connection breaks off between them, the next sync must ask again.
         switch (await Own.Resolver!.Execute(LastUpdatedAt, GetAllClientDataObjects(), reply.lastUpdatedAt, serverData))
         {
             case ResolveDataConflictResult.SelectClient:
+                BeginConflict();
                 return ResolveDuplicateLoginResult.SelectClient;
             case ResolveDataConflictResult.SelectServer:
-                // The account changes before the data does. If the restore never comes, the old data must not be uploaded to the new
-                // account.
-                IsConflictUndecided = true;
+                BeginConflict();
                 Own.HeldServerData = (serverData, reply.lastUpdatedAt);
                 return ResolveDuplicateLoginResult.SelectServer;
             default:

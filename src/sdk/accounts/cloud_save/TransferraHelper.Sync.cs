@@ -38,6 +38,11 @@ public partial class TransferraHelper
             case Constants.Success when reply.isEqual && !IsConflictUndecided:
                 UploadWhatIsMissing(reply.serverData);
                 return (SyncResult.Success, ResolveDataConflictResult.None);
+            case Constants.Success when OwnStamps.Has(reply.lastUpdatedAt):
+                // The reply to an upload was lost, or another device has taken this copy without changing it. After a choice, only the
+                // upload of the chosen copy has such a stamp.
+                SetLastUpdatedAt(reply.lastUpdatedAt);
+                return (ResultOf(await ReplaceDataIfNotEqual(ignoreReadyToSync: false)), ResolveDataConflictResult.None);
             case Constants.Success:
                 return await ResolveConflict(reply);
             case Constants.FirstSync:
@@ -71,10 +76,11 @@ public partial class TransferraHelper
             return false;
         }
 
-        if (!await Preferences.TrySave())
+        if (await SaveWithStamp() is not { } stamp)
             return false;
 
-        var reply = await Backend.ReplaceDataIfNotEqual(OrrinHelper.SessionKey, new(DeviceId, LastUpdatedAt, SerializeAllClientData()));
+        var reply = await Backend.ReplaceDataIfNotEqual(
+            OrrinHelper.SessionKey, new(DeviceId, LastUpdatedAt, SerializeAllClientData(), stamp));
         if (!HasArrived(reply, "TransferraHelper.ReplaceDataIfNotEqual replaceDataResult is null"))
             return false;
 
@@ -154,7 +160,7 @@ public partial class TransferraHelper
 
     private static async Task<(SyncResult, ResolveDataConflictResult)> ResolveConflict(LoadDataIfNotEqualResult reply)
     {
-        IsConflictUndecided = true;
+        BeginConflict();
         var registered = await UpdateDeviceId();
         if (!HasArrived(registered, "Transferra :: UpdateDeviceId fail !! response is null") || !IsRegistered(registered, "Transferra"))
             return Failed;

@@ -34,21 +34,24 @@ public partial class TransferraHelper
 
         var changed = SerializeAllClientData().Where(set => serverData.GetValueOrDefault(set.Key) != set.Value).ToDictionary();
         if (changed.Count > 0)
-            Send(changed, nameof(UploadWhatIsMissing)).Forget();
+            Send(() => changed, nameof(UploadWhatIsMissing)).Forget();
     }
 
     private static async Task Upload(UploadClientDataParam[] sets, string name, bool logsJson)
     {
         Debugger.Log($"TransferraHelper :: {name}");
 
-        // Save first: a prize that is in the cloud but not on the disk would be paid a second time after a kill.
-        if (MayUpload(name) && await Preferences.TrySave() && Collect(sets, logsJson) is { } maps)
-            await Send(maps, name);
+        if (MayUpload(name))
+            await Send(() => Collect(sets, logsJson), name);
     }
 
-    private static async Task Send(Dictionary<string, string> maps, string name)
+    private static async Task Send(Func<Dictionary<string, string>?> collect, string name)
     {
-        var reply = await Backend.UpdateData(OrrinHelper.SessionKey, new UpdateDataParam(DeviceId, maps));
+        // Save first: a prize that is in the cloud but not on the disk would be paid a second time after a kill.
+        if (await SaveWithStamp() is not { } stamp || collect() is not { } maps)
+            return;
+
+        var reply = await Backend.UpdateData(OrrinHelper.SessionKey, new UpdateDataParam(DeviceId, maps, stamp));
         if (!HasArrived(reply, "TransferraHelper.UploadClientDataInternal result is null"))
             return;
 
@@ -64,7 +67,7 @@ public partial class TransferraHelper
         bool isReady = IsReadyToSync;
         string? obstacle = !IsSyncInitialized || !isReady ? $"TransferraHelper :: {name} : not ready : {IsSyncInitialized} / {isReady}"
             : !IsAllowedDataSync ? NotAllowedLine
-            : IsConflictUndecided ? $"TransferraHelper :: {name} : no copy has been chosen yet"
+            : IsConflictUndecided || LastUpdatedAt == None ? $"TransferraHelper :: {name} : no copy has been chosen yet"
             : null;
         if (obstacle != null)
             Debugger.Log(obstacle);

@@ -84,6 +84,13 @@ public static partial class TransferraHelper
 
     public static void Init()
     {
+        // What is left of a damaged store must not overwrite the cloud's copy before the player has chosen, in this run or a later one.
+        if (Preferences.Condition == StoreCondition.Lost)
+        {
+            OwnStamps.Forget();
+            SetLastUpdatedAt(null);
+        }
+
         if (DeviceId == None)
         {
             Preferences.Set(DeviceIdKey, $"{Run.Random.NewGuid()}_DEVICEID");
@@ -119,8 +126,24 @@ public static partial class TransferraHelper
     private static void SetLastUpdatedAt(string? stamp)
     {
         Debugger.Log($"--------- Transferra :: set LastUpdatedAt : {stamp}");
+        OwnStamps.KeepSeriesOf(stamp);
         Preferences.Set(StampKey, string.IsNullOrEmpty(stamp) ? None : stamp);
         Preferences.Save();
+    }
+
+    /// <summary>Holds back all uploads until one of the two copies has replaced the other.</summary>
+    private static void BeginConflict()
+    {
+        using var together = Preferences.SaveTogether();
+        OwnStamps.Forget();
+        IsConflictUndecided = true;
+    }
+
+    /// <summary>Returns the stamp for an upload, once it is saved with the progress. Null if nothing can be saved.</summary>
+    private static async Task<string?> SaveWithStamp()
+    {
+        string stamp = OwnStamps.Next();
+        return await Preferences.TrySave() ? stamp : null;
     }
 
     private static void SaveFlag(string key, bool value)

@@ -1,3 +1,4 @@
+using System.Text;
 using Lexiglade.Accounts;
 using Lexiglade.Puzzle;
 using Lexiglade.Shell;
@@ -50,7 +51,7 @@ public sealed class SyncTests : IDisposable
         second.Earn(5);
         Assert.Equal((level, coins + 5), second.CloudCopy);
 
-        // If the second device kept its own copy, the sign-in now belongs to its account. The first device learns that when it starts.
+        // The first device learns of the second's copy when it starts.
         first.Restart();
         first.Choose("Server");
         first.Wait(4);
@@ -77,7 +78,7 @@ public sealed class SyncTests : IDisposable
     [Theory]
     [InlineData("net fail 500 /save/Load")]
     [InlineData("net lose /save/Load")]
-    public void A_start_that_cannot_load_the_copy_of_the_other_account_asks_later_and_stays_signed_in(string trouble)
+    public void A_start_that_cannot_load_the_copy_of_the_other_device_asks_later_and_stays_signed_in(string trouble)
     {
         Second().SignInFromHome().Choose("Local");
         first.Play(trouble, "restart");
@@ -383,7 +384,7 @@ public sealed class SyncTests : IDisposable
     }
 
     [Fact]
-    public void A_gift_that_went_up_without_a_reply_is_not_added_to_the_clouds_copy_again()
+    public void A_gift_that_went_up_without_a_reply_is_not_added_again()
     {
         var second = Second().SignInFromHome();
         second.Choose("Server");
@@ -391,9 +392,9 @@ public sealed class SyncTests : IDisposable
         first.Choose("Local");
         first.Earn(1);
         first.Play("net ok", "kill");
-        first.Choose("Server");
+        first.UntilFirstPage().AssertFreeAtHome();
 
-        Assert.Equal((9, 800), first.Progress);
+        Assert.Equal(((9, 801), (9, 801)), (first.Progress, first.CloudCopy));
     }
 
     [Theory]
@@ -470,7 +471,10 @@ public sealed class SyncTests : IDisposable
     {
         first.Play("net lose UpdateData");
         first.Earn(5);
-        first.Play("net ok", $"net fail 503 {request}", "kill");
+
+        // An earlier version did not know the stamps of its uploads.
+        Preferences.Delete("TRANSFERRA_OWN_STAMPS");
+        first.Play("net ok", $"net fail 503 {request}", "wait 4", "kill");
         first.UntilFirstPage().AssertFreeAtHome();
         Assert.True(TransferraHelper.IsConflictUndecided);
 
@@ -495,11 +499,78 @@ public sealed class SyncTests : IDisposable
     {
         first.Play("net lose UpdateData");
         first.Earn(5);
+        first.Play("net fail 503 /save/");
+        for (int i = 0; i < 20; i++)
+            first.Earn(1);
+
         first.Play("net ok", "kill");
         first.UntilFirstPage().AssertFreeAtHome();
-        first.Earn(5);
+        Assert.Equal((9, 325), first.CloudCopy);
+    }
 
-        Assert.Equal((9, 310), first.CloudCopy);
+    [Fact]
+    public void A_copied_data_folder_does_not_overwrite_what_the_original_has_uploaded_since()
+    {
+        var copy = first.Join("copy");
+        copy.Host.Run.Close();
+        first.Enter().Host.Run.Close();
+        foreach (string file in Directory.GetFiles(first.Host.DataFolder, "*", SearchOption.AllDirectories))
+        {
+            string target = file.Replace(first.Host.DataFolder, copy.Host.DataFolder);
+            Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+            File.Copy(file, target, overwrite: true);
+        }
+
+        first.Kill();
+        first.UntilFirstPage().Earn(5);
+        copy.Kill();
+        copy.Choose("Server");
+        Assert.Equal((9, 305), copy.Progress);
+
+        copy.Earn(1);
+        first.Kill();
+        first.Choose("Server");
+        Assert.Equal((9, 306), first.Progress);
+    }
+
+    [Fact]
+    public void A_copy_that_was_taken_on_another_server_does_not_overwrite_the_cloud_unasked()
+    {
+        StartOn(Second(), "--server", "https://friends.test").SignInFromHome("wren").Play("until SyncResultPopup");
+        StartOn(first, "--server", "https://friends.test").SignInFromHome("wren").Choose("Server");
+        Assert.Equal((3, 50), first.Progress);
+
+        StartOn(first).Choose("Server");
+        Assert.Equal((9, 300), first.Progress);
+
+        static Game StartOn(Game device, params string[] server)
+        {
+            device.Enter().Outside.Arguments = server;
+            device.Kill();
+            return device.UntilFirstPage();
+        }
+    }
+
+    [Theory]
+    [InlineData("net ok")]
+    [InlineData("net fail 503 /save/Load")]
+    public void What_is_left_of_a_damaged_store_does_not_overwrite_the_cloud_unasked(string net)
+    {
+        first.Host.Run.Close();
+        string file = Path.Combine(first.Host.DataFolder, "preferences.db");
+        string bytes = Encoding.Latin1.GetString(File.ReadAllBytes(file));
+        File.WriteAllBytes(file, Encoding.Latin1.GetBytes(bytes.Replace("\"coin\", 300", "\"coin\", 100")));
+        File.Delete(file + ".copy");
+        first.Kill();
+        first.Play(net);
+        first.UntilFirstPage().Play("alert", "expect Your saved game was damaged", "alert ok", "wait 6");
+        Assert.Equal(0, first.Progress.Coins);
+        first.Earn(1);
+        Assert.Equal((9, 300), first.CloudCopy);
+
+        first.Play("net ok", "kill");
+        first.Choose("Server");
+        Assert.Equal((9, 300), first.Progress);
     }
 
     [Theory]
