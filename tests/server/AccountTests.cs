@@ -92,6 +92,48 @@ public sealed class AccountTests : IDisposable
         Assert.Equal("not found", server.Outcome("/social/GetSocialId", ann, Social(id)));
     }
 
+    [Fact]
+    public void A_new_name_on_an_account_that_has_one_gets_an_account_of_its_own()
+    {
+        string annsName = LinkAnn(), amysName = server.SignIn(ann, "Amy", create: true);
+        var given = server.Post("/social/GetSocialId", ann, Social(amysName));
+        var amy = server.Login($"{given["userId"]}", $"{given["password"]}");
+        Assert.Equal(ann.Id, $"{server.Post("/social/GetSocialId", ann, Social(annsName))["userId"]}");
+        Assert.Equal(amy.Id, $"{server.Post("/social/GetSocialId", amy, Social(amysName))["userId"]}");
+
+        server.Post("/save/ReplaceDataIfNotEqual", ann, "deviceId=a&clientData[wallet]=5");
+        Assert.Equal("success", server.Outcome("/account/DeleteId", amy));
+        Assert.Equal("""{"wallet":"5"}""", Json.Write(server.Backend.Get<Saves>().SetsOf(ann.Id)));
+        Assert.Equal(annsName, server.SignIn(bob, "Ann"));
+    }
+
+    [Fact]
+    public void Of_two_names_that_an_older_game_gave_one_account_only_the_devices_own_is_deleted()
+    {
+        string annsName = LinkAnn(), amysName = server.SignIn(ann, "Amy", create: true);
+        string firstAccount = $"{server.Post("/social/GetSocialId", ann, Social(amysName))["userId"]}";
+        Assert.Equal("success", server.Outcome("/social/LinkSocialId", ann, Social(amysName, firstAccount)));
+        Assert.Equal("Ann, Amy", server.Backend.Get<Identities>().NameOf(ann.Id));
+        var (annsLaptop, amysLaptop) = (OnLaptop("Ann", annsName), OnLaptop("Amy", amysName));
+
+        // The player of the shared computer tries again, because the reply was lost.
+        Assert.Equal("success", server.Outcome("/account/DeleteId", ann));
+        Assert.All([ann, amysLaptop], user => Assert.Equal(401, server.Send("POST /account/DeleteId", user.Key).Status));
+        Assert.Equal("unknown user", Login(ann.Id, ann.Password));
+        Assert.Equal("no match", SignIn("Amy", TestServer.Password));
+        Assert.Equal(ann.Id, $"{server.Post("/social/GetSocialId", annsLaptop, Social(annsName))["userId"]}");
+
+        Assert.Equal("success", server.Outcome("/account/DeleteId", annsLaptop));
+        Assert.Equal("deleted", Login(ann.Id, annsLaptop.Password));
+
+        TestServer.User OnLaptop(string name, string id)
+        {
+            var guest = server.NewPlayer();
+            server.SignIn(guest, name);
+            return server.Login(ann.Id, $"{server.Post("/social/GetSocialId", guest, Social(id))["password"]}");
+        }
+    }
+
     [Theory]
     [InlineData("ANN", "another password", true, "name taken")]
     [InlineData("Bob", "seven 7", true, "bad password")]

@@ -5,7 +5,7 @@ namespace Lexiglade.Server;
 /// <summary>Guest accounts, their passwords and their sessions.</summary>
 public sealed class Accounts(Backend backend) : Service(backend)
 {
-    private const int IdLength = 10, SessionsKept = 20, BytesOfPassword = 100;
+    private const int IdLength = 10, SessionsKept = 20, BytesOfPassword = 200;
     private const int DaysUnused = 90, RowsPerTick = 50;
 
     /// <summary>Accounts up to this row number were checked for being unused.</summary>
@@ -49,6 +49,27 @@ public sealed class Accounts(Backend backend) : Service(backend)
         return password;
     }
 
+    /// <summary>Creates an account without a password.</summary>
+    /// <exception cref="Refusal">The caller may not create one.</exception>
+    public string Make(Call call)
+    {
+        Backend.CheckNewcomer(call);
+
+        // The id is short enough for a player to read out, so another account may already have it.
+        string userId;
+        do
+            userId = Secrets.NewId()[..IdLength];
+        while (Data.Run("INSERT OR IGNORE INTO accounts (id, made) VALUES ($1, $2)", userId, Now.ToUnixTimeSeconds()) == 0);
+
+        return userId;
+    }
+
+    /// <summary>Shuts a device out of an account. It then continues with a new account.</summary>
+    public void ShutOut(Caller caller) => Data.Run("""
+        DELETE FROM passwords WHERE account = $1 AND hash = $2;
+        DELETE FROM sessions WHERE account = $1 AND password = $2
+        """, caller.Id, caller.Device);
+
     // Keep the id and the password hashes, so that the account's other devices, and nobody else, learn that it was deleted.
     public override void Erase(string userId) =>
         Data.Run("UPDATE accounts SET deleted = 1, seen = NULL WHERE id = $1; DELETE FROM sessions WHERE account = $1", userId);
@@ -82,15 +103,7 @@ public sealed class Accounts(Backend backend) : Service(backend)
 
     private Reply Create(Call call)
     {
-        Backend.CheckNewcomer(call);
-
-        // The id is short enough for a player to read out, so another account may already have it.
-        string userId;
-        do
-            userId = Secrets.NewId()[..IdLength];
-        while (Data.Run("INSERT OR IGNORE INTO accounts (id, made) VALUES ($1, $2)", userId, Now.ToUnixTimeSeconds()) == 0);
-
-        string password = AddPassword(userId);
+        string userId = Make(call), password = AddPassword(userId);
         return Reply.Success(new { userId, password, session = OpenSession(userId, password) });
     }
 
@@ -106,7 +119,9 @@ public sealed class Accounts(Backend backend) : Service(backend)
 
     private Reply Delete(Call call)
     {
-        Backend.Erase(call.UserId);
+        if (!Backend.Get<Identities>().LeaveShared(call.Caller!))
+            Backend.Erase(call.UserId);
+
         return Reply.Success();
     }
 

@@ -22,6 +22,8 @@ public sealed class Identities(Backend backend) : Service(backend)
         CREATE INDEX IF NOT EXISTS identities_of_account ON identities (account);
         CREATE TABLE IF NOT EXISTS proofs (account TEXT NOT NULL, identity TEXT NOT NULL, PRIMARY KEY (account, identity));
         CREATE INDEX IF NOT EXISTS proofs_of_identity ON proofs (identity);
+        CREATE TABLE IF NOT EXISTS signed_in (device TEXT PRIMARY KEY, identity TEXT NOT NULL);
+        CREATE INDEX IF NOT EXISTS signed_in_of_identity ON signed_in (identity);
         """;
 
     public override IEnumerable<Route> Routes =>
@@ -40,10 +42,43 @@ public sealed class Identities(Backend backend) : Service(backend)
     public override bool IsUsed(string userId) =>
         NameOf(userId) != null || Data.Has("SELECT 1 FROM proofs WHERE account = $1", userId);
 
-    public override void Erase(string userId) => Data.Run("""
-        DELETE FROM proofs WHERE account = $1 OR identity IN (SELECT id FROM identities WHERE account = $1);
-        DELETE FROM identities WHERE account = $1
-        """, userId);
+    /// <summary>
+    /// Removes only the name of the caller's device if the account has other names too. Older games give one account to all names that are
+    /// made on a device.
+    /// </summary>
+    /// <returns>False if the account has no other name.</returns>
+    public bool LeaveShared(Caller caller)
+    {
+        // A device that has not signed in since "signed_in" exists gets the name whose password came last.
+        const string LastFirst = """
+            SELECT id FROM identities LEFT JOIN proofs ON identity = id AND proofs.account = identities.account
+            WHERE identities.account = $1
+            ORDER BY id = (SELECT identity FROM signed_in WHERE device = $2) DESC, proofs.rowid DESC
+            """;
+        if (Data.Rows(LastFirst, row => row.GetString(0), caller.Id, caller.Device) is not [var own, _, ..])
+            return false;
+
+        // If the reply is lost, the player tries again. That must not remove the next name, so all devices of this one are shut out.
+        var accounts = Backend.Get<Accounts>();
+        accounts.ShutOut(caller);
+        foreach (string device in Data.Rows("SELECT device FROM signed_in WHERE identity = $1", row => row.GetString(0), own))
+            accounts.ShutOut(caller with { Device = device });
+
+        Remove(own);
+        return true;
+    }
+
+    public override void Erase(string userId)
+    {
+        Data.Run("DELETE FROM proofs WHERE account = $1", userId);
+        Data.Rows("SELECT id FROM identities WHERE account = $1", row => row.GetString(0), userId).ForEach(Remove);
+    }
+
+    private void Remove(string identity) => Data.Run("""
+        DELETE FROM proofs WHERE identity = $1;
+        DELETE FROM signed_in WHERE identity = $1;
+        DELETE FROM identities WHERE id = $1
+        """, identity);
 
     private static byte[] Stretch(string password, Identity identity) =>
         Rfc2898DeriveBytes.Pbkdf2(password, identity.Salt, identity.Rounds, HashAlgorithmName.SHA256, HashBytes);
@@ -101,7 +136,9 @@ public sealed class Identities(Backend backend) : Service(backend)
         if (!Backend.Get<Accounts>().Exists(call.UserId))
             throw new Refusal(Reply.Expired);
 
-        Data.Run("INSERT OR IGNORE INTO proofs VALUES ($1, $2)", call.UserId, identity.Id);
+        // REPLACE moves a name that is signed in with again to the end of the table.
+        Data.Run("INSERT OR REPLACE INTO proofs VALUES ($1, $2)", call.UserId, identity.Id);
+        NoteSignIn(call.Caller!.Device, identity.Id);
         return Reply.Success(new { id = identity.Id });
     }
 
@@ -117,17 +154,34 @@ public sealed class Identities(Backend backend) : Service(backend)
 
     private Reply LookUp(Call call)
     {
-        if (Proved(call).Holder is not { } userId)
-            return Reply.Result("not found");
+        var (named, userId) = Proved(call);
+        if (userId == null)
+        {
+            if (NameOf(call.UserId) == null)
+                return Reply.Result("not found");
+
+            // The caller's account belongs to another name. So this name gets an account of its own.
+            userId = Backend.Get<Accounts>().Make(call);
+            Data.Run("UPDATE identities SET account = $1 WHERE id = $2; INSERT INTO proofs VALUES ($1, $2)", userId, named.socialId);
+        }
 
         // Clients need a password in the reply, but use it only if the account is not their own.
         if (userId == call.UserId)
+        {
+            NoteSignIn(call.Caller!.Device, named.socialId!);
             return Reply.Success(new { userId, password = Secrets.NewSecret() });
+        }
 
         string password = Backend.Get<Accounts>().AddPassword(userId);
+        NoteSignIn(Secrets.Hash(password), named.socialId!);
         Backend.CheckRoom(userId);
         return Reply.Success(new { userId, password });
     }
+
+    /// <summary>Remembers the name that a device is signed in with.</summary>
+    /// <param name="device">The device as in <see cref="Caller"/>.</param>
+    private void NoteSignIn(string device, string identity) =>
+        Data.Run("INSERT OR REPLACE INTO signed_in VALUES ($1, $2)", device, identity);
 
     private Reply Link(Call call)
     {

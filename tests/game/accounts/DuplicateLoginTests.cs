@@ -1,5 +1,7 @@
 using Lexiglade.Accounts;
+using Lexiglade.Device;
 using Lexiglade.Shell;
+using Q7RPlatform.Orrin;
 using static Lexiglade.Accounts.ResolveDuplicateLoginResult;
 
 namespace Lexiglade.Tests.Accounts;
@@ -26,7 +28,7 @@ public sealed class DuplicateLoginTests : IDisposable
     [Theory]
     [InlineData(SelectServer, true, true, true)]
     [InlineData(SelectServer, false, false, true)]
-    [InlineData(SelectClient, true, true, false)]
+    [InlineData(SelectClient, true, true, true)]
     [InlineData(Error, false, false, false)]
     public void The_choice_is_carried_out_and_outlasts_a_kill(
         ResolveDuplicateLoginResult choice, bool followsUp, bool signedIn, bool takesOver)
@@ -47,13 +49,10 @@ public sealed class DuplicateLoginTests : IDisposable
     }
 
     [Fact]
-    public void A_link_that_cannot_be_moved_has_no_follow_up()
+    public void The_name_stays_with_its_account_whichever_copy_is_chosen()
     {
-        second.Play("net fail 500 /LinkSocialId");
-
-        Assert.Equal(LoginResult.Q7RLoginFail, second.SignInAs("robin"));
-        Assert.Single(resolver.Calls);
-        Assert.Equal([(false, Error)], ends);
+        Assert.Equal(LoginResult.SuccessWithResolveDuplicateLogin, second.SignInAs("robin"));
+        Assert.DoesNotContain("LinkSocialId", second.Asked("social"));
     }
 
     [Theory]
@@ -102,7 +101,12 @@ public sealed class DuplicateLoginTests : IDisposable
     public void The_device_that_lost_the_name_chooses_on_its_first_page_and_gets_its_gifts_afterwards(
         ResolveDuplicateLoginResult choice, string end)
     {
+        // Only an older game moves a name to its own account.
+        resolver.Choose = () => Task.FromResult(Error);
+        first.Enter();
+        string? name = SignIn.Current!.Id;
         second.SignInAs("robin");
+        second.Await(Backend.LinkSocialId(OrrinHelper.SessionKey, new("FACEBOOK", name, firstId)));
         var chosen = new TaskCompletionSource<ResolveDuplicateLoginResult>();
         (resolver.Ready, resolver.Choose, resolver.FollowsUp) = (() => Director.InitEnd, () => chosen.Task, choice != Error);
         resolver.Calls.Clear();

@@ -126,12 +126,12 @@ public sealed class RankingClientTests
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Points_of_one_account_do_not_go_to_another(bool changesAtStart)
+    [InlineData(false, 4)]
+    [InlineData(true, 14)]
+    public void Points_stay_with_their_account(bool isGamesAccount, int points)
     {
         using var game = StartJoined();
-        if (changesAtStart)
+        if (isGamesAccount)
             game.SignInAndGoOn();
 
         game.Score(14);
@@ -139,7 +139,7 @@ public sealed class RankingClientTests
         tablet.Await(GildmoreRushHelper.Join());
         tablet.Score(4);
         tablet.SignInFromHome();
-        if (changesAtStart)
+        if (isGamesAccount)
         {
             tablet.Choose("Local");
             game.Enter().Restart();
@@ -150,7 +150,7 @@ public sealed class RankingClientTests
 
         game.Choose("Server");
         game.Wait(2);
-        Assert.Equal((4, 4, 4), (game.Counted(), Mine!.score, RushSeason.BestScore));
+        Assert.Equal((points, points, points), (game.Counted(), Mine!.score, RushSeason.BestScore));
     }
 
     [Theory]

@@ -357,8 +357,9 @@ public sealed class TeamControllerTests : IDisposable
 
     [Theory]
     [InlineData(ResolveDuplicateLoginResult.SelectServer, "Owls", "Ada")]
-    [InlineData(ResolveDuplicateLoginResult.SelectClient, "Wrens", "Ben")]
-    public void Team_and_chat_are_those_of_the_account_that_was_chosen(ResolveDuplicateLoginResult choice, string team, string name)
+    [InlineData(ResolveDuplicateLoginResult.SelectClient, "Owls", "Ada")]
+    [InlineData(ResolveDuplicateLoginResult.Error, "Wrens", "Ben")]
+    public void Team_and_chat_are_those_of_the_name_whichever_copy_is_chosen(ResolveDuplicateLoginResult choice, string team, string name)
     {
         ada.Found("Owls");
         ada.Game.SignInAs("robin");

@@ -1,6 +1,6 @@
 namespace Lexiglade.Accounts;
 
-/// <summary>Decides between this device's account and the one that a sign-in already belongs to.</summary>
+/// <summary>Decides whose progress goes on, if a sign-in belongs to another account than this device's.</summary>
 public interface IDuplicateLoginResolver
 {
     /// <summary>Of two resolvers, the one with the lower number is kept.</summary>

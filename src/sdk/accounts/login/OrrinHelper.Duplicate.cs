@@ -3,7 +3,8 @@ using static Lexiglade.Accounts.ResolveDuplicateLoginResult;
 
 namespace Lexiglade.Accounts;
 
-// A sign-in that belongs to another account than this device's. The game's resolver chooses, and the choice is carried out here.
+// A sign-in that belongs to another account than this device's. The device changes over to that account, and the game's resolver chooses
+// whose progress goes on there.
 public static partial class OrrinHelper
 {
     /// <summary>The other account that a sign-in belongs to, kept until the player has chosen, so that the next try can continue.</summary>
@@ -27,8 +28,8 @@ public static partial class OrrinHelper
             Own.Resolver = resolver;
     }
 
-    /// <summary>Logs in to the linked account too, and lets the resolver choose one. The caller must set the login state.</summary>
-    /// <returns>Whether an account was chosen. Null if the server did not answer, and another login has to follow.</returns>
+    /// <summary>Logs in to the linked account too, and lets the resolver choose. The caller must set the login state.</summary>
+    /// <returns>Whether a copy was chosen. Null if the server did not answer, and another login has to follow.</returns>
     private static async Task<bool?> MeetOtherAccount(LoginBridge.TYPE type, GetSocialIdResponse linked)
     {
         var other = new LoginInfo { userId = linked.userId, password = linked.password };
@@ -48,11 +49,11 @@ public static partial class OrrinHelper
         Own.OtherAccount = found;
         (Own.ServerInfo, Own.ServerSessionKey) = (other, found.Session);
         Enter(LoginState.DuplicateLogin);
-        return await ResolveDuplicateLogin(type, UserId, SessionKey, other.userId, found.Session);
+        return await ResolveDuplicateLogin(UserId, SessionKey, other.userId, found.Session);
     }
 
     private static async Task<bool?> ResolveDuplicateLogin(
-        LoginBridge.TYPE type, string? clientUserId, string? clientSessionKey, string? serverUserId, string? serverSessionKey)
+        string? clientUserId, string? clientSessionKey, string? serverUserId, string? serverSessionKey)
     {
         var (resolved, decision) = (false, Error);
         Debugger.Assert(Own.Resolver != null, "OrrinHelper :: ResolveDuplicateLogin : duplicateLoginResolver is null");
@@ -66,7 +67,7 @@ public static partial class OrrinHelper
                 if (chosen != NoReply)
                     Own.OtherAccount = null;
 
-                (resolved, decision) = await CarryOut(chosen, type, resolver);
+                (resolved, decision) = (await CarryOut(chosen, resolver), chosen);
             }
         }
         catch (Exception error)
@@ -87,25 +88,25 @@ public static partial class OrrinHelper
         }
     }
 
-    private static async Task<(bool, ResolveDuplicateLoginResult)> CarryOut(
-        ResolveDuplicateLoginResult decision, LoginBridge.TYPE type, IDuplicateLoginResolver resolver)
+    /// <summary>
+    /// Changes over to the account of the name, whichever copy of the progress was chosen. So the name keeps its team, prizes and gifts.
+    /// </summary>
+    private static Task<bool> CarryOut(ResolveDuplicateLoginResult decision, IDuplicateLoginResolver resolver)
     {
-        switch (decision)
+        string words = decision switch
         {
-            case SelectClient:
-                Debugger.Log("OrrinHelper :: ResolveDuplicateLogin : select client");
-                return await RequestLink(Own.Bridges[type], previousId: Own.ServerInfo!.userId)
-                    ? (await resolver.ProcessAfterResolve(decision), decision)
-                    : (false, NoReply);
-            case SelectServer:
-                Debugger.Log("OrrinHelper :: ResolveDuplicateLogin : select server");
-                SaveInfo(Own.ServerInfo!).Forget();
-                SessionKey = ServerSessionKey;
-                return (await resolver.ProcessAfterResolve(decision), decision);
-            default:
-                Debugger.Log($"OrrinHelper :: ResolveDuplicateLogin : fail resolve (select) : {decision}");
-                return (await resolver.ProcessAfterResolve(decision), decision);
+            SelectClient => "select client",
+            SelectServer => "select server",
+            _ => $"fail resolve (select) : {decision}",
+        };
+        Debugger.Log($"OrrinHelper :: ResolveDuplicateLogin : {words}");
+        if (decision is SelectClient or SelectServer)
+        {
+            SaveInfo(Own.ServerInfo!).Forget();
+            SessionKey = ServerSessionKey;
         }
+
+        return resolver.ProcessAfterResolve(decision);
     }
 
     private static Task<bool> WaitUntilReadyToResolveDuplicateLogin(IDuplicateLoginResolver resolver) => ReadyWait.Until(

@@ -153,7 +153,7 @@ public static partial class OrrinHelper
             return LoginResult.Q7RLoginFail;
 
         if (linked.result == NotFound)
-            return await RequestLink(bridge, previousId: "") ? LoginResult.Success : LoginResult.Q7RLoginFail;
+            return await RequestLink(bridge) ? LoginResult.Success : LoginResult.Q7RLoginFail;
 
         if (linked is not { userId.Length: > 0, password.Length: > 0 })
         {
@@ -199,6 +199,6 @@ public static partial class OrrinHelper
     private static Task<GetSocialIdResponse?> RequestLinkedAccount(LoginBridge bridge) =>
         Backend.GetSocialId(SessionKey, new(WireName(bridge), bridge.UniqueId));
 
-    private static async Task<bool> RequestLink(LoginBridge bridge, string? previousId) =>
-        await Backend.LinkSocialId(SessionKey, new(WireName(bridge), bridge.UniqueId, previousId)) is { result: Success };
+    private static async Task<bool> RequestLink(LoginBridge bridge) =>
+        await Backend.LinkSocialId(SessionKey, new(WireName(bridge), bridge.UniqueId, previousId: "")) is { result: Success };
 }
