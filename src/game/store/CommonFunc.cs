@@ -6,6 +6,7 @@ using Lexiglade.Shell;
 using Lexiglade.UiFramework;
 using Q7RPlatform.Core;
 using Q7RPlatform.Giftwell;
+using Q7RPlatform.Transferra;
 
 namespace Lexiglade.Store;
 
@@ -37,6 +38,11 @@ public static class CommonFunc
         TillMaster.OnLatePurchase += CountLatePurchase;
         GiftClaim.OnGranted += _ => ShowBalances();
         ControlCenter.OnGranted += _ => ShowBalances();
+        TransferraHelper.OnCompleteDataSync += (result, _) =>
+        {
+            if (result == SyncResult.Success && OrrinHelper.IsSocialLoggedIn && WalletLedger.GiveBack())
+                ShowBalances();
+        };
     }
 
     /// <param name="bundleName">The id of a shop item.</param>

@@ -1,6 +1,7 @@
 using Lexiglade.Analytics;
 using Lexiglade.Device;
 using Lexiglade.Net;
+using Lexiglade.Store;
 using Q7RPlatform.Core;
 using Q7RPlatform.Orrin;
 
@@ -22,11 +23,19 @@ public static partial class OrrinHelper
             WipeDevice();
     }
 
-    /// <summary>Removes all data of the player from the device, including their name in the sign-in sheet.</summary>
+    /// <summary>
+    /// Removes all data of the player from the device, including their name in the sign-in sheet. What other accounts get back when their
+    /// players sign in again stays.
+    /// </summary>
     public static void WipeDevice()
     {
         SignIn.SignOut();
+        var notes = WalletLedger.NotesOfOthers(StoredRecord.Read<LoginInfo>(LoginInfoKey)?.userId);
+        using var oneSave = Preferences.SaveTogether();
         ServerEntries.WipeStore();
+        foreach (var (key, list) in notes)
+            Preferences.Set(key, list);
+
         Preferences.Save();
     }
 

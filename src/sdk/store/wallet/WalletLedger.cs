@@ -5,7 +5,6 @@ using Lexiglade.Accounts;
 using Newtonsoft.Json;
 using Q7RPlatform.Core;
 using Q7RPlatform.Giftwell;
-using Q7RPlatform.Transferra;
 
 namespace Lexiglade.Store;
 
@@ -24,8 +23,11 @@ public static class WalletLedger
     /// <summary>Goods that an earlier version has stored, because the player had not chosen between two copies yet.</summary>
     private const string OldGoodsKey = "TRANSFERRA_EARLY_GIFTS";
 
-    /// <summary>The account that the player has last signed out of, and its list then. Each server has other accounts.</summary>
-    private const string SignedOutKey = "TRANSFERRA_SIGNED_OUT_LEDGER";
+    /// <summary>
+    /// Begins the key of each account's note, which ends with the account's id. The note lists what belonged to the account when its
+    /// player signed out here. An earlier version had only one note, with the id before the list.
+    /// </summary>
+    private const string NoteKey = "TRANSFERRA_SIGNED_OUT_LEDGER";
 
     /// <summary>How many characters of a number's hash are stored. They hold 60 bits, which tell all numbers of a player apart.</summary>
     private const int NumberLength = 10;
@@ -33,9 +35,19 @@ public static class WalletLedger
     /// <summary>JSON that leads from goods, such as "1 shop 1000coins", to the numbers of all purchases and gifts of them.</summary>
     public static string Text => Preferences.Get(Key, "{}");
 
+    private static string OwnNoteKey => $"{NoteKey} {OrrinHelper.UserId}";
+
     /// <summary>Takes over the goods that an earlier version has stored.</summary>
     public static void Install()
     {
+        if (Preferences.Get(NoteKey, "").Split(' ', 2) is [var account, var list])
+        {
+            using var oneSave = Preferences.SaveTogether();
+            Preferences.Set($"{NoteKey} {account}", list);
+            Preferences.Delete(NoteKey);
+            Preferences.Save();
+        }
+
         if (!Preferences.Has(OldGoodsKey))
             return;
 
@@ -60,21 +72,38 @@ public static class WalletLedger
     /// <summary>Takes over the list of a restored wallet, and adds the goods that only this device's list has to both.</summary>
     public static void Replace(string restoredList)
     {
-        var own = Entries(Text).Except(KeptByOtherAccount()).ToArray();
+        var own = OwnEntries();
         Preferences.Set(Key, restoredList);
         Add(own);
     }
 
-    /// <summary>Stores that the present goods stay with this account, because the player can sign in to it again.</summary>
-    public static void NoteSignOut()
+    /// <summary>Notes what belongs to this account, because the player can sign in to it again.</summary>
+    public static void NoteSignOut() => Preferences.Set(OwnNoteKey, Written(OwnEntries()));
+
+    /// <summary>
+    /// Gives the account what it had when its player last signed out here. Its copy in the cloud lacks goods whose upload had failed.
+    /// </summary>
+    /// <returns>False if nothing was missing.</returns>
+    public static bool GiveBack()
     {
-        // While no copy has been chosen, the account's copy in the cloud lacks some of the goods.
-        if (!TransferraHelper.IsConflictUndecided)
-            Preferences.Set(SignedOutKey, $"{OrrinHelper.UserId} {Text}");
+        if (!Preferences.Has(OwnNoteKey))
+            return false;
+
+        using var oneSave = Preferences.SaveTogether();
+        bool wasMissing = AddFrom(Preferences.Get(OwnNoteKey, "{}"));
+        Preferences.Delete(OwnNoteKey);
+        Preferences.Save();
+        return wasMissing;
     }
 
-    private static IEnumerable<(string Goods, string Number)> KeptByOtherAccount() =>
-        Preferences.Get(SignedOutKey, "").Split(' ', 2) is [var account, var list] && account != OrrinHelper.UserId ? Entries(list) : [];
+    /// <summary>The notes of all accounts but one, by their preference keys.</summary>
+    internal static Dictionary<string, string> NotesOfOthers(string? account) => Preferences.Keys
+        .Where(key => key.StartsWith($"{NoteKey} ", StringComparison.Ordinal) && key != $"{NoteKey} {account}")
+        .ToDictionary(key => key, key => Preferences.Get(key, "{}"));
+
+    /// <summary>The entries of this device's list, without those that other accounts get back.</summary>
+    private static (string Goods, string Number)[] OwnEntries() =>
+        [.. Entries(Text).Except(NotesOfOthers(OrrinHelper.UserId).Values.SelectMany(Entries))];
 
     private static bool Add(IEnumerable<(string Goods, string Number)> entries)
     {
@@ -110,8 +139,10 @@ public static class WalletLedger
                select (line.Key, number);
     }
 
-    private static void Write(IEnumerable<(string Goods, string Number)> entries) => Preferences.Set(Key, JsonConvert.SerializeObject(
-        entries.GroupBy(entry => entry.Goods, entry => entry.Number).ToDictionary(line => line.Key, line => string.Join(' ', line))));
+    private static void Write(IEnumerable<(string Goods, string Number)> entries) => Preferences.Set(Key, Written(entries));
+
+    private static string Written(IEnumerable<(string Goods, string Number)> entries) => JsonConvert.SerializeObject(
+        entries.GroupBy(entry => entry.Goods, entry => entry.Number).ToDictionary(line => line.Key, line => string.Join(' ', line)));
 
     private static ItemInfo GoodsOf(string text) => text.Split(' ', 3) is [var count, var type, var id]
         ? new() { type = type, itemId = id, itemCount = int.TryParse(count, CultureInfo.InvariantCulture, out int number) ? number : 0 }

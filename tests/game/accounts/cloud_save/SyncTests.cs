@@ -11,6 +11,7 @@ namespace Lexiglade.Tests.Accounts;
 /// <summary>Two devices of one player, on the real server. The first is at level 9 with 300 coins, and has signed in.</summary>
 public sealed class SyncTests : IDisposable
 {
+    private const string Note = "TRANSFERRA_SIGNED_OUT_LEDGER";
     private const string SignOut = "tap Setting\nwait .3\ntap SignOut\nwait .3\ntap LogOut\nwait 2.5\ntap OK\nwait 1";
 
     private readonly Game first = Game.StartReturning(level: 9, coins: 300).SignInAndGoOn();
@@ -295,6 +296,53 @@ public sealed class SyncTests : IDisposable
         first.Play("tap OK", "wait .3", SignOut);
         first.SignInFromHome().Choose("Server");
         Assert.Equal((9, 2300), first.Progress);
+    }
+
+    [Theory]
+    [InlineData("Server", 1300)]
+    [InlineData("Local", 2050)] // with the purchase of the player before
+    public void A_purchase_whose_upload_failed_waits_on_the_device_for_its_account(string copy, int coins)
+    {
+        Second().SignInFromHome("wren").Play("until SyncResultPopup");
+        Buy(first, $"net fail 503 /save/\nBUY\n{SignOut}\nnet ok");
+        first.SignInFromHome("wren").Choose("Server");
+        Assert.Equal((3, 50), first.Progress);
+
+        first.Play("tap OK", "wait .3");
+        Buy(first, $"net fail 503 /save/\nBUY\n{SignOut}\nnet ok");
+        first.SignInFromHome().Choose(copy);
+        Assert.Equal((coins, coins), (first.Progress.Coins, first.CloudCopy.Coins));
+
+        first.Play("tap OK", "wait .3", SignOut);
+        first.SignInFromHome("wren").Choose("Server");
+        Assert.Equal(((3, 1050), (3, 1050)), (first.Progress, first.CloudCopy));
+    }
+
+    [Fact]
+    public void The_one_note_of_an_earlier_version_still_says_whose_a_purchase_is()
+    {
+        Second().SignInFromHome("wren").Play("until SyncResultPopup");
+        Buy(first, $"BUY\n{SignOut}");
+        string key = $"{Note} {OrrinHelper.UserId}", list = Preferences.Get(key, "");
+        Preferences.Delete(key);
+        Preferences.Set(Note, $"{OrrinHelper.UserId} {list}");
+        first.Restart();
+        first.UntilFirstPage().SignInFromHome("wren").Choose("Server");
+
+        Assert.Equal((3, 50), first.Progress);
+    }
+
+    [Fact]
+    public void A_purchase_outlives_that_the_next_player_of_the_computer_deletes_their_account()
+    {
+        Buy(first, $"net fail 503 /save/\nBUY\n{SignOut}\nnet ok");
+        first.SignInFromHome("wren").Play("until SyncResultPopup", "wait .3", "tap OK", "wait .2");
+        first.Await(AccountDeletionExtension.ProcessDeleteAccount());
+        first.Play("kill", "claimed", "kill", "until Tutorial/Bubble", "find fox", "find you", "until Next", "wait .4", "tap Next");
+        first.Play("find purr", "key escape", "wait .4", "tap PlaySettingPopup/Strip/Home", "until MainTab/Play", "wait 1.2");
+
+        first.SignInFromHome().Choose("Server");
+        Assert.Equal((9, 1300), first.Progress);
     }
 
     [Theory]
