@@ -84,7 +84,7 @@ public static partial class TransferraHelper
 
     public static void Init()
     {
-        // What is left of a damaged store must not overwrite the cloud's copy before the player has chosen, in this run or a later one.
+        // The rest of a damaged store must not overwrite the cloud's copy before the player has chosen, in this run or a later one.
         if (Preferences.Condition == StoreCondition.Lost)
         {
             OwnStamps.Forget();

@@ -24,8 +24,8 @@ public static partial class OrrinHelper
     }
 
     /// <summary>
-    /// Removes all data of the player from the device, including their name in the sign-in sheet. What other accounts get back when their
-    /// players sign in again stays.
+    /// Removes all data of the player from the device, including their name in the sign-in sheet. The notes of <see cref="WalletLedger"/>
+    /// for other accounts stay.
     /// </summary>
     public static void WipeDevice()
     {

@@ -24,8 +24,8 @@ public static class WalletLedger
     private const string OldGoodsKey = "TRANSFERRA_EARLY_GIFTS";
 
     /// <summary>
-    /// Begins the key of each account's note, which ends with the account's id. The note lists what belonged to the account when its
-    /// player signed out here. An earlier version had only one note, with the id before the list.
+    /// Begins the key of each account's note, which ends with the account's id. The note lists the goods that belonged to the
+    /// account when its player signed out here. An earlier version had only one note, with the id before the list.
     /// </summary>
     private const string NoteKey = "TRANSFERRA_SIGNED_OUT_LEDGER";
 
@@ -77,11 +77,12 @@ public static class WalletLedger
         Add(own);
     }
 
-    /// <summary>Notes what belongs to this account, because the player can sign in to it again.</summary>
+    /// <summary>Notes the goods of this account, because the player can sign in to it again.</summary>
     public static void NoteSignOut() => Preferences.Set(OwnNoteKey, Written(OwnEntries()));
 
     /// <summary>
-    /// Gives the account what it had when its player last signed out here. Its copy in the cloud lacks goods whose upload had failed.
+    /// Gives the account the noted goods that its list lacks. Their upload had failed when the player signed out here. Call this once the
+    /// player has signed in again, and one copy is chosen.
     /// </summary>
     /// <returns>False if nothing was missing.</returns>
     public static bool GiveBack()
