@@ -148,7 +148,8 @@ public class LeaderboardTests
     public void A_silent_server_holds_nobody_and_the_list_comes_when_it_answers()
     {
         using var game = Game.Prepare();
-        game.Play("claimed", "open 0 2", "net stall /boards", "restart", "until MainTab/Play", "wait 1", "tap Tabs/Tallyboard", "wait 1.5");
+        game.Play("claimed", "open 0 2", "net stall /boards", "restart", "until MainTab/Play", "wait 1");
+        game.Play("tap Tabs/Tallyboard", "until State/Loading .5", "wait 1");
         Assert.False(ScreenLock.IsAnyLock);
         game.Play("until State/Loading 0", "until State/Disconnected 60", "tap Tabs/Covey", "wait .5", "net ok", "tap Tabs/Tallyboard");
         game.Play("until Table/Empty 20", "gone State/Disconnected 0");

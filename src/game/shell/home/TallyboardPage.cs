@@ -70,11 +70,13 @@ public sealed class TallyboardPage : TZLPageHandler
     {
         bool isFirst = double.IsNegativeInfinity(refreshedAt);
         refreshedAt = Run.Clock.RealTime;
-        Scene.Lock("Loading the ranking...");
+        if (isFirst)
+            root.ShowLoading();
+
+        // Without a curtain, because the list has a loading sign of its own.
+        Scene.Lock(enableCurtain: false);
         await Wait.Seconds(RefreshDelay);
         Scene.Unlock();
-        if (isFirst && root.Exists())
-            root.ShowLoading();
 
         // Each visit tries to sign in again, because the notice on this tab asks the player to try again.
         await OrrinHelper.RetryInitAsync();
