@@ -8,6 +8,9 @@ public class Particles : Graphic
 {
     private const int Most = 400;
 
+    /// <summary>The share of its width that a tumbling particle keeps. Thinner ones look like scratches.</summary>
+    private const float LeastWidth = .3f;
+
     private readonly List<Particle> alive = [];
     private readonly Stack<Mark> spareMarks = new();
     private Chance? chance;
@@ -125,9 +128,10 @@ public class Particles : Graphic
     private static Matrix3x2 PlaceOf(in Particle particle, ParticleEffect effect)
     {
         float size = particle.Scale * float.Lerp(1, effect.EndScale, particle.Age / particle.Life);
-        float tumble = effect.Tumble == 0 ? 1 : float.CosPi(2 * (particle.Phase * 7 + particle.Age * effect.Tumble));
+        float turn = effect.Tumble == 0 ? 1 : float.CosPi(2 * (particle.Phase * 7 + particle.Age * effect.Tumble));
+        float width = float.Lerp(LeastWidth, 1, turn * turn);
         float degrees = particle.Spin == 0 ? 0 : particle.Phase * 360 + particle.Age * particle.Spin;
-        var place = Matrix3x2.CreateScale(size * tumble, -size) * Matrix3x2.CreateRotation(float.DegreesToRadians(degrees));
+        var place = Matrix3x2.CreateScale(size * width, -size) * Matrix3x2.CreateRotation(float.DegreesToRadians(degrees));
         return place with { Translation = particle.Position };
     }
 
