@@ -10,15 +10,10 @@ internal static class HomeArts
     private static readonly Color Faded = Color.Hex("#CDBF9F"), Shadow = Color.Hex("#6B4A1E"), Straw = Color.Hex("#C2A774");
 
     /// <summary>A patch of grass for the fox, because the background of the chapter may be a lake or the sea.</summary>
-    public static Art Knoll(Vector2 size) => Arts.Make($"knoll", size, 24, (canvas, box) =>
-    {
-        using var shadow = Paints.Solid(Palette.Depth.WithAlpha(.22f)).Blurred(8);
-        using var lip = Paints.Solid(Color.Hex("#4E9F52"));
-        using var grass = Paints.Solid(Color.Black).Fading(box.Top, box.Bottom, Color.Hex("#BCE486"), Color.Hex("#7DC565"));
-        canvas.DrawOval(box.Lowered(18), shadow);
-        canvas.DrawOval(box.Lowered(11), lip);
-        canvas.DrawOval(box, grass);
-    }, below: 18);
+    public static Art Knoll(Vector2 size) => Grass(size, "#BCE486", "#7DC565", lip: 11);
+
+    /// <summary>A small patch of grass for a plant that stands beside the knoll.</summary>
+    public static Art Turf(Vector2 size) => Grass(size, "#A4D97A", "#7DC565", lip: 5);
 
     /// <summary>The ribbon of a chapter. Its mark shows whether the chapter is locked, open or cleared.</summary>
     public static Art Bookmark(Vector2 size, Color colour, int state) => Arts.Make($"bookmark {colour} {state}", size, 12, (canvas, box) =>
@@ -54,6 +49,16 @@ internal static class HomeArts
     /// <summary>Points down.</summary>
     public static Art Arrow(Vector2 size) => Arts.Make($"fold arrow", size, 4, (canvas, box) =>
         Line(canvas, $"M{box.Left} {box.Top}L0 {box.Bottom}L{box.Right} {box.Top}", Straw, 7));
+
+    private static Art Grass(Vector2 size, string top, string foot, float lip) => Arts.Make($"grass {lip}", size, 24, (canvas, box) =>
+    {
+        using var shadow = Paints.Solid(Palette.Depth.WithAlpha(.22f)).Blurred(lip * .7f);
+        using var edge = Paints.Solid(Color.Hex("#4E9F52"));
+        using var grass = Paints.Solid(Color.Black).Fading(box.Top, box.Bottom, Color.Hex(top), Color.Hex(foot));
+        canvas.DrawOval(box.Lowered(lip * 1.6f), shadow);
+        canvas.DrawOval(box.Lowered(lip), edge);
+        canvas.DrawOval(box, grass);
+    }, below: 18);
 
     private static void Mark(SKCanvas canvas, int state, Color shade)
     {

@@ -65,6 +65,9 @@ public partial class MainPage
     private static IEnumerable<SceneObject> TitlesOn(SceneObject ui, params string[] titles) =>
         titles.Select(title => ui.PageTitle(title).Owner);
 
+    private static Fitting MushroomAside(Insets insets) => StepAside(insets, -.68f);
+    private static Fitting FlowersAside(Insets insets) => StepAside(insets, .55f);
+
     /// <summary>Moves a plant down beside the play button for an ad banner, because the side cards then need its place.</summary>
     private static Fitting StepAside(Insets insets, float way) =>
         insets.Bottom < 0 ? insets.Foot : new(new Vector2(way, -.44f) * insets.Bottom);
@@ -77,10 +80,14 @@ public partial class MainPage
     {
         home.Logo(108).Put(360, 204).AtHead();
         home.Glow(300, Color.Hex("#FFFDE6"), .5f).Put(370, 640).AtFoot();
+
+        // Each plant takes a patch of grass along. The patch lies behind the knoll, so it only shows where the plant has left the knoll.
+        home.Figure("MushroomTurf", 156, 30, HomeArts.Turf).Put(156, 858).GivingWay(MushroomAside);
+        home.Figure("FlowersTurf", 146, 30, HomeArts.Turf).Put(582, 860).GivingWay(FlowersAside);
         home.Figure("Knoll", 600, 124, HomeArts.Knoll).Put(360, 862).AtFoot();
         buttonEffectObj = home.Glow(280, Palette.Sunlight, .9f).Put(360, 938).AtFoot().Hidden().Owner;
-        home.Picture("Mushroom", "deco_mushroom", 140, 98).Put(156, 818).GivingWay(insets => StepAside(insets, -.68f));
-        home.Picture("Flowers", "deco_flowers", 130, 91).Put(582, 824).GivingWay(insets => StepAside(insets, .55f));
+        home.Picture("Mushroom", "deco_mushroom", 140, 98).Put(156, 818).GivingWay(MushroomAside);
+        home.Picture("Flowers", "deco_flowers", 130, 91).Put(582, 824).GivingWay(FlowersAside);
         home.Picture("Fox", "hero_fox", 334, 367).Put(378, 692).GivingWay(FitFox);
 
         letterTiles = home.Layer("Letters").GivingWay(insets => insets.Between(.58f));
