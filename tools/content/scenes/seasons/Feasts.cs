@@ -19,6 +19,14 @@ internal static class Feasts
             });
         });
 
+        p.Line("M18 0V330M702 0V320", "#FFF6DC", 4);
+        foreach (var (x, y, k, c) in new[]
+        {
+            (18f, 130f, .66f, "#FFB938"), (702f, 120f, .66f, "#F0664B"), (16f, 330f, .6f, "#3FAE9F"), (704f, 320f, .6f, "#FFB938")
+        })
+            p.Put(q => q.PaperLantern(c), x, y, k);
+
+        float[] cord = [-30, 490, 170, 580, 360, 606, 550, 580, 750, 490];
         p.Repeated(() =>
         {
             foreach (var (x, y, k, c, m) in new[]
@@ -27,22 +35,19 @@ internal static class Feasts
                 (560f, 940f, .5f, "#5AA9E0", "#FFF1D8")
             })
                 p.Put(q => q.Rosette(c, m), x, y, k);
-            float[] cord = [-30, 490, 170, 580, 360, 606, 550, 580, 750, 490];
-            p.Pennants(84, bright, -30, 490, 60, 538, 130, 566).Pennants(84, bright, 590, 566, 660, 538, 750, 490)
+            p.Pennants(70, bright, 4, 508, 60, 538, 130, 566).Pennants(70, bright, 590, 566, 660, 538, 716, 508)
                 .Line(Curve.Through(cord), "#FFF6DC", 5);
-            foreach (var (t, k, c) in new[] { (.27f, 1.2f, "#F0664B"), (.73f, 1.2f, "#3FAE9F"), (.5f, 1.6f, "#FFB938") })
-            {
-                var (x, y, _, _) = Curve.At(cord, t);
-                p.Put(q => q.Glow(0, 100, 170, "#FFF6C4", .8f), x, y, k).Put(q => q.PaperLantern(c), x, y, k);
-            }
-            p.Line("M18 0V330M702 0V320", "#FFF6DC", 4);
-            foreach (var (x, y, k, c) in new[]
-            {
-                (18f, 130f, .66f, "#FFB938"), (702f, 120f, .66f, "#F0664B"), (16f, 330f, .6f, "#3FAE9F"), (704f, 320f, .6f, "#FFB938")
-            })
-                p.Put(q => q.PaperLantern(c), x, y, k);
-            p.Pennants(76, bright, -40, 10, 160, 66, 360, 22, 560, 66, 760, 10);
+            p.Pennants(76, bright, -30, 42, 160, 66, 360, 22, 560, 66, 750, 42);
         }).Posts("#B9805C", 490);
+
+        // The stage and each wing have lanterns of their own. Mirrored ones would hang twice beside each post.
+        foreach (var (t, k, c) in new[] { (.27f, 1.2f, "#F0664B"), (.73f, 1.2f, "#3FAE9F"), (.5f, 1.6f, "#FFB938") })
+            Lantern(t, k, c, x => x);
+        foreach (var (t, k, c) in new[] { (.32f, 1.1f, "#3FAE9F"), (.64f, 1.4f, "#F0664B") })
+            Lantern(t, k, c, x => -60 - x);
+        foreach (var (t, k, c) in new[] { (.31f, 1.4f, "#5AA9E0"), (.63f, 1.1f, "#FFB938") })
+            Lantern(t, k, c, x => 1500 - x);
+
         p.Repeated(() => SeasonScenes.BothSides((X, right) =>
         {
             p.Twig("#3F8460", 12, [q => q.Leaf("#3F9468"), q => q.Leaf("#5AAE68")], 10, .9f, X(20), 1300, X(0), 1120, X(30), 900)
@@ -58,6 +63,12 @@ internal static class Feasts
             })
                 p.Put(q => q.Daisy(c), x, y, .6f);
         });
+
+        void Lantern(float along, float size, string colour, Func<float, float> place)
+        {
+            var (x, y, _, _) = Curve.At(cord, along);
+            p.Put(q => q.Glow(0, 100, 170, "#FFF6C4", .8f), place(x), y, size).Put(q => q.PaperLantern(colour), place(x), y, size);
+        }
     }
 
     /// <summary>Painted eggs in the grass, and the hare who hid them.</summary>
