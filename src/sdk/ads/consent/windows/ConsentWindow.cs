@@ -44,8 +44,8 @@ public abstract class ConsentWindow : Component
         page.Add(look);
         page.Add<FindAndLocalizeAllText>();
         page.Backdrop("bg_home");
-        page.Picture("Emblem", "emblem_glade", 156, 156).Put(360, 112);
-        page.Logo(112).Put(360, 246);
+        page.Picture("Emblem", "emblem_glade", 144, 144).Put(360, 100);
+        page.Logo(112).Put(360, 270);
         page.Glow(280, Color.Hex("#FFFDE6"), .5f).Put(360, top - 120);
         page.Picture("Fox", "hero_fox", 300, 330).Put(372, top - 46);
         page.Sheet("Sheet", corner: 44, lip: 10, shadow: .4f).Span(32, top, 688, bottom);
