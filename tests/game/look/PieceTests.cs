@@ -104,6 +104,7 @@ public sealed class PieceTests
         Canvas.Create("Dusk", order: 1).Owner.Add<Dusk>();
         var (last, next) = (bare.Page.Veil("Last").Owner, bare.Page.Veil("Next").Owner.Hidden());
         bare.Game.Wait(.3);
+        using var single = bare.Shot();
 
         next.Active = framesApart < 0;
         last.Active = false;
@@ -113,6 +114,10 @@ public sealed class PieceTests
             using var shot = bare.Shot();
             Assert.InRange(shot.GetPixel(1, 1).Red, 0, 120);
         }
+
+        // The second veil is as light as any single one, also if it began over the first.
+        using var left = bare.Shot();
+        Assert.Equal(single.GetPixel(1, 1), left.GetPixel(1, 1));
 
         next.Active = false;
         bare.Game.Wait(.3);

@@ -39,9 +39,15 @@ public sealed class Dusk : Component
     {
         Own.Veils.Remove(veil);
         if (Own.Veils is [.., var next])
+        {
             next.TakeOver(darkness.Opacity);
+            if (Own.Veils.Count == 1)
+                next.StandAlone();
+        }
         else
+        {
             Own.OfScene?.Begin(darkness);
+        }
     }
 
     protected override void OnAttached() => Owner.Add(shade);

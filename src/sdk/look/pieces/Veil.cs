@@ -6,6 +6,8 @@ public sealed class Veil(Color top, Color bottom, float opacity, bool blurs) : C
     /// <summary>The opacity over another popup, whose bright paper would shine through a lighter veil.</summary>
     private const float OverPopup = .9f;
 
+    private const double LightensIn = .25;
+
     private readonly Blur? blur = blurs ? new Blur() : null;
     private readonly Fill shade = new() { Gradient = new Gradient(top, bottom), CoversWindow = true, TakesPointer = true };
 
@@ -43,6 +45,15 @@ public sealed class Veil(Color top, Color bottom, float opacity, bool blurs) : C
             (takenOver, Strength) = (Math.Max(takenOver, darkness), Strength);
     }
 
+    /// <summary>Called when this is the only veil left. Lets the page shine through again, as under any single popup.</summary>
+    internal void StandAlone()
+    {
+        if (depth > opacity)
+            Tweens.Float(this, () => depth, Lighten, opacity, LightensIn, nameof(depth)).Unscaled();
+
+        void Lighten(float value) => (depth, takenOver, Strength) = (value, Math.Min(takenOver, value), Strength);
+    }
+
     protected override void OnAttached()
     {
         if (blur != null)
@@ -53,6 +64,7 @@ public sealed class Veil(Color top, Color bottom, float opacity, bool blurs) : C
 
     protected override void OnEnabled()
     {
+        Tweens.Kill(this);
         depth = blur != null && Dusk.HasVeil ? OverPopup : opacity;
         takenOver = blur == null ? 0 : Dusk.TakeOver(this);
         Strength = 0;
