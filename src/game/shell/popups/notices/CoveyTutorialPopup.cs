@@ -23,7 +23,8 @@ public sealed class CoveyTutorialPopup : TZLPopupHandler
         popup.beside = root.Curtain().Owner.Add<Button>().OnClick(popup.OnEscape);
         root.Glow(160, Palette.Sunlight, .5f).Put(x, 1208).AtFoot();
         var tab = root.Button("Icon", 112, 112, corner: 30).Put(x, 1208).AtFoot().OnClick(popup.OnClickIcon);
-        tab.Face.Icon("Team", "team", 76).At(0, 2);
+        tab.Face.Icon("Team", "team", 68).At(0, 12);
+        tab.Face.Note("Label", "Teams").At(0, -34);
         popup.arrowObj = root.PointDown().Put(x, 990).AtFoot().Owner;
     }
 
