@@ -5,6 +5,11 @@ namespace Lexiglade.Look;
 // The bars at the top and at the foot of a page, bars that fill, and small tags.
 public partial class Kit
 {
+    /// <summary>How wide a page's title may be while the coin bar leaves it enough room.</summary>
+    internal const float TitleRoom = 244;
+
+    internal const float CoinBarRight = 696;
+
     private const float TabPitch = 137.5f;
 
     private static readonly IReadOnlyList<(string Name, string Icon)> Tabs =
@@ -16,12 +21,12 @@ public partial class Kit
 
     /// <summary>The title of a page, at its usual place.</summary>
     public static Text PageTitle(this SceneObject page, string title) =>
-        page.Headline("Title", title, 42).Fit(244).Put(360, 60).AtHead();
+        page.Headline("Title", title, 42).Fit(TitleRoom).Put(Placing.StageWidth / 2, 60).AtHead();
 
     /// <summary>The balance at the upper right of a page, at its usual place. It grows to the left.</summary>
     public static CoinPill CoinBar(this SceneObject page, string coins, bool shop = true, string name = "CoinBar")
     {
-        var bar = page.Sheet(name, 0, 52, Round, lip: 5).Anchored(Anchors.Center, Anchors.Right).Put(696, 60).Owner.AtHead();
+        var bar = page.Sheet(name, 0, 52, Round, lip: 5).Anchored(Anchors.Center, Anchors.Right).Put(CoinBarRight, 60).Owner.AtHead();
         var plus = bar.Figure("Plus", 38, 38, size => Arts.Stud(size, Tone.Leaf)).FromRight(27).Owner;
         plus.Icon("Icon", "plus", 32);
         return bar.Add(new CoinPill(plus)

@@ -1,3 +1,4 @@
+using Lexiglade.Look;
 using Lexiglade.Store;
 
 namespace Lexiglade.Tests.Store;
@@ -27,6 +28,23 @@ public sealed class CoinBarTests : IDisposable
         bar.Set();
         game.Wait(.3);
         Assert.Equal(("125", 1), (bar.coinText.Value, bar.Owner.Scale.X));
+    }
+
+    [Theory]
+    [InlineData(150)]
+    [InlineData(1234567)]
+    [InlineData(int.MaxValue)]
+    public void The_title_of_a_page_ends_before_the_coins_begin(int coins)
+    {
+        var title = bar.Owner.Parent!.PageTitle("Daily Puzzle");
+        bar.pill.LeadsToShop = true;
+        bar.pill.Titles = [title];
+        Wallet.Gain("coin", coins, "test");
+        bar.Set();
+
+        var coin = bar.pill.Coin.Owner;
+        float right = title.Owner.CentreOnStage().X + title.Owner.Size.X / 2, left = coin.CentreOnStage().X - coin.Size.X / 2;
+        Assert.InRange(left - right, 8, coins == 150 ? 100 : 20);
     }
 
     [Theory]

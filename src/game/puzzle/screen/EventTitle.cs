@@ -6,7 +6,7 @@ namespace Lexiglade.Puzzle;
 /// <summary>Shows an event's name on a coloured plate, because the name is too long for the place of a level's title.</summary>
 public sealed class EventTitle(Text title)
 {
-    private const float Width = 356;
+    private const float Width = 328;
 
     /// <summary>Null until the first event level. The plate is a child of the title, and so fades with it.</summary>
     private SceneObject? plate;
@@ -16,7 +16,7 @@ public sealed class EventTitle(Text title)
     {
         if (season != null && plate == null)
         {
-            plate = title.Owner.Sheet("Plate", Width, 54, corner: 16, season.Tone, lip: 5).Put(298, 59).Owner;
+            plate = title.Owner.Sheet("Plate", Width, 54, corner: 16, season.Tone, lip: 5).Put(284, 59).Owner;
             plate.Label("Name", season.eventName, 31, season.Tone).Fit(Width - 36);
         }
 

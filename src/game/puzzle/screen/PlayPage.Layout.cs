@@ -37,6 +37,7 @@ public partial class PlayPage
         levelText = page.PageTitle("");
         eventTitle = new EventTitle(levelText);
         coinBar = CoinBar.AddTo(page, shop: true);
+        coinBar.pill.Titles = [levelText];
         Wired(coinBar.pill.Button);
 
         answerBoard = AnswerBoard.Build(page);

@@ -38,6 +38,8 @@ public partial class MainPage
         page.BuildTopBar(ui);
         page.coveyPage.coinBar = page.coinBar;
 
+        Text[] titles = [ui.PageTitle("Chapters"), ui.PageTitle("Shop"), ui.PageTitle("Teams"), ui.PageTitle("Leaders")];
+        page.coinBar.pill.Titles = titles;
         page.swipemanager = root.Add(new PageSwipeManager
         {
             mainPage = page,
@@ -50,7 +52,7 @@ public partial class MainPage
             pageRects = [levelPage.scrollRect, page.shopPage.scrollRect],
             Glade = glade.Add<CanvasGroup>(),
             Sheets = [home, .. SheetsOf(levelPage, page.shopPage, page.coveyPage, page.tallyboardPage)],
-            sceneTitles = [ui.Child("Title"), .. TitlesOn(ui, "Chapters", "Shop", "Teams", "Leaders")],
+            sceneTitles = [ui.Child("Title"), .. titles.Select(title => title.Owner)],
             Tabs = page.BuildTabBar(ui),
         });
 
@@ -61,9 +63,6 @@ public partial class MainPage
     }
 
     private static IEnumerable<SceneObject> SheetsOf(params Tessel.TZLPageHandler[] tabs) => tabs.Select(tab => tab.PageCanvas.Owner);
-
-    private static IEnumerable<SceneObject> TitlesOn(SceneObject ui, params string[] titles) =>
-        titles.Select(title => ui.PageTitle(title).Owner);
 
     private static Fitting MushroomAside(Insets insets) => StepAside(insets, -.68f);
     private static Fitting FlowersAside(Insets insets) => StepAside(insets, .55f);

@@ -41,8 +41,9 @@ public sealed class ShopPopup : TZLPopupHandler
 
         popup.List = ShopList.AddTo(root, bottom: Placing.StageHeight, popup, popup.OnButton);
         root.CornerButton("Close", "close").OnClick(popup.OnButton);
-        root.PageTitle("Shop");
+        var title = root.PageTitle("Shop");
         popup.List.coinBar = CoinBar.AddTo(root);
+        popup.List.coinBar.pill.Titles = [title];
         popup.TestBtn = root.TextButton("Test", "iap", Tone.Cream, 160, 52).Put(196, 60).AtHead().OnClick(popup.OnClickTest);
     }
 
