@@ -8,7 +8,11 @@ public sealed class ItemButton(Booster booster, BoosterButton button) : Componen
 {
     private const string PulseId = "ItemButton_Tutorial", HelpId = "ItemButton_Popup";
 
+    /// <summary>How many real seconds the button ignores presses after a use. A double click would otherwise spend two boosters.</summary>
+    private const double RestSeconds = .3;
+
     private Sequence? shake;
+    private double usedAt = double.NegativeInfinity;
 
     public Booster Booster => booster;
 
@@ -19,6 +23,9 @@ public sealed class ItemButton(Booster booster, BoosterButton button) : Componen
     public bool isFree { get; private set; }
 
     public bool isLock { get; private set; }
+
+    /// <summary>Whether a press now is the second half of a double click.</summary>
+    public bool IsResting => Run.Clock.RealTime - usedAt < RestSeconds;
 
     public bool IsUsable => Owner.Active && !isLock;
 
@@ -37,6 +44,9 @@ public sealed class ItemButton(Booster booster, BoosterButton button) : Componen
         if (!isFree)
             button.Show(Wallet.GetItemCount(booster.Item), booster.Price);
     }
+
+    /// <summary>Call this when the player has used the booster.</summary>
+    public void Rest() => usedAt = Run.Clock.RealTime;
 
     public void Lock()
     {

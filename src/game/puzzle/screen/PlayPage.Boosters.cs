@@ -57,6 +57,9 @@ public partial class PlayPage
             return;
         }
 
+        if (!isGift)
+            button.Rest();
+
         TZLSound.Play(button.Booster.Sound);
         button.SetButton();
         button.StopShake();

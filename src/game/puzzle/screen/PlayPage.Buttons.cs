@@ -19,6 +19,9 @@ public partial class PlayPage
         if (gameState is not (GAME_STATE.PLAY or GAME_STATE.TUTORIAL_BUTTON or GAME_STATE.RESULT))
             return;
 
+        if (button.Get<ItemButton>() is { IsResting: true })
+            return;
+
         ButtonAction(button.Name);
         TZLSound.Play("btn");
     }

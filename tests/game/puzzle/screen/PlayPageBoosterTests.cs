@@ -27,6 +27,27 @@ public class PlayPageBoosterTests
         Assert.Equal((ownedAfter, coinsAfter, used), (Wallet.GetItemCount(item), Coins, help > 0));
     }
 
+    [Theory]
+    [InlineData(325, "tap Answer", "tap Answer")]
+    [InlineData(250, "tap Answer", "tap Answer", "wait .3", "tap Answer")] // the first effect is still running
+    [InlineData(225, "tap Answer", "tap Board")]
+    public void A_double_click_spends_one_booster(int coinsLeft, params string[] moves)
+    {
+        using var game = In("2 2", coins: 400);
+        game.Play(moves);
+        Assert.Equal(coinsLeft, Coins);
+    }
+
+    [Fact]
+    public void A_booster_as_a_gift_does_not_count_as_a_press()
+    {
+        using var game = In("2 2", coins: 400);
+        Page.FreeAnswerHint();
+        game.Play("tap Answer");
+        Page.FreeAnswerHint();
+        Assert.Equal((325, 3), (Coins, Page.answerBoard.answerObjectList.Sum(answer => answer.word.hintCount)));
+    }
+
     [Fact]
     public void A_booster_that_cannot_be_paid_opens_the_shop_and_can_be_used_after_a_purchase()
     {
@@ -107,10 +128,10 @@ public class PlayPageBoosterTests
     {
         using var game = In("2 2", coins: 5000);
         while (Page.playBoard.CheckNotUseWord())
-            game.Play("tap Magic");
+            game.Play("wait .3", "tap Magic");
 
         int coins = Coins;
-        game.Play("tap Magic", "until Magic/Help 1", "gone Magic/Help 2");
+        game.Play("tap Magic", "gone Magic/Help 0", "wait .3", "tap Magic", "until Magic/Help 1", "gone Magic/Help 2");
         Assert.Equal(coins, Coins);
     }
 
@@ -121,7 +142,7 @@ public class PlayPageBoosterTests
     public void A_word_that_the_magnifier_has_marked_whole_is_found_but_only_in_play(string meanwhile)
     {
         using var game = In("1 1");
-        game.Play("tap Board", "tap Board", "tap Board");
+        game.Play("tap Board", "wait .3", "tap Board", "wait .3", "tap Board");
         if (meanwhile == "menu")
         {
             game.Play("key escape", "wait 3");
@@ -140,7 +161,7 @@ public class PlayPageBoosterTests
     public void The_magnifier_finds_nothing_in_the_level_that_follows()
     {
         using var game = In("1 1");
-        game.Play("tap Board", "tap Board", "tap Board", "open 1 2", "wait 3");
+        game.Play("tap Board", "wait .3", "tap Board", "wait .3", "tap Board", "open 1 2", "wait 3");
         Assert.DoesNotContain("[x]", game.Play("level"));
     }
 

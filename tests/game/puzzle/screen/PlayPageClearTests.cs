@@ -76,7 +76,7 @@ public class PlayPageClearTests
     public void A_clear_reports_the_order_of_the_words_and_the_boosters_used()
     {
         using var game = In("2 2");
-        game.Play("tap Magic", "tap Answer", "tap Answer");
+        game.Play("tap Magic", "tap Answer", "wait .3", "tap Answer");
         game.Play("find plane", "find sun", "find cloud", "find moon", "find star", "until ClearPopup");
         var events = game.Events.Take();
 

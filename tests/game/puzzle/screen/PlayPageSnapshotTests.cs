@@ -18,7 +18,7 @@ public class PlayPageSnapshotTests
     public void An_unfinished_board_comes_back_as_it_was(string level, string wayOut)
     {
         using var game = In(level);
-        game.Play($"find {Page.currLevel.answers[1]}", "tap Magic", "tap Board", "tap Answer", "tap Answer");
+        game.Play($"find {Page.currLevel.answers[1]}", "tap Magic", "tap Board", "tap Answer", "wait .3", "tap Answer");
         string left = Board(game);
         if (wayOut == "home")
             game.GoHome();

@@ -181,7 +181,7 @@ public class PlayPageSwipeTests
     {
         using var game = In("3 5", coins: bulbs * RoreZururo.answerItemPrice);
         for (int i = 0; i < bulbs; i++)
-            game.Play("tap Answer");
+            game.Play("tap Answer", "wait .3");
 
         game.Play("find berry");
         game.KillAndOpen("3 5");

@@ -338,11 +338,13 @@ public sealed class WeekendGameTests
     public void Boosters_serve_the_riddle_that_is_asked_and_outlast_their_board()
     {
         using var game = In("weekend", coins: 5000);
-        game.Play("wait .6", "tap Magic", "tap Magic", "tap Magic");
+        game.Play("wait .6", "tap Magic", "wait .3", "tap Magic", "wait .3", "tap Magic");
         Assert.False(Screen.playBoard.CheckNotUseWord());
 
         // The word is swiped before the magnifier's marks find it.
-        game.Play([.. Enumerable.Repeat("tap Board", Asked.answer.Length)]);
+        foreach (char _ in Asked.answer)
+            game.Play("tap Board", "wait .3");
+
         Solve(game, 1);
         game.Play("wait 2", "tap Magic");
         Assert.Equal((1, 7), (RoreZururo.weekendStep, Weekend.weekendScore));
