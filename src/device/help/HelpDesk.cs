@@ -14,13 +14,17 @@ public static class HelpDesk
     {
         public string? Address;
         public IReadOnlyDictionary<string, string> Data = new Dictionary<string, string>();
-        public string Report = "";
+        public string Letter = "", Report = "";
     }
 
     /// <summary>The data that was passed to the last sheet.</summary>
     public static IReadOnlyDictionary<string, string> LastData => Own.Data;
 
     public static string LastReport => Own.Report;
+
+    /// <summary>The player's message until it is saved. It outlives the sheet, but not the run of the game.</summary>
+    public static string Letter { get => Own.Letter; set => Own.Letter = value; }
+
     public static string Folder => Path.Combine(Run.DataFolder, "reports");
 
     /// <summary>The address for reports. Null unless the domain is a web or mail address.</summary>

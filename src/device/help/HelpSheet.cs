@@ -30,6 +30,9 @@ public sealed class HelpSheet(IReadOnlyDictionary<string, string> data, Action? 
     public void Save(string message)
     {
         HasFile = HelpDesk.SaveReport(message, Data);
+        if (HasFile)
+            HelpDesk.Letter = "";
+
         Outcome = HasFile
             ? "Saved on this computer. Nobody sees it until you pass it on."
             : "It could not be saved, but it is on the clipboard.";

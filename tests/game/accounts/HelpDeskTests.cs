@@ -26,6 +26,22 @@ public sealed class HelpDeskTests
         Assert.Null(Platform.RecoverPoint);
     }
 
+    [Fact]
+    public void A_message_is_kept_until_it_is_saved_or_the_game_ends()
+    {
+        using var game = Game.StartReturning();
+        Help.ShowContact();
+        game.Play("wait 1", "tap Writing/Message", "type EEL is", "key escape", "gone HelpSheet");
+        Help.ShowContact();
+        game.Play("wait 1", "text Writing", "expect EEL is", "tap Writing/Save", "tap HelpSheet/Close", "gone HelpSheet");
+        Help.ShowContact();
+        game.Play("wait 1", "text Writing", "expect not EEL is", "tap Writing/Message", "type Hello", "restart");
+
+        game.UntilFirstPage();
+        Help.ShowContact();
+        game.Play("wait 1", "text Writing", "expect not Hello");
+    }
+
     [Theory]
     [InlineData("help@lexiglade.test", "mailto:help@lexiglade.test")]
     [InlineData("https://help.test/", "https://help.test/")]

@@ -68,7 +68,14 @@ public static class HelpScreen
         send.Owner.Active = sheet.CanSend;
         folder.Interactable = save.Interactable = send.Interactable = false;
 
-        message.Changed += text => (save.Interactable, send.Interactable, outcome.Value) = (text.Trim() != "", text.Trim() != "", "");
+        message.Changed += text =>
+        {
+            HelpDesk.Letter = text;
+            (save.Interactable, send.Interactable, outcome.Value) = (text.Trim() != "", text.Trim() != "", "");
+        };
+
+        // The player may have closed an earlier sheet before saving the message.
+        message.Value = HelpDesk.Letter;
         sheet.Changed += () => (outcome.Value, folder.Interactable) = (sheet.Outcome, sheet.HasFile);
         return page;
     }
