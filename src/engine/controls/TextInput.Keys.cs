@@ -107,8 +107,12 @@ public partial class TextInput : IClickHandler, IDragHandler
                 Write("\n");
                 break;
             case (Key.Enter, _) when !stroke.IsRepeat:
+                writesOn = false;
                 Tell(Submitted);
-                Deselect();
+                if (writesOn)
+                    valueAtStart = Value;
+                else
+                    Deselect();
                 break;
             case (Key.Tab, false) when Owner.GetAbove<Canvas>() is { } form:
                 SelectNext(form.Owner, backwards: stroke.Shift);

@@ -12,12 +12,12 @@ public partial class TextInput : Control
     private string valueAtStart = "";
     private string composition = "";
     private int compositionCaret;
-    private bool isTelling;
+    private bool isTelling, writesOn;
 
     /// <summary>Raised when the player or code has changed the value, unless a listener of this class's events has done so.</summary>
     public event Action<string>? Changed;
 
-    /// <summary>The player pressed Enter; <see cref="Ended"/> follows.</summary>
+    /// <summary>The player pressed Enter. <see cref="Ended"/> follows, unless a listener has called <see cref="WriteOn"/>.</summary>
     public event Action<string>? Submitted;
 
     /// <summary>Raised when the player stops writing: by Enter, a press elsewhere, or Escape, which restores the earlier value.</summary>
@@ -80,6 +80,13 @@ public partial class TextInput : Control
         draft.Set(value);
         Show();
         Shown.Raise(value);
+    }
+
+    /// <summary>Selects the field, also after Enter. Call this when a text is refused, so that the player can correct it.</summary>
+    public void WriteOn()
+    {
+        Select();
+        writesOn = true;
     }
 
     protected override void OnSelected()

@@ -22,7 +22,13 @@ internal sealed class FormSheet(Action<string> done) : DeviceSheet
         go.OnClick(() => sheet.Submit(name.Value, password.Value)).Interactable = false;
         name.Changed += value => go.Interactable = value != "";
         name.Submitted += _ => password.Select();
-        password.Submitted += _ => go.Click();
+        password.Submitted += _ =>
+        {
+            go.Click();
+            if (sheet.isRefused)
+                password.WriteOn();
+        };
+
         sheet.Changed += () => (password.Fault, note.Color) = (sheet.isRefused, sheet.isRefused ? Tone.Coral.Shade : Palette.PlainSoft);
     }
 

@@ -104,6 +104,18 @@ public sealed class TextInputTests : IDisposable
     }
 
     [Fact]
+    public void A_text_that_is_refused_can_be_written_on_and_Escape_goes_back_to_it()
+    {
+        field.Submitted += _ => field.WriteOn();
+        field.Select();
+        Play("'a Enter 'b");
+        Assert.Equal(["changed a", "submitted a", "changed ab"], told);
+
+        host.Send(InputEvent.KeyDown(Key.Escape));
+        Assert.Equal(("a", false), (field.Value, field.IsSelected));
+    }
+
+    [Fact]
     public void What_is_written_back_from_an_event_raises_none()
     {
         field.Changed += value => field.Value = value.ToUpperInvariant();

@@ -82,7 +82,7 @@ public sealed class SignInTests : IDisposable
         game.Play("wait .3", "tap Tabs/Create", "type robin", "key enter", "type fernlea", "key enter", "wait .1");
         Assert.Empty(game.Asked("provider"));
 
-        game.Play("net delay 2 /provider", "tap SignInSheet/Password", "type f", "key enter", "key enter", "tap Cancel", "wait 3");
+        game.Play("net delay 2 /provider", "type f", "key enter", "key enter", "tap Cancel", "wait 3");
 
         Assert.Equal(["SignIn"], game.Asked("provider", "social"));
         Assert.Equal(LoginResult.NativeLoginFail, game.Await(login));

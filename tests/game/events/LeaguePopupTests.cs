@@ -120,7 +120,7 @@ public class LeaguePopupTests
         game.Play("tap Panel/Name", $"type {bad.ToUpperInvariant()}", "tap Panel/OK", "wait .2", "until WeekendNameInputPopup 0");
         Assert.Equal(given, FirebaseRanking.GetUserName());
 
-        game.Play("tap Panel/Name", "key ctrl+a", "type Ab c_1!", "tap Panel/OK", "gone WeekendNameInputPopup", "wait .3");
+        game.Play("key ctrl+a", "type Ab c_1!", "tap Panel/OK", "gone WeekendNameInputPopup", "wait .3");
         Assert.Equal("\"Abc1\"", game.MyLeaf("name"));
     }
 }

@@ -106,6 +106,15 @@ public class TeamPopupTests
         Assert.All(game.TakeErrors(), line => Assert.Equal("is contain bad name : big ass", line));
     }
 
+    [Fact]
+    public void Enter_on_a_name_that_is_too_short_lets_the_player_write_on()
+    {
+        using var game = Game.StartReturning();
+        PopupUtility.Show(NameInput);
+        game.Play("wait .5", "type Ro", "key enter", "type bin", "key enter", "gone InputNamePopup");
+        game.Until(() => Controller.IsMyUserExist);
+    }
+
     [Theory]
     [InlineData(false, null)]
     [InlineData(true, NameInput)]

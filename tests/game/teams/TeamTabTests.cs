@@ -190,7 +190,7 @@ public class TeamTabTests
 
         game.Play("tap TopNode/Search", "tap SearchView/Text", "type ow", "key enter");
         Assert.Equal("At least three characters needed!", Notice);
-        game.Play("wait 3", "tap SearchView/Text", "type l", "key enter", "wait .5");
+        game.Play("wait 3", "type l", "key enter", "wait .5");
         Assert.Equal(isEmpty ? "No Results!" : null, Notice);
         game.TakeFailures();
     }

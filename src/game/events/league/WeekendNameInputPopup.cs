@@ -42,5 +42,6 @@ public sealed class WeekendNameInputPopup : TZLPopupHandler
         Debugger.Log("badWord Contain!");
         MessageSystem.Instance.ShowMessage(0, null);
         TZLSound.Play("btn");
+        form.Field.WriteOn();
     }
 }

@@ -43,6 +43,12 @@ public sealed class AccountDeletionConfirmPopup : AccountDeletionPopupBase
         popup.inputField = panel.Field("Field", 496, 76).Put(360, 788);
         popup.inputField.Filter = char.IsLetterOrDigit;
         popup.inputField.Changed += popup.OnTyped;
+        popup.inputField.Submitted += _ =>
+        {
+            if (!popup.IsAnswered)
+                popup.inputField.WriteOn();
+        };
+
         popup.agreeBtn = panel.TextButton("Delete", "Delete", Tone.Coral).Put(360, 918);
         popup.agreeBtn.OnPress(popup.OnClickAgree);
     }

@@ -40,9 +40,16 @@ public sealed class SignInScreen(SignInSheet sheet) : Component
 
         name.Value = SignIn.Current?.Name ?? "";
         name.Changed += _ => sheet.ClearFault();
-        name.Submitted += _ => password.Select();
+        name.Submitted += _ => SelectFirstEmpty();
         password.Changed += _ => sheet.ClearFault();
-        password.Submitted += _ => Go();
+        password.Submitted += _ =>
+        {
+            if (go.Interactable)
+                Go();
+            else
+                SelectFirstEmpty();
+        };
+
         tabs.Picked += _ => sheet.ClearFault();
         foreach (var tab in tabs.Buttons)
             tab.OnClick(SelectFirstEmpty);
@@ -65,7 +72,7 @@ public sealed class SignInScreen(SignInSheet sheet) : Component
         _ => "The server does not answer. Please try again.",
     };
 
-    private void SelectFirstEmpty() => (name.Value == "" ? name : password).Select();
+    private void SelectFirstEmpty() => (string.IsNullOrWhiteSpace(name.Value) ? name : password).WriteOn();
 
     private void Go() => sheet.Go(name.Value, password.Value, Creates);
 

@@ -30,7 +30,6 @@ public sealed partial class TeamChatUI : TeamUIBase, IChatItemClickListener
 
     /// <summary>The messages at the start of the field, which did not reach the server.</summary>
     private string unsent = "";
-    private bool writesOn;
     private double warnedUntil, doubtedAt;
 
     /// <summary>Returns the messages to show. Requests to join are only for players who may answer them.</summary>
@@ -79,14 +78,6 @@ public sealed partial class TeamChatUI : TeamUIBase, IChatItemClickListener
         chatMsgs = [];
         sizes.Clear();
         teamInfoHolder.Setup(Controller.TeamData);
-    }
-
-    // Enter ends the input, but a player who has sent one message may want to write the next.
-    protected override void OnLateUpdate()
-    {
-        if (writesOn)
-            chatInputField.Select();
-        writesOn = false;
     }
 
     private void ShowLog(List<ChatMessage> messages)
@@ -224,7 +215,8 @@ public sealed partial class TeamChatUI : TeamUIBase, IChatItemClickListener
 
     private void OnChatFinished(string text)
     {
-        writesOn = true;
+        // A player who has sent one message may want to write the next.
+        chatInputField.WriteOn();
         if (!Controller.IsSocketConnected)
             return;
 

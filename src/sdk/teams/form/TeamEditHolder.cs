@@ -32,6 +32,12 @@ public sealed class TeamEditHolder : Component
         form.Note("NameCaption", "Name", align: TextAlign.Left).Put(column, top + 18);
         holder.teamName = form.Field("Name", width - 212, 76, "At least 3 letters", LongestName).Put(middle + 106, top + 78);
         holder.teamName.Changed += holder.OnChangedTeamName;
+        holder.teamName.Submitted += name =>
+        {
+            if (name.Trim().Length < ShortestName)
+                holder.teamName.WriteOn();
+        };
+
         if (isNameFixed)
         {
             holder.teamName.Hidden();

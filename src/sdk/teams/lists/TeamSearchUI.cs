@@ -45,10 +45,14 @@ public sealed class TeamSearchUI : TeamTableUI
 
     public void OnClickSearch()
     {
-        if (searchText.Value.Length < ShortestSearch)
-            MessageBoxAnim.Show("At least three characters needed!");
-        else
+        if (searchText.Value.Length >= ShortestSearch)
+        {
             Search(searchText.Value).Forget();
+            return;
+        }
+
+        MessageBoxAnim.Show("At least three characters needed!");
+        searchText.WriteOn();
     }
 
     public override void OnClickTeamButton(string teamId) => OpenTeam(teamId, "BySearch");

@@ -21,7 +21,14 @@ public sealed record NameForm(PaperField Field, Text Error, TextButton Ok)
             panel.TextButton("OK", "OK", Tone.Leaf).Put(360, 786));
 
         form.Field.Limit = InputNamePopup.LongestName;
-        form.Field.Submitted += _ => form.Ok.Click();
+        form.Field.Submitted += _ =>
+        {
+            if (form.Ok.IsInteractable)
+                form.Ok.Click();
+            else
+                form.Field.WriteOn();
+        };
+
         form.Field.Ended += _ =>
         {
             if (Input.BackIsDown)

@@ -37,6 +37,10 @@ public class DeletionTests
             Assert.Equal(awake, IsAwake("Delete"));
         }
 
+        // Enter on a wrong word leaves the caret in the field.
+        game.Play("key enter", "key backspace");
+        Assert.True(IsAwake("Delete"));
+
         game.Play("tap AccountDeletionConfirm/Form/Panel/Close", "tap Continue", "wait .4", "type DELETE");
         Assert.True(IsAwake("Delete"));
 
