@@ -220,9 +220,9 @@ public sealed class AccountTests : IDisposable
         server.SignIn(bob, "Ann");
         var laptop = server.Login(ann.Id, $"{server.Post("/social/GetSocialId", bob, Social(id))["password"]}");
         server.Operate("gift", ann.Id, "coin", "5", "Enjoy");
-        server.Operate("gift", ann.Id, "shop:bundle", "1");
+        server.Operate("gift", ann.Id, "shop:big", "1");
         var items = server.Post("/gifts/LoadItems", laptop)["items"]!;
-        Assert.Equal(["inventory coin 5 Enjoy", "shop bundle 1 "],
+        Assert.Equal(["inventory coin 5 Enjoy", "shop big 1 "],
             items.Select(item => $"{item["type"]} {item["itemId"]} {item["itemCount"]} {item["inGameNotiMsg"]}"));
 
         var (first, second) = ($"{items[0]!["_id"]}", $"{items[1]!["_id"]}");

@@ -40,14 +40,17 @@ public sealed class OperatorTests : IDisposable
     [InlineData("dance", "the commands are")]
     [InlineData("gift nobody coin 5", "no player")]
     [InlineData("gift USER coin -5", "no whole number")]
-    [InlineData("gift USER shop: 5", "empty or too long")]
+    [InlineData("gift USER bulb 5", "no item 'bulb'. The items are:\ncoin (Coin), magic (Wand), board (Magnifier), answer (Bulb), GainLevel")]
+    [InlineData("gift USER shop:nothing 1", "shop:starterbundle, ")]
+    [InlineData("gift USER shop:200coins 1001", "from 1 to 1000")]
+    [InlineData("message v1 Hello shuffle 1", "no item 'shuffle'")]
     [InlineData("message v1 Hello coin", "usage")]
     [InlineData("push USER Title Text", "no hosted user")]
     public void A_wrong_command_says_why(string command, string why)
     {
         using var server = new TestServer();
         string[] words = command.Replace("USER", server.NewPlayer().Id).Split(' ');
-        Assert.Contains(why, Assert.Throws<OperatorError>(() => server.Operate(words)).Message);
+        Assert.Contains(why, Assert.Throws<OperatorError>(() => server.Operate(words)).Message.ReplaceLineEndings("\n"));
     }
 
     [Fact]

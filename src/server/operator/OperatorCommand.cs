@@ -14,10 +14,10 @@ public sealed record OperatorCommand(string Usage, Func<IReadOnlyList<string>, I
         commands.FirstOrDefault(command => words.Count > 0 && command.Name == words[0])
         ?? throw new OperatorError($"the commands are: {string.Join(" | ", commands.Select(command => command.Usage))}");
 
-    public static int Number(string word, int least) =>
-        int.TryParse(word, CultureInfo.InvariantCulture, out int number) && number >= least
+    public static int Number(string word, int least, int most = int.MaxValue) =>
+        int.TryParse(word, CultureInfo.InvariantCulture, out int number) && number >= least && number <= most
             ? number
-            : throw new OperatorError($"'{word}' is no whole number from {least} up");
+            : throw new OperatorError($"'{word}' is no whole number from {least} to {most}");
 
     internal IReadOnlyList<string> Run(IReadOnlyList<string> words)
     {

@@ -3,8 +3,6 @@ namespace Lexiglade.Server;
 /// <summary>The items that the operator has queued for each account.</summary>
 public sealed class Gifts(Backend backend) : Service(backend)
 {
-    private const string ShopPrefix = "shop:";
-
     private sealed record Claim(string? itemId, string?[]? itemIds);
 
     public override string Tables => """
@@ -26,11 +24,6 @@ public sealed class Gifts(Backend backend) : Service(backend)
     public override bool IsUsed(string userId) => Data.Has("SELECT 1 FROM gifts WHERE account = $1 AND taken_by IS NULL", userId);
 
     public override void Erase(string userId) => Data.Run("DELETE FROM gifts WHERE account = $1", userId);
-
-    /// <summary>Reads an item as the operator writes it: the id of an inventory item, or "shop:" and the id of a product.</summary>
-    internal static (string Type, string Id) ItemOf(string word) => word.StartsWith(ShopPrefix, StringComparison.Ordinal)
-        ? ("shop", Limits.Id(word[ShopPrefix.Length..]))
-        : ("inventory", Limits.Id(word));
 
     private Reply Load(Call call) => Reply.Success(new
     {
@@ -60,9 +53,9 @@ public sealed class Gifts(Backend backend) : Service(backend)
         if (!Backend.Get<Accounts>().Exists(words[0]))
             throw new OperatorError($"there is no player '{words[0]}'");
 
-        var (type, item) = ItemOf(words[1]);
+        var gift = GiftItem.Read(words[1], words[2]);
         Data.Run("INSERT INTO gifts VALUES ($1, $2, $3, $4, $5, $6, NULL)",
-            Secrets.NewId(), words[0], type, item, OperatorCommand.Number(words[2], 1), Limits.Text(words.ElementAtOrDefault(3)));
+            Secrets.NewId(), words[0], gift.Type, gift.Id, gift.Count, Limits.Text(words.ElementAtOrDefault(3)));
         return ["The gift waits for the player's next start."];
     }
 }

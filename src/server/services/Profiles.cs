@@ -43,14 +43,13 @@ public sealed class Profiles(Backend backend) : Service(backend)
 
     private IEnumerable<string> Send(IReadOnlyList<string> words)
     {
-        var (source, item) = words.Count > 2 ? Gifts.ItemOf(words[2]) : ("", "");
-        int count = words.Count > 2 ? OperatorCommand.Number(words[3], 1) : 0;
-        if (words[1] == "" && item == "")
+        var gift = words.Count > 2 ? GiftItem.Read(words[2], words[3]) : new GiftItem("", "", 0);
+        if (words[1] == "" && gift.Id == "")
             throw new OperatorError("a message needs a text or an item");
 
         Data.Run("DELETE FROM profile_messages WHERE sent <= $1", Oldest);
         Data.Run("INSERT INTO profile_messages VALUES ($1, $2, $3, $4, $5, $6, $7)",
-            Secrets.NewId(), Limits.Id(words[0]), Now.ToUnixTimeSeconds(), Limits.Text(words[1]), source, item, count);
+            Secrets.NewId(), Limits.Id(words[0]), Now.ToUnixTimeSeconds(), Limits.Text(words[1]), gift.Type, gift.Id, gift.Count);
         return [$"The message waits for {DaysKept} days."];
     }
 

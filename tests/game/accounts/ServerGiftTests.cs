@@ -143,8 +143,8 @@ public sealed class ServerGiftTests : IDisposable
             inventoryItems = TillMasterInstance.Instance.inventoryItems,
             shopItems = [new ShopItem { id = "purse", rewards = [new() { itemId = "coin", count = 20 }] }],
         };
-        game.Play("server gift me shop:purse 2", "server gift me shop:none 1", "server gift me unicorn 1");
-        game.Play("server gift me shop:purse 2000000000");
+        foreach (string gift in new[] { "'shop', 'purse', 2", "'shop', 'none', 1", "'inventory', 'unicorn', 1", "'shop', 'purse', 1001" })
+            game.Server.Data.Run($"INSERT INTO gifts VALUES (hex(randomblob(12)), $1, {gift}, '', NULL)", OrrinHelper.UserId);
 
         Assert.Equal((Success, 140), (Accept(), Coins));
         Assert.Equal(3, game.TakeErrors().Count);

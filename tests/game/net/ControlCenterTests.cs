@@ -15,7 +15,7 @@ public sealed class ControlCenterTests
     public void A_message_comes_until_it_is_confirmed_and_is_paid_once_even_when_the_game_is_killed()
     {
         using var game = Game.StartReturning(coins: 100);
-        game.Play($"server message {Profile.VID} \"Sorry & thanks\" gamemoney 40", "pause", "resume", "wait 1");
+        game.Play($"server message {Profile.VID} \"Sorry & thanks\" coin 40", "pause", "resume", "wait 1");
         Assert.Equal("Sorry & thanks\nCoin x 40", Alerts.Top?.Message);
 
         game.Kill();

@@ -228,7 +228,7 @@ public sealed class SyncTests : IDisposable
     }
 
     [Theory]
-    [InlineData("server message me Sorry gamemoney 25\nrestart\nuntil SystemAlert\nalert OK", 25)]
+    [InlineData("server message me Sorry coin 25\nrestart\nuntil SystemAlert\nalert OK", 25)]
     [InlineData("store silent\nBUY\nkill\nstore ok", 1000)] // paid for, and granted by the next start
     [InlineData("restart\nuntil SyncChoicePopup\nwait 1.5\nkey escape\nwait 1\nBUY\nrestart", 1000)]
     public void What_was_sent_or_bought_while_the_copies_differ_is_added_to_the_clouds_once(string way, int coins)
