@@ -8,6 +8,10 @@ public sealed class Profiles(Backend backend) : Service(backend)
     private const int PlainFlags = 1024, DaysKept = 30;
     private const string Title = "A message for you";
 
+    /// <summary>The game does not call <see cref="Read"/> in countries where a player must agree to the use of their data for ads.</summary>
+    private const string WhoIsLeftOut = "No message and no flags reach players in the European Union, the United Kingdom and Brazil. "
+        + "The commands gift and push do reach them.";
+
     public override string Tables => """
         CREATE TABLE IF NOT EXISTS profile_flags (vid TEXT PRIMARY KEY, flags INTEGER NOT NULL);
         CREATE TABLE IF NOT EXISTS profile_messages (
@@ -50,12 +54,12 @@ public sealed class Profiles(Backend backend) : Service(backend)
         Data.Run("DELETE FROM profile_messages WHERE sent <= $1", Oldest);
         Data.Run("INSERT INTO profile_messages VALUES ($1, $2, $3, $4, $5, $6, $7)",
             Secrets.NewId(), Limits.Id(words[0]), Now.ToUnixTimeSeconds(), Limits.Text(words[1]), gift.Type, gift.Id, gift.Count);
-        return [$"The message waits for {DaysKept} days."];
+        return [$"The message waits for {DaysKept} days. {WhoIsLeftOut}"];
     }
 
     private IEnumerable<string> SetFlags(IReadOnlyList<string> words)
     {
         Data.Run("INSERT OR REPLACE INTO profile_flags VALUES ($1, $2)", Limits.Id(words[0]), OperatorCommand.Number(words[1], 1));
-        return ["The flags hold from the game's next start."];
+        return [$"The flags hold from the game's next start. {WhoIsLeftOut}"];
     }
 }

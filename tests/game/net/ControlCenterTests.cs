@@ -75,6 +75,16 @@ public sealed class ControlCenterTests
         Assert.Equal(expected, Profile.UserLv);
     }
 
+    [Fact]
+    public void Where_consent_is_needed_gifts_and_pushes_arrive_and_messages_do_not()
+    {
+        using var game = Game.StartReturning(coins: 100);
+        game.Play("phone DE", "server message me Unseen", "server gift me coin 50", "restart");
+        game.Play("until SystemAlert 20", "alert", "expect Coin : 50", "alert OK", "wait 5", "alert", "expect no alert");
+        game.Play("server push me News hello", "pause", "resume", "wait 1", "alert", "expect hello", "alert OK", "wait 1");
+        Assert.Equal((150, null), (Coins, Alerts.Top));
+    }
+
     [Theory]
     [InlineData("item=answer amount=2", "Hello you\n", 100, false)]
     [InlineData("item=gamemoney amount=7 idx=wallet_inventory", "Coin x 7", 107, false)]
