@@ -31,7 +31,7 @@ internal static class Launch
                 case ("--graphics", "cpu" or "opengl"):
                     options = options with { Graphics = args[++i] == "cpu" ? GraphicsPath.Cpu : GraphicsPath.OpenGl };
                     break;
-                case ("--verbose", _):
+                case (Profile.VerboseOption, _):
                     options = options with { IsVerbose = true };
                     break;
                 case (Profile.TesterOption, _):

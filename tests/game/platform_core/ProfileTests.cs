@@ -32,6 +32,15 @@ public class ProfileTests
         Assert.EndsWith("Profile.SetUserLv out of range set to default : -1", Assert.Single(game.TakeErrors()));
     }
 
+    [Fact]
+    public void The_option_for_the_whole_log_holds_whatever_flags_the_server_sends_and_is_not_stored()
+    {
+        using var game = BarePlatform.Start();
+        Run.Outside.Arguments = [Profile.VerboseOption];
+        Profile.SetUserLv(2048);
+        Assert.Equal((LogLevel.Verbose, 2048), (Debugger.CurrentLogLevel, Preferences.Get("Profile.userLv", 0)));
+    }
+
     [Theory]
     [InlineData(RuntimePlatform.Android, true)]
     [InlineData(RuntimePlatform.Linux, false)] // has no advertising id

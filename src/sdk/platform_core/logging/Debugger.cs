@@ -25,7 +25,7 @@ public static class Debugger
         public readonly Multicast<Action<LogLevel, string>> Sink = new(), PrintedSink = new();
         public IDebuggerInitializer? Policy;
         public LogLevel Level;
-        public bool LocalLog;
+        public bool LocalLog = Profile.IsVerboseRun;
         public bool KnowsMainThread;
     }
 

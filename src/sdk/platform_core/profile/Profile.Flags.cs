@@ -22,6 +22,9 @@ public partial class Profile
     /// <summary>The command-line option that turns on cheats and the remote log for one run.</summary>
     public const string TesterOption = "--tester";
 
+    /// <summary>The command-line option that prints the whole log.</summary>
+    public const string VerboseOption = "--verbose";
+
     private const int AdFrequencyShift = 8;
     private const string UserLvKey = "Profile.userLv";
 
@@ -37,7 +40,7 @@ public partial class Profile
     public static int UserLv => Own.UserLv;
 
     public static bool IsSuperUser => Has(SUPERUSER);
-    public static bool IsLogLocal => Has(LOG_LOCAL);
+    public static bool IsLogLocal => Has(LOG_LOCAL) || IsVerboseRun;
     public static bool IsLogRemote => Has(LOG_REMOTE) || IsTesterRun;
     public static bool IsEnableCheat => Has(ENABLE_CHEAT) || IsTesterRun;
     public static bool IsAdTest => Has(AD_TEST);
@@ -49,6 +52,8 @@ public partial class Profile
 
     public static bool IsIapWhale => Has(IAP_WHALE);
     public static float AdFrequency => GetFloat4Bit((UserLv & AD_FREQ) >> AdFrequencyShift);
+
+    internal static bool IsVerboseRun => Run.Outside.Arguments.Contains(VerboseOption);
 
     private static bool IsTesterRun => Run.Outside.Arguments.Contains(TesterOption);
 
