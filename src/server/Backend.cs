@@ -8,7 +8,7 @@ public sealed class Backend : IDisposable
     /// <summary>The operator's program writes this file after each command. A game with its own server watches it.</summary>
     public const string BellFile = "bell";
 
-    private const int MinutesOfDay = 24 * 60;
+    private const int SecondsOfDay = 24 * 60 * 60;
 
     private readonly Lock gate = new();
     private readonly HeldRequests held;
@@ -29,7 +29,7 @@ public sealed class Backend : IDisposable
         settings = new SettingsFile(setup);
         routes = new Routes(services);
         spent = new Tally(setup.Time);
-        (sentToday, madeToday) = (new Tally(setup.Time, MinutesOfDay), new Tally(setup.Time, MinutesOfDay));
+        (sentToday, madeToday) = (new Tally(setup.Time, SecondsOfDay), new Tally(setup.Time, SecondsOfDay));
         ReadSettings();
     }
 

@@ -1,7 +1,7 @@
 namespace Lexiglade.Server;
 
-/// <summary>Adds up amounts by name. A sum starts again a minute after its first amount, or after a longer time.</summary>
-public sealed class Tally(TimeProvider time, int minutes = 1)
+/// <summary>Adds up amounts by name. A sum starts again a while after its first amount.</summary>
+public sealed class Tally(TimeProvider time, int seconds = 60)
 {
     private readonly Dictionary<string, (long Since, long Count)> counts = [];
     private long swept = time.GetTimestamp();
@@ -17,7 +17,7 @@ public sealed class Tally(TimeProvider time, int minutes = 1)
         return count;
     }
 
-    private bool IsOver(long since) => time.GetElapsedTime(since) >= TimeSpan.FromMinutes(minutes);
+    private bool IsOver(long since) => time.GetElapsedTime(since) >= TimeSpan.FromSeconds(seconds);
 
     private void Sweep()
     {

@@ -8,7 +8,10 @@ public sealed class ChatRooms(Backend backend) : Service(backend)
     /// <summary>How many notices follow when a player is accepted: "accept" and "join".</summary>
     private const int NoticesOfEntry = 2;
 
-    private readonly ChatPace pace = new(backend.Setup.Time);
+    /// <summary>How many messages an account may send in ten seconds, over all its connections.</summary>
+    private const int MostMessages = 10;
+
+    private readonly Tally messages = new(backend.Setup.Time, seconds: 10);
 
     /// <summary>How many notices about new members each team may still send without counting them as messages.</summary>
     private readonly Tally notices = new(backend.Setup.Time);
@@ -22,10 +25,8 @@ public sealed class ChatRooms(Backend backend) : Service(backend)
 
     public override void Erase(string userId) => Log.By(userId).ForEach(Delete);
 
-    public override void Tick() => pace.Sweep();
-
     /// <summary>Counts a message of the account. Returns false if there were too many lately, and this one must not be sent.</summary>
-    internal bool MaySpeak(string userId) => pace.TryCount(userId);
+    internal bool MaySpeak(string userId) => messages.Add(userId, 1) <= MostMessages;
 
     internal void Handle(ChatLine line, string name, JObject payload)
     {
