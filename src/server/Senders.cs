@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Net;
+using System.Threading.RateLimiting;
 using Microsoft.AspNetCore.Connections;
 
 namespace Lexiglade.Server;
@@ -9,14 +10,17 @@ internal sealed class Senders(Backend backend)
 {
     private const int CallsAtOnce = 2;
 
-    /// <summary>A sender waits this many times as long as its last call had the lock, so that costly calls do not keep it.</summary>
+    /// <summary>A turn ends this many times as long after its call as the call had the lock, so that costly calls do not keep it.</summary>
     private const int PauseFactor = 9;
 
-    private static readonly TimeSpan ShortWork = TimeSpan.FromMilliseconds(1);
+    private static readonly TimeSpan ShortWork = TimeSpan.FromMilliseconds(1), LongestPause = TimeSpan.FromSeconds(3);
 
-    private readonly Lock gate = new();
-    private readonly Dictionary<string, Queue> queues = [];
-    private readonly Dictionary<string, long> shares = [];
+    private readonly PartitionedRateLimiter<Share> shares = PartitionedRateLimiter.Create<Share, Share>(share =>
+        RateLimitPartition.GetConcurrencyLimiter(share, _ => new() { PermitLimit = share.Most, QueueLimit = int.MaxValue }));
+
+    /// <summary>What one sender may have at the same time.</summary>
+    /// <param name="Most">Part of the key, so that a changed setting holds at once.</param>
+    private readonly record struct Share(string What, string Sender, int Most);
 
     /// <summary>Whether the peer is the trusted proxy, which passes on the requests of many senders.</summary>
     public bool IsProxy(IPAddress peer) =>
@@ -38,7 +42,7 @@ internal sealed class Senders(Backend backend)
     public async Task Admit(ConnectionContext connection, ConnectionDelegate serve)
     {
         var peer = ((IPEndPoint)connection.RemoteEndPoint!).Address;
-        using var place = TryTake("connections", NameOf(peer), 1, IsProxy(peer) ? long.MaxValue : backend.Settings.Connections);
+        using var place = TryTake("connections", NameOf(peer), 1, IsProxy(peer) ? int.MaxValue : backend.Settings.Connections);
         if (place == null)
             connection.Abort();
         else
@@ -46,79 +50,32 @@ internal sealed class Senders(Backend backend)
     }
 
     /// <summary>Reserves a part of the sender's limit until the result is disposed. Returns null if that would be too much.</summary>
-    public IDisposable? TryTake(string what, string sender, long amount, long most)
-    {
-        string name = $"{what} {sender}";
-        lock (gate)
-        {
-            long sum = shares.GetValueOrDefault(name) + amount;
-            if (sum > most)
-                return null;
+    public IDisposable? TryTake(string what, string sender, int amount, int most) =>
+        amount <= most && shares.AttemptAcquire(new Share(what, sender, most), amount) is { IsAcquired: true } part ? part : null;
 
-            shares[name] = sum;
-        }
-
-        return new Share(() => GiveBack(name, amount));
-    }
-
-    /// <summary>Answers the call as soon as fewer than two others of its sender are running.</summary>
+    /// <summary>Answers the call as soon as fewer than two others of its sender have a turn.</summary>
     public async Task<Task<Reply>> Answer(Call call, CancellationToken cancellation)
     {
-        Queue? queue;
-        lock (gate)
-        {
-            if (!queues.TryGetValue(call.From!, out queue))
-                queues[call.From!] = queue = new Queue();
-
-            queue.Length++;
-        }
-
+        var turn = await shares.AcquireAsync(new Share("turns", call.From!, CallsAtOnce), 1, cancellation);
+        var work = new Stopwatch();
         try
         {
-            await queue.Turns.WaitAsync(cancellation);
-            try
-            {
-                var work = new Stopwatch();
-                var answer = backend.Answer(call with { Work = work }, cancellation);
-                if (work.Elapsed > ShortWork)
-                    await Task.Delay(PauseFactor * work.Elapsed, CancellationToken.None);
-
-                return answer;
-            }
-            finally
-            {
-                queue.Turns.Release();
-            }
+            return backend.Answer(call with { Work = work }, cancellation);
         }
         finally
         {
-            lock (gate)
-            {
-                if (--queue.Length == 0)
-                    queues.Remove(call.From!);
-            }
+            _ = EndAfterPause(turn, PauseFactor * work.Elapsed);
         }
     }
 
     private static IPAddress Plain(IPAddress address) => address.IsIPv4MappedToIPv6 ? address.MapToIPv4() : address;
 
-    private void GiveBack(string name, long amount)
+    /// <summary>Ends the turn later than the reply leaves, so that only the sender's next calls wait.</summary>
+    private static async Task EndAfterPause(IDisposable turn, TimeSpan pause)
     {
-        lock (gate)
-        {
-            if ((shares[name] -= amount) == 0)
-                shares.Remove(name);
-        }
-    }
+        if (pause > PauseFactor * ShortWork)
+            await Task.Delay(pause < LongestPause ? pause : LongestPause);
 
-    private sealed class Queue
-    {
-        public SemaphoreSlim Turns { get; } = new(CallsAtOnce);
-        public int Length { get; set; }
-    }
-
-    private sealed class Share(Action giveBack) : IDisposable
-    {
-        public void Dispose() => giveBack();
+        turn.Dispose();
     }
 }

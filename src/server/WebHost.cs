@@ -207,7 +207,7 @@ public sealed class WebHost : IAsyncDisposable
             {
                 isWelcome = backend.RefusalOf(head) is { } refused ? throw new Refusal(refused) : true;
                 if (longest <= Limits.Body)
-                    Take(context, from, "bytes", request.ContentLength ?? longest, Limits.BytesAtOnce);
+                    Take(context, from, "bytes", (int)Math.Min(request.ContentLength ?? longest, longest), Limits.BytesAtOnce);
             }
 
             var piece = await request.BodyReader.ReadAsync(cancellation);
@@ -225,6 +225,6 @@ public sealed class WebHost : IAsyncDisposable
 
     /// <summary>Counts the amount for the sender until the reply is sent.</summary>
     /// <exception cref="Refusal">The sender would then have more than it may.</exception>
-    private void Take(HttpContext context, string from, string what, long amount, long most) =>
+    private void Take(HttpContext context, string from, string what, int amount, int most) =>
         context.Response.RegisterForDispose(senders.TryTake(what, from, amount, most) ?? throw Refusal.TooMany());
 }

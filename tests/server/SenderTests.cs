@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Globalization;
 using System.Net;
 using System.Net.Sockets;
@@ -80,6 +81,25 @@ public sealed class SenderTests : IAsyncLifetime
         string request = $"GET /hosted/files/film HTTP/1.1\r\napiKey: {server.NewHostedUser().Key}\r\n";
         Assert.Equal((200, 429), (await Status("127.0.0.1", request), await Status("127.0.0.1", request)));
         Assert.Equal(200, await Status("127.0.0.2", request));
+    }
+
+    [Fact]
+    public async Task A_sender_gets_slow_replies_at_once_and_then_waits_for_the_next_turn()
+    {
+        // A new account takes 0.1 seconds.
+        server.Backend.Data.Run("""
+            CREATE TABLE many AS WITH RECURSIVE n (n) AS (VALUES (1) UNION ALL SELECT n + 1 FROM n WHERE n < 1500) SELECT n FROM n;
+            CREATE TRIGGER slow BEFORE INSERT ON accounts BEGIN SELECT count(*) FROM many a, many b WHERE a.n + b.n > 0; END
+            """);
+        Task<int> Create() => Status("127.0.0.1", "POST /account/CreateId HTTP/1.1\r\nContent-Length: 0\r\n");
+        var clock = Stopwatch.StartNew();
+        int[] made = await Task.WhenAll(Create(), Create());
+        Assert.Equal([200, 200], made);
+        var slow = clock.Elapsed;
+
+        // The pause is nine times as long as one call.
+        Assert.Equal(200, await Status("127.0.0.1", "GET /getTime HTTP/1.1\r\n"));
+        Assert.True(clock.Elapsed - slow > slow / 4);
     }
 
     [Fact]
