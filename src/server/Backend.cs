@@ -17,7 +17,7 @@ public sealed class Backend : IDisposable
     private readonly SettingsFile settings;
     private readonly Tally spent, sentToday, madeToday;
     private long seenVersion;
-    private bool isClosed, isFull;
+    private bool areSettingsNew, isClosed, isFull;
 
     public Backend(BackendSetup setup)
     {
@@ -30,7 +30,7 @@ public sealed class Backend : IDisposable
         routes = new Routes(services);
         spent = new Tally(setup.Time);
         (sentToday, madeToday) = (new Tally(setup.Time, SecondsOfDay), new Tally(setup.Time, SecondsOfDay));
-        ReadSettings();
+        areSettingsNew = settings.Refresh();
     }
 
     public BackendSetup Setup { get; }
@@ -130,8 +130,9 @@ public sealed class Backend : IDisposable
     {
         lock (gate)
         {
-            ReadSettings();
-            var lines = Data.InTransaction(() => OperatorCommand.Find(Commands, words).Run(words));
+            areSettingsNew |= settings.Refresh();
+            var command = OperatorCommand.Find(Commands, words);
+            var lines = Data.InTransaction(() => command.Run(words), command.OnlyReads);
             held.AskTouched(Transact);
             return lines;
         }
@@ -218,9 +219,11 @@ public sealed class Backend : IDisposable
     // Runs before the call's own transaction, because a refusal undoes everything in that one.
     private void ReadSettings()
     {
-        if (!settings.Refresh())
+        areSettingsNew |= settings.Refresh();
+        if (!areSettingsNew)
             return;
 
+        areSettingsNew = false;
         Transact(() =>
         {
             Array.ForEach(services, service => service.ApplySettings());

@@ -14,7 +14,7 @@ public sealed class Database : IDisposable
 
     private readonly SqliteConnection connection;
     private readonly Dictionary<string, SqliteCommand> prepared = [];
-    private bool isBeginDue;
+    private string? dueBegin;
     private int changesCopied = -1;
 
     private Database(string source, string tables, IEnumerable<(string Table, string Column)> columns)
@@ -29,6 +29,8 @@ public sealed class Database : IDisposable
                 throw new SqliteException(finding, Corrupt);
 
             Run("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA secure_delete = ON");
+
+            // Only missing tables and columns are written, so that a command need not wait for the running server.
             InTransaction(() =>
             {
                 Run(tables);
@@ -36,7 +38,7 @@ public sealed class Database : IDisposable
                     AddIfMissing(table, column);
 
                 return true;
-            });
+            }, mostlyReads: true);
         }
         catch
         {
@@ -144,21 +146,23 @@ public sealed class Database : IDisposable
     }
 
     /// <summary>Runs code in a transaction, which begins with the first statement. Most checks of held requests have none.</summary>
-    internal T InTransaction<T>(Func<T> work)
+    /// <param name="mostlyReads">Whether to lock the file only for the first write. That write fails if another process wrote
+    /// meanwhile.</param>
+    internal T InTransaction<T>(Func<T> work, bool mostlyReads = false)
     {
-        isBeginDue = true;
+        dueBegin = mostlyReads ? "BEGIN" : "BEGIN IMMEDIATE";
         try
         {
             var result = work();
-            if (!isBeginDue)
+            if (dueBegin == null)
                 Run("COMMIT");
 
-            isBeginDue = false;
+            dueBegin = null;
             return result;
         }
         catch
         {
-            isBeginDue = false;
+            dueBegin = null;
 
             // If the disk is full, SQLite has undone the transaction already.
             if (SQLitePCL.raw.sqlite3_get_autocommit(connection.Handle) == 0)
@@ -188,10 +192,10 @@ public sealed class Database : IDisposable
 
     private SqliteCommand Command(string sql, ReadOnlySpan<object?> values)
     {
-        if (isBeginDue)
+        if (dueBegin is { } begin)
         {
-            isBeginDue = false;
-            Run("BEGIN IMMEDIATE");
+            dueBegin = null;
+            Run(begin);
         }
 
         if (!prepared.TryGetValue(sql, out var command))

@@ -19,7 +19,7 @@ public abstract class Service(Backend backend)
     protected Settings Settings => backend.Settings;
     protected DateTimeOffset Now => backend.Setup.Time.GetUtcNow();
 
-    /// <summary>Adapts the stored rows to the settings. Called when the server opens, and whenever the settings have changed.</summary>
+    /// <summary>Adapts the stored rows to the settings. Called before the first request, and after the settings have changed.</summary>
     public virtual void ApplySettings() { }
 
     /// <summary>Deletes all data of an account.</summary>

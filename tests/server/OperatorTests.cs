@@ -99,6 +99,22 @@ public sealed class OperatorTests : IDisposable
     }
 
     [Fact]
+    public void Commands_that_only_read_take_no_write_lock()
+    {
+        using var running = new TestServer(folder);
+        running.NewPlayer();
+        running.Backend.Data.Run("INSERT INTO sheets (book, name) VALUES ('a', 'Levels')");
+        running.Backend.Data.Run("BEGIN IMMEDIATE");
+        using (var beside = new TestServer(folder))
+        {
+            foreach (string command in new[] { "players", "events", $"logs {folder}/logs", "sheet Levels" })
+                beside.Operate(command.Split(' '));
+        }
+
+        running.Backend.Data.Run("ROLLBACK");
+    }
+
+    [Fact]
     public void A_bell_that_cannot_be_written_is_no_failure_of_the_command()
     {
         Directory.CreateDirectory(Path.Combine(folder, Backend.BellFile));

@@ -10,6 +10,9 @@ public sealed record OperatorCommand(string Usage, Func<IReadOnlyList<string>, I
 {
     public string Name => Usage.Split(' ')[0];
 
+    /// <summary>Whether the command writes nothing into the database. It then never holds up the running server.</summary>
+    public bool OnlyReads => Name is "players" or "events" or "logs" or "sheet";
+
     public static OperatorCommand Find(IEnumerable<OperatorCommand> commands, IReadOnlyList<string> words) =>
         commands.FirstOrDefault(command => words.Count > 0 && command.Name == words[0])
         ?? throw new OperatorError($"the commands are: {string.Join(" | ", commands.Select(command => command.Usage))}");
