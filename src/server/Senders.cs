@@ -23,8 +23,7 @@ internal sealed class Senders(Backend backend)
     private readonly record struct Share(string What, string Sender, int Most);
 
     /// <summary>Whether the peer is the trusted proxy, which passes on the requests of many senders.</summary>
-    public bool IsProxy(IPAddress peer) =>
-        backend.Settings.Proxy is { Length: > 0 } proxy && Plain(peer).Equals(Plain(IPAddress.Parse(proxy)));
+    public bool IsProxy(IPAddress peer) => Plain(peer).Equals(Plain(IPAddress.Parse(backend.Settings.Proxy)));
 
     /// <summary>Returns the name under which a sender's requests are counted.</summary>
     /// <param name="forwarded">The header X-Forwarded-For. Senders can write it too, but its last address comes from the proxy.</param>
@@ -68,7 +67,9 @@ internal sealed class Senders(Backend backend)
         }
     }
 
-    private static IPAddress Plain(IPAddress address) => address.IsIPv4MappedToIPv6 ? address.MapToIPv4() : address;
+    /// <summary>Returns the IPv4 form if there is one. A proxy that connects to "localhost" can come from ::1 too.</summary>
+    private static IPAddress Plain(IPAddress address) =>
+        address.Equals(IPAddress.IPv6Loopback) ? IPAddress.Loopback : address.IsIPv4MappedToIPv6 ? address.MapToIPv4() : address;
 
     /// <summary>Ends the turn later than the reply leaves, so that only the sender's next calls wait.</summary>
     private static async Task EndAfterPause(IDisposable turn, TimeSpan pause)

@@ -74,17 +74,17 @@ public sealed class Settings
     /// <summary>How much one address may use on one route in a minute. See <see cref="Route.Cost"/>.</summary>
     public int Rate { get; set; } = 1200;
 
-    /// <summary>The IP address of a proxy that reports where a request came from. If empty, its header is ignored.</summary>
+    /// <summary>The IP address of the proxy that may report where a request came from. Files of earlier versions have an empty one.</summary>
     public string Proxy
     {
         get;
-        set => field = value == "" || IPAddress.TryParse(value, out _) ? value : throw new JsonException("A proxy is an IP address.");
-    } = "";
+        set => field = value == "" ? field : IPAddress.TryParse(value, out _) ? value : throw new JsonException("A proxy is an IP address.");
+    } = "127.0.0.1";
 
     /// <summary>How many connections one address may have open. A game needs about five.</summary>
     public int Connections { get; set; } = 200;
 
-    /// <summary>The megabytes of bodies that one address may send in a day.</summary>
+    /// <summary>The megabytes of bodies above <see cref="Limits.SmallBody"/> that one address may send in a day.</summary>
     public int MegabytesADay { get; set; } = 200;
 
     /// <summary>How many accounts and hosted users one address may create in a day. A new game creates one of each.</summary>

@@ -1,13 +1,25 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
-using Newtonsoft.Json.Serialization;
 
 namespace Lexiglade.Server;
 
-/// <summary>Writes settings.json with the defaults, and reads it again after a change. Ignores a file that is not valid.</summary>
-internal sealed class SettingsFile(BackendSetup setup)
+/// <summary>Creates settings.json without a setting, and reads it again after a change. Ignores a file that is not valid.</summary>
+public sealed class SettingsFile(BackendSetup setup)
 {
     public const string FileName = "settings.json";
+
+    /// <summary>What earlier versions wrote into each new file. Never change a value here, also when its default changes.</summary>
+    private const string FormerFile = """
+        {
+          "remoteConfig": {}, "hostedValues": {}, "storeVersions": {}, "ecpmCaps": {}, "country": "", "timeJumpSeconds": 0,
+          "channelKey": "LexigladeChannel", "sheetId": "", "publishers": [], "seasonDays": 7, "tiers": [], "highestLevel": 309,
+          "highestRushScore": 3000, "rate": 1200, "proxy": "", "connections": 200, "megabytesADay": 200, "accountsADay": 2000,
+          "mostMegabytes": 10000
+        }
+        """;
+
+    /// <summary>A file of an earlier version has this setting, which operators have no reason to write.</summary>
+    private const string FormerMark = "channelKey";
 
     private readonly string? path = setup.Folder == null ? null : Path.Combine(setup.Folder, FileName);
     private (DateTime Written, long Length)? seen;
@@ -29,9 +41,9 @@ internal sealed class SettingsFile(BackendSetup setup)
         try
         {
             if (file.Exists)
-                Current = Parse(File.ReadAllText(path));
+                Current = Json.Read<Settings>(Json.Write(WrittenIn(File.ReadAllText(path))))!;
             else
-                DataFolder.Write(path, JsonConvert.SerializeObject(Current, Formatting.Indented, SmallFirstLetters()) + "\n");
+                DataFolder.Write(path, "{}\n");
         }
         catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException or OverflowException)
         {
@@ -41,12 +53,13 @@ internal sealed class SettingsFile(BackendSetup setup)
         return true;
     }
 
-    // A member that is null keeps its default.
-    private static Settings Parse(string text) =>
-        Json.Read<JToken>(text) is JObject members
-            ? Json.Read<Settings>(Json.Write(new JObject(members.Properties().Where(member => member.Value.Type != JTokenType.Null))))!
-            : throw new JsonException("It holds no object.");
-
-    private static JsonSerializerSettings SmallFirstLetters() =>
-        new() { ContractResolver = new DefaultContractResolver { NamingStrategy = new CamelCaseNamingStrategy() } };
+    /// <summary>Returns the settings that the operator wrote. The others follow the defaults of this version.</summary>
+    /// <exception cref="JsonException">The text is no JSON object.</exception>
+    public static JObject WrittenIn(string text)
+    {
+        var members = Json.Read<JToken>(text) as JObject ?? throw new JsonException("It holds no object.");
+        var former = Json.Read<JObject>(members.ContainsKey(FormerMark) ? FormerFile : "{}")!;
+        return new JObject(members.Properties().Where(member =>
+            member.Value.Type != JTokenType.Null && !JToken.DeepEquals(member.Value, former[member.Name])));
+    }
 }

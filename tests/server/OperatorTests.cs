@@ -72,7 +72,7 @@ public sealed class OperatorTests : IDisposable
     {
         using var server = new TestServer(folder);
         string file = Path.Combine(folder, "settings.json");
-        Assert.Equal(1200, (int)JObject.Parse(File.ReadAllText(file))["rate"]!);
+        Assert.Equal("{}\n", File.ReadAllText(file));
         foreach (string text in new[] { """{"remoteConfig":{"promotion":"on"},"timeJumpSeconds":60,"publishers":null}""", broken })
         {
             File.WriteAllText(file, text);
@@ -83,6 +83,25 @@ public sealed class OperatorTests : IDisposable
 
         Assert.Empty(server.Backend.Settings.Publishers);
         Assert.DoesNotContain("Error setting value", Assert.Single(server.Warnings));
+    }
+
+    [Fact]
+    public void In_a_file_with_all_settings_only_changed_ones_count_as_written()
+    {
+        const string Former = """
+            {
+              "remoteConfig": {}, "hostedValues": {}, "storeVersions": {}, "ecpmCaps": {}, "country": "DE", "timeJumpSeconds": 0,
+              "channelKey": "LexigladeChannel", "sheetId": "", "publishers": [], "seasonDays": 7, "tiers": [], "highestLevel": 309,
+              "highestRushScore": 3000, "rate": 600, "proxy": "", "connections": 200, "megabytesADay": 200, "accountsADay": 2000,
+              "mostMegabytes": 10000
+            }
+            """;
+        Assert.Equal("""{"country":"DE","rate":600}""", Json.Write(SettingsFile.WrittenIn(Former)));
+        Assert.Equal("""{"rate":1200}""", Json.Write(SettingsFile.WrittenIn("""{"rate":1200,"tiers":null}""")));
+
+        File.WriteAllText(Path.Combine(folder, "settings.json"), """{"proxy":""}""");
+        using var server = new TestServer(folder);
+        Assert.Equal("127.0.0.1", server.Backend.Settings.Proxy);
     }
 
     [Fact]
