@@ -46,9 +46,10 @@ public sealed class Backend : IDisposable
     /// <summary>The largest body that this address accepts, in bytes. A host need not read more.</summary>
     public int LongestBody(string method, string path) => routes.Find(method, path)?.Route.LongestBody ?? Limits.Body;
 
-    /// <summary>Checks the sender's rate and key, so that a host need not read the body if either is refused.</summary>
+    /// <summary>Checks the sender's limits and key, so that a host need not read a large body if any is refused.</summary>
+    /// <param name="isLarge">Whether the body has more than <see cref="Limits.SmallBody"/> bytes.</param>
     /// <returns>The refusal, or null.</returns>
-    public Reply? RefusalOf(Call head)
+    public Reply? RefusalOf(Call head, bool isLarge = true)
     {
         if (routes.Find(head.Method, head.Address.AbsolutePath) is not var (route, _))
             return Reply.Failure("No such route", 404);
@@ -58,7 +59,7 @@ public sealed class Backend : IDisposable
             ReadSettings();
             return Transact(() =>
             {
-                Admit(route, head, spends: false);
+                Admit(route, head, spends: false, isLarge);
                 return null;
             });
         }
@@ -71,7 +72,7 @@ public sealed class Backend : IDisposable
             return Task.FromResult(Reply.Failure("No such route", 404));
 
         // Check the sender first, because a small compressed body can become a large one.
-        if (Limits.IsPacked(call) && RefusalOf(call) is { } refused)
+        if (Limits.IsPacked(call) && RefusalOf(call, isLarge: false) is { } refused)
             return Task.FromResult(refused);
 
         try
@@ -83,7 +84,7 @@ public sealed class Backend : IDisposable
             return Task.FromResult(refusal.Reply);
         }
 
-        Func<Reply> step = () => route.Answer(call = Admit(route, call));
+        Func<Reply> step = () => route.Answer(call = Admit(route, call, spends: true, call.Body.Length > Limits.SmallBody));
         while (true)
         {
             Reply reply;
@@ -231,14 +232,13 @@ public sealed class Backend : IDisposable
         });
     }
 
-    private Call Admit(Route route, Call call, bool spends = true)
+    private Call Admit(Route route, Call call, bool spends, bool isLarge)
     {
         var (now, later) = spends ? (route.Cost, 0) : (0, route.Cost);
         if (route.Cost > 0 && call.From != null && spent.Add($"{call.From} {route.Path}", now) + later > Settings.Rate)
             throw Refusal.TooMany();
 
-        if (call.From != null && (call.Body.Length > 0 || !spends)
-            && sentToday.Add(call.From, call.Body.Length) > (long)Settings.MegabytesADay << 20)
+        if (isLarge && call.From != null && sentToday.Add(call.From, call.Body.Length) > (long)Settings.MegabytesADay << 20)
             throw Refusal.TooMany();
 
         if (route.Who == Who.Anyone)

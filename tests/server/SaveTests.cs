@@ -82,17 +82,19 @@ public sealed class SaveTests : IDisposable
     }
 
     [Fact]
-    public void An_address_sends_so_much_a_day_however_it_is_packed()
+    public void An_address_sends_so_much_a_day_however_it_is_packed_and_small_bodies_do_not_count()
     {
         server.Backend.Settings.MegabytesADay = 1;
-        byte[] packed = TestServer.Gzip(Encoding.UTF8.GetBytes($"deviceId=a&maps[a]={new string('x', 700_000)}"));
-        int Send() => server.Send("POST /save/UpdateData", ann.Key, packed, "Content-Encoding: gzip").Status;
-        Assert.Equal((200, 429, 200), (Send(), Send(), server.Send("POST /shared/Read", ann.Key).Status));
+        int Send(int length) => server.Send("POST /save/UpdateData", ann.Key,
+            TestServer.Gzip(Encoding.UTF8.GetBytes($"deviceId=a&maps[a]={new string('x', length)}")), "Content-Encoding: gzip").Status;
+        Assert.All(Enumerable.Repeat(60_000, 20), length => Assert.Equal(200, Send(length)));
+        Assert.Equal((200, 429, 200), (Send(700_000), Send(700_000), Send(60_000)));
+        Assert.Equal("success", server.Outcome("/account/Login", body: new { userId = ann.Id, password = ann.Password }));
         server.From = "10.0.0.2";
-        Assert.Equal(200, Send());
+        Assert.Equal(200, Send(700_000));
         server.From = "10.0.0.1";
         server.Pass(86_400);
-        Assert.Equal(200, Send());
+        Assert.Equal(200, Send(700_000));
     }
 
     [Fact]
