@@ -32,9 +32,9 @@ internal sealed class Senders(Backend backend)
         if (IsProxy(peer) && IPEndPoint.TryParse(forwarded.Split(',')[^1].Trim(), out var reported))
             peer = reported.Address;
 
-        // A single customer usually has a whole /64 network of IPv6.
+        // A home often has a whole /56 network of IPv6. All link-local addresses begin alike, so they count one by one.
         byte[] bytes = Plain(peer).GetAddressBytes();
-        return Convert.ToHexString(bytes.AsSpan(0, Math.Min(bytes.Length, 8)));
+        return Convert.ToHexString(bytes.Length == 16 && !peer.IsIPv6LinkLocal ? bytes.AsSpan(0, 56 / 8) : bytes);
     }
 
     /// <summary>Serves a connection, or cuts it off if its sender has too many.</summary>
