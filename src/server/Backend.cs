@@ -36,6 +36,10 @@ public sealed class Backend : IDisposable
     public BackendSetup Setup { get; }
     public Database Data { get; }
     public Settings Settings => settings.Current;
+
+    /// <summary>Why a server by itself has closed: its file turned out to be damaged. A host then ends the process.</summary>
+    public OperatorError? Damage { get; private set; }
+
     public IEnumerable<Route> AllRoutes => services.SelectMany(service => service.Routes);
     public IEnumerable<OperatorCommand> Commands => services.SelectMany(service => service.Commands);
 
@@ -265,6 +269,13 @@ public sealed class Backend : IDisposable
         {
             Setup.Warn($"The server's file cannot be written: {error.Message}");
             return Reply.Failure("The disk is full", 503);
+        }
+        catch (DbException error) when (!Setup.IsHome && Database.IsDamage(error))
+        {
+            // Games keep their accounts while the server is away. From a damaged file they could get the reply that theirs is unknown.
+            Damage = Database.Damaged(Path.Combine(Setup.Folder ?? "", Database.FileName), error.Message);
+            isClosed = true;
+            return Closed;
         }
         catch (Exception error)
         {

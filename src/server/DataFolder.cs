@@ -5,7 +5,7 @@ public static class DataFolder
 {
     private const UnixFileMode Private = UnixFileMode.UserRead | UnixFileMode.UserWrite;
 
-    /// <summary>Creates the folder and an empty database if they are missing. An existing folder keeps its permissions.</summary>
+    /// <summary>Creates the folder if it is missing. An existing folder keeps its permissions.</summary>
     internal static void Prepare(string folder)
     {
         if (OperatingSystem.IsWindows())
@@ -20,11 +20,6 @@ public static class DataFolder
         string[] others = [SettingsFile.FileName, Backend.BellFile];
         foreach (string file in others.Select(name => Path.Combine(folder, name)).Concat(Directory.GetFiles(folder, $"{Database.FileName}*")))
             Close(file);
-
-        // SQLite gives its other files the permissions of the database.
-        string database = Path.Combine(folder, Database.FileName);
-        if (!File.Exists(database))
-            Write(database, "");
     }
 
     /// <summary>Notifies a game whose own server uses this folder that another process has changed the database.</summary>

@@ -17,7 +17,7 @@ public sealed class Database : IDisposable
     private string? dueBegin;
     private int changesCopied = -1;
 
-    private Database(string source, string tables, IEnumerable<(string Table, string Column)> columns)
+    private Database(string source, string tables, IEnumerable<(string Table, string Column)> columns, bool isHome = true)
     {
         // The time-out is for a command of the operator that is writing at the same time.
         var terms = new SqliteConnectionStringBuilder { DataSource = source, Pooling = false, DefaultTimeout = 5 };
@@ -25,9 +25,14 @@ public sealed class Database : IDisposable
         try
         {
             connection.Open();
+
+            // An operator may have put a backup in the place of a file, but left that file's log. If the two do not fit, closing must not
+            // write the log into the backup.
+            SetCheckpointOnClose(isHome);
             if (Text("PRAGMA quick_check(1)") is not "ok" and var finding)
                 throw new SqliteException(finding, Corrupt);
 
+            SetCheckpointOnClose(true);
             Run("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA secure_delete = ON");
 
             // Only missing tables and columns are written, so that a command need not wait for the running server.
@@ -92,6 +97,11 @@ public sealed class Database : IDisposable
     internal static bool IsDiskTrouble(DbException error) =>
         error is SqliteException { SqliteErrorCode: Busy or ReadOnly or InputOutput or Full };
 
+    internal static bool IsDamage(DbException error) => error is SqliteException { SqliteErrorCode: Corrupt or NotADatabase };
+
+    internal static OperatorError Damaged(string path, string why) => new(
+        $"{path} is damaged, and was left as it is. The section \"Backups\" of docs/running-a-server.md says how to restore it. {why}");
+
     /// <summary>If anything has changed, empties the write-ahead log and copies the file.</summary>
     /// <remarks>The log is emptied because one damaged page of it loses all pages after it.</remarks>
     internal void RenewCopy()
@@ -116,9 +126,10 @@ public sealed class Database : IDisposable
         }
     }
 
-    /// <summary>Opens the database. Renames a damaged file and replaces it by its copy, or else by a new database.</summary>
+    /// <summary>Opens the database. Inside a game, a damaged file is renamed and replaced by its copy, or else by a new database.</summary>
     /// <param name="tables">Statements that create the tables which are missing.</param>
     /// <param name="columns">Columns to add where they are missing.</param>
+    /// <exception cref="OperatorError">The file of a server by itself is damaged. It stays as it is.</exception>
     internal static Database Open(BackendSetup setup, string tables, IReadOnlyList<(string Table, string Column)> columns)
     {
         if (setup.Folder is not { } folder)
@@ -126,22 +137,26 @@ public sealed class Database : IDisposable
 
         DataFolder.Prepare(folder);
         string path = Path.Combine(folder, FileName);
-        if (new FileInfo(path) is not { Exists: true, Length: > 0 } && File.Exists(CopyOf(path)))
-        {
-            File.Delete(path);
-            PutAside(path);
-            File.Move(CopyOf(path), path);
-            setup.Warn("The server's file was missing or damaged. Its last copy has taken its place.");
-        }
+        if (new FileInfo(path) is not { Exists: true, Length: > 0 })
+            Begin(setup, path);
 
         try
         {
-            return new Database(path, tables, columns);
+            return new Database(path, tables, columns, setup.IsHome);
         }
-        catch (SqliteException error) when (error.SqliteErrorCode is Corrupt or NotADatabase)
+        catch (SqliteException error) when (IsDamage(error))
         {
+            if (!setup.IsHome)
+                throw Damaged(path, error.Message);
+
             setup.Warn($"The server's file was damaged, and is put aside as {PutAside(path)}: {error.Message}");
             return Open(setup, tables, columns);
+        }
+        catch (SqliteException) when (new FileInfo(path).Length == 0)
+        {
+            // The disk may be full. The next start must not take the new file for one that has lost its data.
+            File.Delete(path);
+            throw;
         }
     }
 
@@ -172,6 +187,26 @@ public sealed class Database : IDisposable
         }
     }
 
+    /// <summary>Finds the file or its copy for a game, and creates a new file if there never was one.</summary>
+    private static void Begin(BackendSetup setup, string path)
+    {
+        if (!setup.IsHome && new[] { path, path + LogEnding, CopyOf(path) }.Any(File.Exists))
+            throw Damaged(path, "It is empty or missing, but this folder had data.");
+
+        if (setup.IsHome && File.Exists(CopyOf(path)))
+        {
+            File.Delete(path);
+            PutAside(path);
+            File.Move(CopyOf(path), path);
+            setup.Warn("The server's file was missing or damaged. Its last copy has taken its place.");
+        }
+        else
+        {
+            // SQLite gives its other files the permissions of this one.
+            DataFolder.Write(path, "");
+        }
+    }
+
     private void AddIfMissing(string table, string column)
     {
         if (!Has("SELECT 1 FROM pragma_table_info($1) WHERE name = $2", table, column.Split(' ')[0]))
@@ -188,6 +223,12 @@ public sealed class Database : IDisposable
             File.Move(path + ending, aside + ending);
 
         return aside;
+    }
+
+    private void SetCheckpointOnClose(bool value)
+    {
+        const int NoCheckpointOnClose = 1006;
+        SQLitePCL.raw.sqlite3_db_config(connection.Handle, NoCheckpointOnClose, value ? 0 : 1, out _);
     }
 
     private SqliteCommand Command(string sql, ReadOnlySpan<object?> values)

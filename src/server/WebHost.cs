@@ -27,7 +27,7 @@ public sealed class WebHost : IAsyncDisposable
     {
         (this.backend, this.senders, this.app) = (backend, senders, app);
         app.Run(Serve);
-        ticks = TimeProvider.System.CreateTimer(_ => backend.Tick(), null, TimeSpan.FromSeconds(1), TimeSpan.FromSeconds(1));
+        ticks = TimeProvider.System.CreateTimer(_ => Tick(), null, TimeSpan.FromSeconds(1), TimeSpan.FromSeconds(1));
     }
 
     /// <summary>The address with its real port, also if port 0 let the system choose one.</summary>
@@ -78,7 +78,13 @@ public sealed class WebHost : IAsyncDisposable
     }
 
     /// <summary>Waits for Ctrl+C or a signal to stop.</summary>
-    public Task UntilStopped() => app.WaitForShutdownAsync();
+    /// <exception cref="OperatorError">The server has stopped because its file is damaged.</exception>
+    public async Task UntilStopped()
+    {
+        await app.WaitForShutdownAsync();
+        if (backend.Damage != null)
+            throw backend.Damage;
+    }
 
     public async ValueTask DisposeAsync()
     {
@@ -110,6 +116,13 @@ public sealed class WebHost : IAsyncDisposable
         {
             throw new OperatorError($"The certificate {file} cannot be used: {error.Message}");
         }
+    }
+
+    private void Tick()
+    {
+        backend.Tick();
+        if (backend.Damage != null)
+            app.Lifetime.StopApplication();
     }
 
     private async Task Serve(HttpContext context)

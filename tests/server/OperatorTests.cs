@@ -203,15 +203,75 @@ public sealed class OperatorTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0)]
-    [InlineData(3 * 4096)]
-    public void A_damaged_file_is_put_aside_and_the_server_goes_on(int damagedFrom)
+    [InlineData("first page")]
+    [InlineData("later pages")]
+    [InlineData("empty")]
+    [InlineData("missing, but not its log")]
+    public void By_itself_a_server_refuses_a_damaged_file_and_leaves_all_files_alone(string how)
     {
+        string file = Path.Combine(folder, Database.FileName);
         TestServer.User ann;
         using (var first = new TestServer(folder))
+        {
+            ann = first.NewPlayer();
+            first.Backend.Data.Run("PRAGMA wal_checkpoint(TRUNCATE)");
+            first.NewPlayer();
+            foreach (string ending in new[] { "", "-wal" })
+                File.Copy(file + ending, $"{file}{ending}.killed");
+        }
+
+        File.Move(file + "-wal.killed", file + "-wal");
+        File.Move(file + ".killed", file, overwrite: true);
+        byte[] whole = File.ReadAllBytes(file), damaged = [.. whole];
+        damaged.AsSpan(how == "later pages" ? 4096.. : ..4096).Fill(0x5A);
+        if (how.StartsWith("missing"))
+            File.Delete(file);
+        else
+            File.WriteAllBytes(file, how == "empty" ? [] : damaged);
+
+        var before = Contents();
+        string message = Assert.Throws<OperatorError>(() => new TestServer(folder)).Message;
+        Assert.Contains(file, message);
+        Assert.Contains("\"Backups\"", message);
+        Assert.Equal(before, Contents());
+
+        File.WriteAllBytes(file, whole);
+        using var again = new TestServer(folder);
+        Assert.Equal("success", again.Outcome("/shared/Read", ann));
+
+        // SQLite makes the "-shm" file anew for each start.
+        Dictionary<string, string> Contents() => Directory.GetFiles(folder).Where(each => !each.EndsWith("-shm"))
+            .ToDictionary(each => each, each => Convert.ToHexString(SHA256.HashData(File.ReadAllBytes(each))));
+    }
+
+    [Fact]
+    public void A_server_by_itself_closes_when_it_finds_a_damaged_page()
+    {
+        using var server = new TestServer(folder);
+        var ann = server.NewPlayer();
+        server.Backend.Data.Run("PRAGMA wal_checkpoint(TRUNCATE)");
+        using (var file = new FileStream(Path.Combine(folder, Database.FileName), FileMode.Open, FileAccess.Write, FileShare.ReadWrite))
+        {
+            file.Position = 4096;
+            file.Write(new byte[file.Length - 4096]);
+        }
+
+        server.Backend.Data.Run("PRAGMA shrink_memory");
+        Assert.Equal(503, server.Send("POST /account/Login", body: new { userId = ann.Id, password = ann.Password }).Status);
+        Assert.Equal(503, server.Send("GET /getTime").Status);
+        Assert.Contains("\"Backups\"", server.Backend.Damage!.Message);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3 * 4096)]
+    public void Inside_a_game_a_damaged_file_is_put_aside_and_the_server_goes_on(int damagedFrom)
+    {
+        TestServer.User ann;
+        using (var first = new TestServer(folder, isHome: true))
             ann = first.NewPlayer();
 
-        using (var second = new TestServer(folder))
+        using (var second = new TestServer(folder, isHome: true))
             Assert.Equal("success", second.Outcome("/shared/Read", ann));
 
         string file = Path.Combine(folder, Database.FileName);
@@ -219,7 +279,7 @@ public sealed class OperatorTests : IDisposable
         bytes.AsSpan(damagedFrom, 4096).Fill(0x5A);
         File.WriteAllBytes(file, bytes);
 
-        using var third = new TestServer(folder);
+        using var third = new TestServer(folder, isHome: true);
         Assert.Contains("put aside", Assert.Single(third.Warnings));
         Assert.Equal(bytes, File.ReadAllBytes(Assert.Single(Directory.GetFiles(folder, "*.damaged-*"))));
         Assert.Equal("unknown user", third.Outcome("/account/Login", body: new { userId = ann.Id, password = ann.Password }));
@@ -231,11 +291,11 @@ public sealed class OperatorTests : IDisposable
     [InlineData("damaged", true)]
     [InlineData("damaged like its copy", false)]
     [InlineData("killed, and its log is missing", true)]
-    public void A_copy_takes_the_place_of_a_file_that_is_missing_or_damaged(string how, bool isKnown)
+    public void Inside_a_game_a_copy_takes_the_place_of_a_file_that_is_missing_or_damaged(string how, bool isKnown)
     {
         string file = Path.Combine(folder, Database.FileName), copy = file + ".copy";
         TestServer.User ann;
-        using (var first = new TestServer(folder))
+        using (var first = new TestServer(folder, isHome: true))
         {
             ann = first.NewPlayer();
             first.Backend.RenewCopy();
@@ -256,7 +316,7 @@ public sealed class OperatorTests : IDisposable
         if (!isKnown)
             File.WriteAllText(copy, "damaged");
 
-        using var second = new TestServer(folder);
+        using var second = new TestServer(folder, isHome: true);
         Assert.Equal(isKnown ? "success" : "unknown user",
             second.Outcome("/account/Login", body: new { userId = ann.Id, password = ann.Password }));
     }

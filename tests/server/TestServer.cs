@@ -11,9 +11,11 @@ public sealed class TestServer : IDisposable
     private readonly Clock clock = new();
     private readonly List<Exception> faults = [];
 
-    public TestServer(string? folder = null) => Backend = new Backend(new BackendSetup
+    /// <param name="isHome">Whether it is the server inside a game.</param>
+    public TestServer(string? folder = null, bool isHome = false) => Backend = new Backend(new BackendSetup
     {
         Folder = folder,
+        IsHome = isHome,
         Time = clock,
         PasswordRounds = 10,
         Warn = Warnings.Add,
