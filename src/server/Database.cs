@@ -17,7 +17,7 @@ public sealed class Database : IDisposable
     private string? dueBegin;
     private int changesCopied = -1;
 
-    private Database(string source, string tables, IEnumerable<(string Table, string Column)> columns, bool isHome = true)
+    private Database(string source, string tables, IEnumerable<(string Table, string Column)> columns, bool isHome)
     {
         // The time-out is for a command of the operator that is writing at the same time.
         var terms = new SqliteConnectionStringBuilder { DataSource = source, Pooling = false, DefaultTimeout = 5 };
@@ -133,7 +133,7 @@ public sealed class Database : IDisposable
     internal static Database Open(BackendSetup setup, string tables, IReadOnlyList<(string Table, string Column)> columns)
     {
         if (setup.Folder is not { } folder)
-            return new Database(":memory:", tables, columns);
+            return new Database(":memory:", tables, columns, setup.IsHome);
 
         DataFolder.Prepare(folder);
         string path = Path.Combine(folder, FileName);
@@ -187,24 +187,24 @@ public sealed class Database : IDisposable
         }
     }
 
-    /// <summary>Finds the file or its copy for a game, and creates a new file if there never was one.</summary>
+    /// <summary>Replaces a missing file by its copy, or else by an empty one. Only a game's server may do so where data have been.</summary>
     private static void Begin(BackendSetup setup, string path)
     {
-        if (!setup.IsHome && new[] { path, path + LogEnding, CopyOf(path) }.Any(File.Exists))
+        bool hasCopy = File.Exists(CopyOf(path));
+        if (!setup.IsHome && (hasCopy || File.Exists(path) || File.Exists(path + LogEnding)))
             throw Damaged(path, "It is empty or missing, but this folder had data.");
 
-        if (setup.IsHome && File.Exists(CopyOf(path)))
-        {
-            File.Delete(path);
-            PutAside(path);
-            File.Move(CopyOf(path), path);
-            setup.Warn("The server's file was missing or damaged. Its last copy has taken its place.");
-        }
-        else
+        if (!hasCopy)
         {
             // SQLite gives its other files the permissions of this one.
             DataFolder.Write(path, "");
+            return;
         }
+
+        File.Delete(path);
+        PutAside(path);
+        File.Move(CopyOf(path), path);
+        setup.Warn("The server's file was missing or damaged. Its last copy has taken its place.");
     }
 
     private void AddIfMissing(string table, string column)
