@@ -6,7 +6,7 @@ using Microsoft.AspNetCore.Connections;
 namespace Lexiglade.Server;
 
 /// <summary>Limits what each address has open and in progress, so that no sender uses up the server. Thread-safe.</summary>
-internal sealed class Senders(Backend backend)
+internal sealed class Senders(Backend backend) : IDisposable
 {
     private const int CallsAtOnce = 2;
 
@@ -66,6 +66,8 @@ internal sealed class Senders(Backend backend)
             _ = EndAfterPause(turn, PauseFactor * work.Elapsed);
         }
     }
+
+    public void Dispose() => shares.Dispose();
 
     /// <summary>Returns the IPv4 form if there is one. A proxy that connects to "localhost" can come from ::1 too.</summary>
     private static IPAddress Plain(IPAddress address) =>

@@ -91,6 +91,7 @@ public sealed class WebHost : IAsyncDisposable
         await ticks.DisposeAsync();
         await app.StopAsync();
         await app.DisposeAsync();
+        senders.Dispose();
     }
 
     private static Action<HttpsConnectionAdapterOptions> Load(string file)
