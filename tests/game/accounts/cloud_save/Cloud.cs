@@ -80,12 +80,15 @@ internal static class Cloud
         public List<string> WatchUploads()
         {
             List<string> uploads = [];
+
+            // A device uploads nothing before its first sync.
+            Preferences.Set("TRANSFERRA_LAST_UPDATED_AT", "a stamp");
             game.Outside.Peer = (request, cancellation) =>
             {
                 if (request.ToCall() is { Address.AbsolutePath: "/save/UpdateData" } call)
                 {
                     using var form = new StreamReader(new GZipStream(new MemoryStream(call.Body), CompressionMode.Decompress));
-                    uploads.Add(string.Join('+', form.ReadToEnd().Split('&').Skip(1).Select(pair => pair.Split('[', ']')[1])));
+                    uploads.Add(string.Join('+', form.ReadToEnd().Split('&').Where(pair => pair.Contains('[')).Select(pair => pair.Split('[', ']')[1])));
                 }
 
                 return game.Net.Send(request, cancellation);
