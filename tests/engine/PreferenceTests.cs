@@ -346,6 +346,28 @@ public sealed class PreferenceTests : IDisposable
         Assert.Equal((3, 0), (Preferences.Get("paid", 0), host.LogLines.Count));
     }
 
+    [Theory]
+    [InlineData(false, StoreCondition.Sound)]
+    [InlineData(true, StoreCondition.Restored)]
+    public void A_start_waits_for_a_file_or_a_needed_copy_that_another_program_holds_for_a_moment(bool isDamaged, StoreCondition found)
+    {
+        Pay(3, () => { });
+        host.Run.Close();
+        if (isDamaged)
+            File.WriteAllText(StoreFile, new string('?', 5000));
+
+        var held = new FileStream(isDamaged ? StoreFile + ".copy" : StoreFile, FileMode.Open, FileAccess.Read, FileShare.None);
+        var release = new Thread(() =>
+        {
+            Thread.Sleep(200);
+            held.Dispose();
+        });
+        release.Start();
+        host.Start();
+        Assert.Equal((3, found), (Preferences.Get("paid", 0), Preferences.Condition));
+        release.Join();
+    }
+
     private SqliteConnection LockStore()
     {
         // The store opens on a worker, and this waits for it.

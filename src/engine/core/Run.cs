@@ -24,7 +24,7 @@ public sealed partial class Run
     public Run(RunSetup setup)
     {
         Setup = setup;
-        claim = new StoreClaim(setup.DataFolder);
+        claim = new StoreClaim(setup.DataFolder, Get<HeldFiles>());
         clock = new Clock(setup.Time);
         chance = new Chance(setup.Seed);
         mainThread = new MainThread(setup.Wake);

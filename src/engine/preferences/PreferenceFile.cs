@@ -188,6 +188,11 @@ internal sealed class PreferenceFile : IDisposable
         catch (Exception error) when (IsDamage(error))
         {
             Disconnect();
+
+            // A copy that cannot be read at the moment would count as missing, and would be deleted.
+            if (File.Exists(CopyPath))
+                HeldFiles.OpenRead(CopyPath).Dispose();
+
             string aside = PutAside();
             var rest = entries.ToDictionary(entry => entry.Key, object? (entry) => entry.Value);
             Condition = TryRead(CopyPath, entries) ? StoreCondition.Restored : StoreCondition.Lost;
@@ -250,7 +255,8 @@ internal sealed class PreferenceFile : IDisposable
         if (!File.Exists(path))
             return;
 
-        using var file = new FileStream(path, FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite) { Position = WriteVersionAt };
+        using var file = Run.State<HeldFiles>().Open(path, FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite);
+        file.Position = WriteVersionAt;
         if (file.ReadByte() > NewestWriteVersion)
             throw new InvalidDataException("its header is unknown");
     }
