@@ -100,7 +100,7 @@ public static class Attribution
         if (remembered.TryGetValue("id", out string? known))
             return known;
 
-        Own.IsNewInstall = true;
+        Own.IsNewInstall = !DeviceFile.IsUnread(Service);
         remembered["id"] = Chance.NewUnseededGuid().ToString();
         DeviceFile.Write(Service, remembered);
         return remembered["id"];

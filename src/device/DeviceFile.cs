@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Newtonsoft.Json;
 
 namespace Lexiglade.Device;
@@ -5,11 +6,20 @@ namespace Lexiglade.Device;
 /// <summary>Stores the data of each service in a JSON file. The files stay when the preference store is wiped.</summary>
 public static class DeviceFile
 {
+    private sealed class State
+    {
+        /// <summary>The services whose file exists, but could not be read.</summary>
+        public readonly ConcurrentDictionary<string, bool> Unread = [];
+    }
+
     public static string PathOf(string service) => Path.Combine(Run.DataFolder, "device", $"{service}.json");
 
     public static bool Exists(string service) => File.Exists(PathOf(service));
 
-    /// <summary>Reads a service's data. Returns a new T if there is none. Renames a damaged file.</summary>
+    /// <summary>Returns true if the service's data are in its file, but could not be read. This run then leaves the file alone.</summary>
+    public static bool IsUnread(string service) => Run.State<State>().Unread.ContainsKey(service);
+
+    /// <summary>Reads a service's data. Returns a new T if there is none, or if it cannot be read. Renames a damaged file.</summary>
     /// <param name="isSound">Returns false for damaged data that is still valid JSON, such as a list with a null in it.</param>
     public static T Read<T>(string service, Func<T, bool>? isSound = null) where T : class, new()
     {
@@ -19,15 +29,19 @@ public static class DeviceFile
             if (!File.Exists(file))
                 return new T();
 
-            if (Parse<T>(File.ReadAllText(file)) is { } read && (isSound?.Invoke(read) ?? true))
-                return read;
+            using (var text = new StreamReader(HeldFiles.OpenRead(file)))
+            {
+                if (Parse<T>(text) is { } read && (isSound?.Invoke(read) ?? true))
+                    return read;
+            }
 
             File.Move(file, $"{file}.damaged", overwrite: true);
             Log.Warning($"{file} was damaged and is put aside.");
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"{file} cannot be read: {error.Message}");
+            Run.State<State>().Unread[service] = true;
+            Log.Warning($"{file} cannot be read, so this run does not write it either: {error.Message}");
         }
 
         return new T();
@@ -38,6 +52,9 @@ public static class DeviceFile
     /// </summary>
     public static bool Write<T>(string service, T remembered) where T : class
     {
+        if (IsUnread(service))
+            return false;
+
         string file = PathOf(service), draft = $"{file}.new";
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
         if (!OperatingSystem.IsWindows())
@@ -60,11 +77,11 @@ public static class DeviceFile
         }
     }
 
-    private static T? Parse<T>(string json) where T : class
+    private static T? Parse<T>(TextReader json) where T : class
     {
         try
         {
-            using var reader = new JsonTextReader(new StringReader(json));
+            using var reader = new JsonTextReader(json);
             return Serializer().Deserialize<T>(reader);
         }
         catch (Exception error) when (error is JsonException or FormatException or OverflowException)

@@ -86,6 +86,20 @@ public class SheetTests
         Assert.Contains(game.TakeLog(), line => line.Text.Contains("put aside"));
     }
 
+    [Fact]
+    public void What_another_program_holds_is_neither_read_nor_written_until_the_next_start()
+    {
+        using var game = BarePlatform.Start();
+        DeviceFile.Write("shelf", new Shelf { Owned = ["a"] });
+        using (new FileStream(DeviceFile.PathOf("shelf"), FileMode.Open, FileAccess.Read, FileShare.None))
+            Assert.Empty(DeviceFile.Read<Shelf>("shelf").Owned);
+
+        Assert.False(DeviceFile.Write("shelf", new Shelf { Owned = ["b"] }));
+        game.Kill();
+        Assert.Equal(["a"], DeviceFile.Read<Shelf>("shelf").Owned);
+        Assert.True(DeviceFile.Write("shelf", new Shelf { Owned = ["b"] }));
+    }
+
     private static Game Open(string sheet)
     {
         var game = Game.Start(app: new GalleryApp("device"));
