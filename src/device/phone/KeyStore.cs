@@ -22,7 +22,33 @@ public static class KeyStore
         }
     }
 
-    private static IEnumerable<byte[]> Keys => Files.Select(ReadKey).OfType<byte[]>();
+    /// <summary>The keys that can be read.</summary>
+    /// <exception cref="IOException">Thrown after the last key, if a file cannot be read. It may hold the key that is needed.</exception>
+    private static IEnumerable<byte[]> Keys
+    {
+        get
+        {
+            Exception? trouble = null;
+            foreach (string file in Files)
+            {
+                byte[]? key = null;
+                try
+                {
+                    key = ReadKey(file);
+                }
+                catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+                {
+                    trouble = error;
+                }
+
+                if (key != null)
+                    yield return key;
+            }
+
+            if (trouble != null)
+                throw new IOException($"A key cannot be read: {trouble.Message}", trouble);
+        }
+    }
 
     /// <summary>Encrypts a secret. Returns null, and logs a line, if there is no key and none can be stored.</summary>
     public static string? Protect(string secret)
@@ -39,6 +65,7 @@ public static class KeyStore
     }
 
     /// <summary>Decrypts a secret. Returns null if it was changed, or encrypted with another key.</summary>
+    /// <exception cref="IOException">The key cannot be read at the moment.</exception>
     public static string? Unprotect(string text)
     {
         try
@@ -56,7 +83,7 @@ public static class KeyStore
             Log.Warning("The key store cannot open a secret: it was sealed with another key, or changed.");
             return null;
         }
-        catch (Exception error) when (error is FormatException or IOException or UnauthorizedAccessException)
+        catch (FormatException error)
         {
             Log.Warning($"The key store cannot open a secret: {error.Message}");
             return null;
@@ -96,8 +123,16 @@ public static class KeyStore
         }
     }
 
-    private static byte[]? ReadKey(string file) =>
-        new FileInfo(file) is { Exists: true, Length: KeyBytes } ? File.ReadAllBytes(file) : null;
+    private static byte[]? ReadKey(string file)
+    {
+        if (new FileInfo(file) is not { Exists: true, Length: KeyBytes })
+            return null;
+
+        byte[] key = new byte[KeyBytes];
+        using var stream = HeldFiles.OpenRead(file);
+        stream.ReadExactly(key);
+        return key;
+    }
 
     private static byte[] MakeKey()
     {

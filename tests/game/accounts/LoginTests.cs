@@ -109,6 +109,30 @@ public class LoginTests
     }
 
     [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void A_guest_whose_key_is_held_by_another_program_keeps_the_account(int heldFiles)
+    {
+        using var game = Game.StartReturning();
+        game.UntilLoggedIn();
+        string? id = OrrinHelper.UserId;
+        string key = Path.Combine(Run.DataFolder, "device", KeyStore.FileName);
+        string[] files = [key, key + ".copy"];
+        var held = files[..heldFiles].Select(file => new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.None)).ToList();
+
+        game.Restart();
+        game.UntilFirstPage();
+        Assert.Equal((id, heldFiles == 1), (OrrinHelper.UserId, OrrinHelper.IsReady));
+
+        held.ForEach(file => file.Dispose());
+        game.Until(() => OrrinHelper.IsReady, 10);
+        game.Kill();
+        game.UntilLoggedIn();
+        Assert.Equal(id, OrrinHelper.UserId);
+        Assert.Equal(["CreateId"], game.Asked("account").Distinct().Except(["Login"]));
+    }
+
+    [Theory]
     [InlineData("entry")]
     [InlineData("seal")]
     [InlineData("key")]

@@ -22,6 +22,7 @@ public static partial class OrrinHelper
     /// <summary>Null until the back end has made an account for this device.</summary>
     public static string? UserId => Info?.userId;
 
+    /// <summary>Null if there is no account. Has no password while the key for it cannot be read.</summary>
     private static LoginInfo? Info => Own.Info ??= LoadInfo();
 
     private static LoginInfo? LoadInfo()
@@ -35,9 +36,17 @@ public static partial class OrrinHelper
             return stored;
         }
 
-        return KeyStore.Unprotect(stored.password[Sealed.Length..]) is { } password
-            ? new LoginInfo { userId = stored.userId, password = password }
-            : null;
+        try
+        {
+            return KeyStore.Unprotect(stored.password[Sealed.Length..]) is { } password
+                ? new LoginInfo { userId = stored.userId, password = password }
+                : null;
+        }
+        catch (IOException error)
+        {
+            Debugger.Warning($"The account cannot be used at the moment. {error.Message}");
+            return new LoginInfo { userId = stored.userId };
+        }
     }
 
     /// <summary>Stores the account with an encrypted password. Tries again while the key store has no key.</summary>

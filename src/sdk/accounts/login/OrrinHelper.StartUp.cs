@@ -54,7 +54,19 @@ public static partial class OrrinHelper
         await LogInOrCreateGuest();
     }
 
-    private static Task LogInOrCreateGuest() => Info is { } saved ? LogIn(saved, LoggedInType) : CreateGuest(LoggedInType);
+    private static async Task LogInOrCreateGuest()
+    {
+        // Try to read the password again.
+        if (Own.Info is { password: null })
+            Own.Info = null;
+
+        if (Info is not { } saved)
+            await CreateGuest(LoggedInType);
+        else if (saved.password == null)
+            DealWithRequestError("Login fail. The password cannot be read", LoggedInType);
+        else
+            await LogIn(saved, LoggedInType);
+    }
 
     private static async Task LogIn(LoginInfo saved, LoginBridge.TYPE startType)
     {
