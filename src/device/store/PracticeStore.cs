@@ -45,7 +45,8 @@ public static class PracticeStore
 
     public static void Start(IReadOnlyList<StoreProduct> products, IStoreListener listener) => Answer.Later(() =>
     {
-        if (Mode.Trouble == StoreTrouble.Down)
+        // Without its data, the store would sell a second time what the player owns.
+        if (Mode.Trouble == StoreTrouble.Down || !Data.IsRead)
         {
             listener.OnInitializeFailed(Unavailable, "The practice store is closed.");
             return;

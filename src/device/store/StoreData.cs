@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Lexiglade.Device;
 
 /// <summary>The data that the practice store keeps in a file: purchases, and the player's rating.</summary>
@@ -18,6 +20,10 @@ internal sealed class StoreData
     public List<Entry> Purchases { get; set; } = [];
     public int Sold { get; set; }
     public int Stars { get; set; }
+
+    /// <summary>False if there is a file, but it cannot be read. The data are then empty, and are not written.</summary>
+    [JsonIgnore]
+    public bool IsRead => !DeviceFile.IsUnread(Service);
 
     public static StoreData Read() =>
         DeviceFile.Read<StoreData>(Service, data => data.Purchases.TrueForAll(entry => entry is { Product: not "", Transaction: not "" }));

@@ -220,6 +220,26 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal((Lexiglade.Puzzle.RoreZururo.StartingCoins + 500, 0), (Coins, Platform.TotalPurchaseCount));
     }
 
+    [Fact]
+    public void The_store_sells_and_takes_back_nothing_while_another_program_holds_its_file()
+    {
+        Buy("newadsfree");
+        game.Play("store silent");
+        Buy("1000coins");
+        game.Play("store ok");
+        using (new FileStream(DeviceFile.PathOf("store"), FileMode.Open, FileAccess.Read, FileShare.None))
+            Revive();
+
+        told.Clear();
+        Buy("200coins", answer: null);
+        Assert.Equal(["answer False, locked True"], told);
+        Assert.Equal((250, 1), (Coins, Wallet.GetItemCount("adsfree")));
+
+        Revive();
+        Assert.Equal((1250, 1), (Coins, Wallet.GetItemCount("adsfree")));
+        game.Play("store", "expect owned: newadsfree");
+    }
+
     [Theory]
     [InlineData("store ok", "$ 1.99", " 1.99")]
     [InlineData("store price KRW 5900 ₩5,900", "₩5,900", "5,900")]
