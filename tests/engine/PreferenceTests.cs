@@ -330,6 +330,31 @@ public sealed class PreferenceTests : IDisposable
     }
 
     [Fact]
+    public void What_may_be_reported_is_on_the_disk_even_if_the_disk_fails_at_first()
+    {
+        byte[] log = [];
+        bool isFailing = true;
+        host.Outside.Mode<DiskMode>().Flushing = file => log = isFailing ? throw new IOException("the cable is loose") : Read(file);
+        Pay(3, () => { });
+        var reporting = Preferences.WaitSaved();
+        var claiming = Preferences.TrySaveToDisk();
+        host.Wait(1);
+        Assert.Equal((true, false), (Preferences.IsSaved, reporting.IsCompleted));
+        Assert.True(claiming is { IsCompletedSuccessfully: true, Result: false });
+
+        isFailing = false;
+        host.Wait(5);
+        Assert.True(reporting.IsCompletedSuccessfully);
+
+        Pay(4, Preferences.Save);
+        using var afterPowerCut = new HeadlessHost();
+        File.WriteAllBytes(Path.Combine(afterPowerCut.DataFolder, PreferenceFile.FileName), Read(StoreFile));
+        File.WriteAllBytes(Path.Combine(afterPowerCut.DataFolder, PreferenceFile.FileName + LogEnding), log);
+        afterPowerCut.Start();
+        Assert.Equal((3, 3), (Preferences.Get("coins", 0), Preferences.Get("paid", 0)));
+    }
+
+    [Fact]
     public void A_game_that_closes_waits_for_a_file_that_is_locked_for_a_moment()
     {
         Pay(3, () => { });

@@ -11,6 +11,7 @@ internal static class Commands
         new("start [again]", RunCommands.Start, NeedsRun: false),
         new("restart", RunCommands.Restart),
         new("kill", RunCommands.Kill),
+        new("blackout", RunCommands.Blackout),
         new("gallery [PAGE]", RunCommands.Gallery, NeedsRun: false),
         new("wait SECONDS", RunCommands.Wait),
         new("until PATH [SECONDS]", SightCommands.Until),

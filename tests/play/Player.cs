@@ -6,6 +6,7 @@ public sealed class Player
     internal Player(string name, HeadlessHost host, ScriptedServers servers)
     {
         (Name, Host, Events, Net, Clicks) = (name, host, new EventRecorder(host), new ScriptedNet(host, servers), new ClickWatch(host));
+        PowerCut = new PowerCut(host);
         ConsentCommands.AgreeAtEachStart(host);
     }
 
@@ -16,6 +17,7 @@ public sealed class Player
     public ClickWatch Clicks { get; }
 
     internal FullDisk? FullDisk { get; set; }
+    internal PowerCut PowerCut { get; }
 
     /// <summary>The sounds of earlier runs that no command has printed yet.</summary>
     internal List<string> EarlierSounds { get; } = [];

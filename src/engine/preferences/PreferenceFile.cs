@@ -95,6 +95,28 @@ internal sealed class PreferenceFile : IDisposable
             (isCopyBehind, copying) = (false, Workers.Run(MakeCopy));
     }
 
+    /// <summary>Makes the disk keep all writes so far, also after a power cut. Returns false if that fails. Runs on a worker.</summary>
+    /// <remarks>
+    /// Flushes only the log, because SQLite flushes the file whenever it empties the log. Do not open the file itself here: on Linux and
+    /// macOS, closing it would release SQLite's locks.
+    /// </remarks>
+    public bool TryFlush()
+    {
+        string log = path + LogEnding;
+        try
+        {
+            Run.Outside.Mode<DiskMode>().Flushing?.Invoke(log);
+            using var handle = File.OpenHandle(log, FileMode.Open, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete);
+            RandomAccess.FlushToDisk(handle);
+            return true;
+        }
+        catch (Exception error) when (IsFileTrouble(error))
+        {
+            Log.Warning($"The preferences cannot be flushed to the disk; trying again later: {error.Message}");
+            return false;
+        }
+    }
+
     /// <summary>Waits for the worker. A write can fail while the worker empties the log.</summary>
     public void FinishCopy() => copying.Wait();
 

@@ -85,6 +85,9 @@ internal sealed class PreferenceStore : IDisposable
         RenewCopy();
     }
 
+    /// <inheritdoc cref="PreferenceFile.TryFlush"/>
+    public Task<bool> TryFlush() => Workers.Run(opening.Value.TryFlush);
+
     public IDisposable HoldSaves()
     {
         lock (gate)

@@ -4,7 +4,7 @@ namespace Lexiglade.Engine;
 /// <remarks>A key has one kind of value. Reading it as another kind returns the default. Reads come from memory.</remarks>
 public static class Preferences
 {
-    private const double SecondsBetweenTries = .1;
+    private const double SecondsBetweenTries = .1, SecondsBetweenFlushes = 5, SecondsForFlush = 3;
 
     /// <summary>All keys, in name order.</summary>
     public static IReadOnlyList<string> Keys => Store.Keys();
@@ -34,7 +34,7 @@ public static class Preferences
     public static void Delete(string key) => Store.Set(key, null);
     public static void DeleteAll() => Store.DeleteAll();
 
-    /// <summary>Writes all changes so far in one go. Once it returns they survive a kill.</summary>
+    /// <summary>Writes all changes so far in one go. Once it returns they survive a kill, but not yet a power cut.</summary>
     public static void Save() => Store.Save();
 
     /// <summary>Saves, and tries again until every change so far is in the file. False when saves have failed for five seconds.</summary>
@@ -54,13 +54,29 @@ public static class Preferences
     }
 
     /// <summary>
-    /// Completes once every change so far is in the file, however long that takes. Await it before you tell a server or a store
-    /// that something was paid or received: after a kill, only they still know of a change that was not saved.
+    /// Like <see cref="TrySave"/>, but the changes then also survive a power cut. False if that fails, or takes the disk too long.
+    /// </summary>
+    public static async Task<bool> TrySaveToDisk()
+    {
+        if (!await TrySave())
+            return false;
+
+        var flush = Store.TryFlush();
+        await Task.WhenAny(flush, Wait.UnscaledSeconds(SecondsForFlush).AsTask());
+        return flush is { IsCompletedSuccessfully: true, Result: true };
+    }
+
+    /// <summary>
+    /// Completes once every change so far is on the disk, however long that takes. Await it before you tell a server or a store that
+    /// something was paid or received: after a kill or a power cut, only they still know of a change that was lost.
     /// </summary>
     public static async Task WaitSaved()
     {
         while (!await TrySave())
             await Wait.Until(static () => Store is { IsFailing: false, IsWritable: true });
+
+        while (!await Store.TryFlush())
+            await Wait.UnscaledSeconds(SecondsBetweenFlushes);
     }
 
     /// <summary>

@@ -194,6 +194,21 @@ public sealed class RushSeasonTests
         Assert.Equal(before + 150, Owned.Coins);
     }
 
+    [Fact]
+    public void A_prize_whose_season_the_server_has_closed_survives_a_power_cut()
+    {
+        using var game = StartJoined();
+        int before = Owned.Coins;
+        game.Play("server season", "tap RushPlate/Rush");
+        Claim(game, 1);
+        game.Play($"until {Panel}/Continue", "wait 0.6", $"tap {Panel}/Continue");
+        game.Until(() => Mine == null, 20);
+
+        game.Play("blackout");
+        game.AtHome();
+        Assert.Equal((before + 150, null), (Owned.Coins, Mine));
+    }
+
     [Theory]
     [InlineData("net delay 8 /Register", "#1")]
     [InlineData("net stall /Register", "Join")]

@@ -35,6 +35,15 @@ internal static class RunCommands
 
     public static void Kill(Script script, Words words) => Begin(script);
 
+    /// <summary>Also ends a <see cref="FullDisk"/>, which has the files open.</summary>
+    public static void Blackout(Script script, Words words)
+    {
+        script.Player.FullDisk?.Dispose();
+        script.Player.FullDisk = null;
+        script.Player.PowerCut.Strike();
+        Begin(script);
+    }
+
     public static void Gallery(Script script, Words words)
     {
         script.Host.App = GalleryOn(words.Any ? words.Word() : null);

@@ -152,7 +152,7 @@ public sealed class GildmoreRushManager
     {
         var season = GildmoreRushHelper.GetMyData();
         await LogEventResult();
-        bool isDone = (RushSeason.IsSettled && await Preferences.TrySave() && await GildmoreRushHelper.Confirm())
+        bool isDone = (RushSeason.IsSettled && await Preferences.TrySaveToDisk() && await GildmoreRushHelper.Confirm())
             || await RushSeason.IsConfirmedAlready();
 
         // Another call may have dropped the season meanwhile, and the player may be in the next one.

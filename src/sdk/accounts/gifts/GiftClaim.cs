@@ -7,7 +7,7 @@ namespace Lexiglade.Accounts;
 /// <summary>The claim of gifts that the player has accepted. It is stored first, and repeated until the server answers.</summary>
 /// <remarks>
 /// The server lets the same device claim again, so neither a kill nor a lost reply loses a gift. The claim is sent only once it is
-/// saved: a gift that is offered on a full disk still waits on the server after a kill.
+/// on the disk: a gift that is offered on a full disk still waits on the server after a kill.
 /// </remarks>
 public static class GiftClaim
 {
@@ -62,7 +62,7 @@ public static class GiftClaim
 
     private static async Task<bool> Send()
     {
-        if (!await Preferences.TrySave())
+        if (!await Preferences.TrySaveToDisk())
             return false;
 
         string written = Preferences.Get(Key, "");

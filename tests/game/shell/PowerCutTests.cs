@@ -1,0 +1,38 @@
+using Lexiglade.Accounts;
+using Lexiglade.Device;
+using Lexiglade.Store;
+
+namespace Lexiglade.Tests.Shell;
+
+/// <summary>What the game has told a server or the store stays with the player, also when the disk loses all later changes.</summary>
+public class PowerCutTests
+{
+    private static int Coins => Wallet.GetItemCount("coin");
+
+    [Fact]
+    public void A_purchase_that_the_store_counts_as_delivered_survives()
+    {
+        using var game = Game.StartReturning(coins: 100);
+        game.Until(() => TillMaster.IsInitialized);
+        CommonFunc.Purchase("1000coins", "Popup", _ => { });
+        game.Play("until StoreSheet", "wait .5", "tap StoreSheet/Buy");
+        game.Until(() => !PracticeStore.Unconfirmed.Any() && Coins == 1100);
+
+        game.Play("blackout");
+        game.UntilFirstPage();
+        Assert.Equal(1100, Coins);
+    }
+
+    [Fact]
+    public void A_gift_that_the_server_counts_as_received_survives()
+    {
+        using var game = Game.StartReturning(coins: 100);
+        game.Play("server gift me coin 50", "restart", "until SystemAlert", "wait .5", "alert OK");
+        game.UntilFirstPage();
+        Assert.Equal(150, Coins);
+
+        game.Play("blackout");
+        game.UntilFirstPage();
+        Assert.Equal(150, Coins);
+    }
+}
