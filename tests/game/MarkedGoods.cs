@@ -68,6 +68,12 @@ internal sealed partial class MarkedGoods(Game game)
         host.Watching += () => Wallet.itemChangedCallback += MarkAPrize;
     }
 
+    /// <summary>
+    /// Call this after a power cut. The wallet may lack what was saved but not reported yet, or what came from the cloud. All of it must
+    /// come again.
+    /// </summary>
+    public void ExpectPowerCut(HeadlessHost host) => devices.Find(device => device.Host == host)!.Marks = [];
+
     /// <summary>Returns what was lost or paid twice since the last check.</summary>
     public IReadOnlyList<string> Check()
     {

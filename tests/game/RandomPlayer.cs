@@ -20,12 +20,14 @@ internal sealed class RandomPlayer
     private const int LinesOfATrail = 24;
     private const int LinesOfAnError = 8;
     private const int HoursOfAYear = 24 * 365;
+    private const string PowerCut = "blackout", LostUploads = "net lose /UpdateData";
 
     private static readonly string[] WaysOn = ["/Next", "/Continue", "/Claim", "MainTab/Play"];
     private static readonly string[] WaysOut = ["Home", "Yes", "Next", "OK", "Close", "Back", "Cancel", "Tabs/Main"];
     private static readonly string[] Troubles =
     [
         "offline", "net delay 2", "net delay 8", "net delay 40", "net garble", "net lose", "net stall", "net fail 500",
+        LostUploads, LostUploads,
         "net expire\nwait 9\nnet ok", // each start with it ends in the same notice
     ];
 
@@ -41,9 +43,11 @@ internal sealed class RandomPlayer
     /// <summary>The name under which a line of a script is counted, by a part of that line.</summary>
     private static readonly (string Part, string Name)[] CountedLines =
     [
-        ("kill", "kills"), ("restart", "restarts"), ("start again", "second starts"), ("disk full", "full disks"),
+        ("kill", "kills"), (PowerCut, "power cuts"), ("restart", "restarts"), ("start again", "second starts"),
+        ("disk full", "full disks"),
         ("signin", "sign-ins"), ("Confirmation/Confirm", "choices of a copy"), ("player ", "changes of the device"),
-        ("offline", "outages"), ("net fail", "outages"), ("net stall", "outages"), ("net lose", "lost replies"),
+        ("offline", "outages"), ("net fail", "outages"), ("net stall", "outages"), (LostUploads, "lost replies of uploads"),
+        ("net lose", "lost replies"),
     ];
 
     private readonly Game game;
@@ -96,7 +100,7 @@ internal sealed class RandomPlayer
 
     private string AnyMove() => chance.Next(236) switch
     {
-        < 2 => Pick(["kill", "kill", "restart"]),
+        < 2 => Pick(["kill", PowerCut, "restart"]),
         < 4 => $"now {Later()}",
         < 7 => Pick(Troubles),
         < 9 => $"net delay 2\n{UseScreen()}\nwait {chance.Next(4)}\n{Pick(Troubles)}", // it fails half-way through
@@ -124,7 +128,7 @@ internal sealed class RandomPlayer
         >= 209 => $"key {Pick(Keys)}",
         >= 208 => $"pause\nnow {Later()}\nresume", // the computer has slept
         >= 207 => $"now {Later(Pick([-1, -24, -24 * 30]))}", // the clock is put right
-        >= 204 => $"{UseScreen()}\n{Pick(["restart", "kill", "pause\nresume", "unfocus\nfocus"])}", // in the middle of it
+        >= 204 => $"{UseScreen()}\n{Pick(["restart", "kill", PowerCut, "pause\nresume", "unfocus\nfocus"])}", // in the middle of it
         >= 202 => $"player {Pick(["me", OtherDevice])}\nresume", // while the other goes on
         >= 200 => $"{UseScreen()}\n{UseScreen()}\n{UseScreen()}", // within a few frames
         < 150 when TakesSwipes() => chance.Next(8) switch { 0 => "bonus", < 3 => "solve", _ => FindWord() },
@@ -276,8 +280,11 @@ internal sealed class RandomPlayer
         if (host.Run != run)
         {
             own.Expect(stake);
-            if (!isSaved)
+            if (!isSaved || line == PowerCut)
                 own.Forgive();
+
+            if (line == PowerCut)
+                given.ExpectPowerCut(host);
 
             if (stake is not [])
                 Count("ends while bought time ran");
