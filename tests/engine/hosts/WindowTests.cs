@@ -22,7 +22,7 @@ public class WindowTests
             File.WriteAllText(Path.Combine(host.DataFolder, "window.txt"), saved);
 
         var place = WindowPlace.Choose(WindowPlace.Read(host.DataFolder), [new(0, 0, 1920, 1080), new(-1280, 0, 1280, 1024)]);
-        Assert.Equal(opens, $"{place.X} {place.Y} {place.Width} {place.Height}");
+        Assert.Equal(opens, FormattableString.Invariant($"{place.X} {place.Y} {place.Width} {place.Height}"));
     }
 
     [Fact]

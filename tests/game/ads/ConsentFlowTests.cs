@@ -220,12 +220,14 @@ public class ConsentFlowTests
 
     [Theory]
     [InlineData("DE de", "Nutzungsbedingungen", "alert OK", true)]
-    [InlineData("KR ko", "Terms of Service", "key escape", false)]
+    [InlineData("KR ko", "이용약관", "key escape", false)]
     public void The_alert_agrees_only_by_its_button(string phone, string link, string answer, bool agreed)
     {
         using var game = Start(phone);
         var flow = CXConsentHelper.BeginAsyncWithSystemAlert();
-        Assert.Contains(link, game.Play("wait 0.3", "alert"));
+
+        // Without a font for the language, the alert is in English.
+        Assert.Contains(Fonts.CanWrite(link) ? link : "Terms of Service", game.Play("wait 0.3", "alert"));
 
         game.Play(answer, "wait 0.3");
         Assert.True(flow.IsCompleted && !ScreenLock.IsLock);

@@ -52,7 +52,8 @@ public sealed class CommonEventTests
         game.Step(2);
         _ = new PerformanceInfoLogger("shop");
         Assert.Equal(
-            ["movement|2|1|Enter|home||", "movement|2|1|Leave|home|2.00|60.00", "movement|1|1|Enter|shop||"], game.Sent("Performanceinfo"));
+            ["movement|2|1|Enter|home||", $"movement|2|1|Leave|home|{2:0.00}|{60:0.00}", "movement|1|1|Enter|shop||"],
+            game.Sent("Performanceinfo"));
     }
 
     [Fact]
@@ -65,7 +66,7 @@ public sealed class CommonEventTests
         game.Wait(10);
         level.Finish(PerformanceInfoPlayLogger.FinishReason.CLEAR);
         game.Wait(10);
-        Assert.Equal(["performance|1|10|stage|0|60.00|0", "performance|1|20|stage|3|60.00|0"], game.Sent("Performanceinfo"));
+        Assert.Equal([$"performance|1|10|stage|0|{60:0.00}|0", $"performance|1|20|stage|3|{60:0.00}|0"], game.Sent("Performanceinfo"));
     }
 
     [Fact]

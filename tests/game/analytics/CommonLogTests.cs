@@ -1,3 +1,4 @@
+using System.Globalization;
 using Lexiglade.Analytics;
 using Lexiglade.Store;
 using Lexiglade.Tests.Store;
@@ -38,9 +39,9 @@ public sealed class CommonLogTests : IDisposable
     }
 
     [Theory]
-    [InlineData(4, "-1|1.00|&ID|-1_0|0.50|999_0_995_4||0||2|MASTER||||")]
-    [InlineData(0, "0|1.00|&ID|-1_0|1.00|999_0_999_0||0||2|MASTER||||")]
-    public void An_attempt_that_was_killed_in_the_background_is_reported_by_the_next(int lettersLeft, string values)
+    [InlineData(4, WinInfo.CANCEL, "1.00|&ID|-1_0|0.50|999_0_995_4||0||2|MASTER||||")]
+    [InlineData(0, WinInfo.FAIL, "1.00|&ID|-1_0|1.00|999_0_999_0||0||2|MASTER||||")]
+    public void An_attempt_that_was_killed_in_the_background_is_reported_by_the_next(int lettersLeft, WinInfo outcome, string values)
     {
         ClearInfoLogHelper.OnStartGame("", 999, true);
         game.Wait(1);
@@ -49,7 +50,7 @@ public sealed class CommonLogTests : IDisposable
         game.Kill();
         ClearInfoLogHelper.OnStartGame("", 999, true);
         ClearInfoLogHelper.OnStartGame("", 999, true);
-        Assert.Equal([values], game.Sent("Clearinfo"));
+        Assert.Equal([$"{(int)outcome}|{values}"], game.Sent("Clearinfo"));
     }
 
     [Theory]
@@ -96,7 +97,7 @@ public sealed class CommonLogTests : IDisposable
         logger.AddUsedItem(new string('x', length));
         logger.FinishProcessWith(WinInfo.CANCEL, 0, 0, null, 0);
         Assert.Equal(
-            [$"-1|0.00||-1_0||0_0_0_0|NULL|0||0|||{end}", .. following],
+            [$"{(int)WinInfo.CANCEL}|0.00||-1_0||0_0_0_0|NULL|0||0|||{end}", .. following],
             game.Sent("Clearinfo", "Clearinfo_usedItems", "Clearinfo_inventoryItems")
                 .Select(line => line.Replace(new string('x', 99), "X")));
     }
@@ -119,6 +120,9 @@ public sealed class CommonLogTests : IDisposable
         game.Wait(1);
         logger.EndProcessWith(outcome);
         logger.EndProcessWith(outcome);
-        Assert.Equal(values, game.Sent("Chanceinfo").SingleOrDefault()?.Replace(',', '.'));
+
+        // The event has the seconds as the device writes them.
+        string point = NumberFormatInfo.CurrentInfo.NumberDecimalSeparator;
+        Assert.Equal(values?.Replace(".", point), game.Sent("Chanceinfo").SingleOrDefault());
     }
 }

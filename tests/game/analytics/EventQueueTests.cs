@@ -165,10 +165,10 @@ public sealed class EventQueueTests
 
         // The clock changes too little for the game to ask the server again. In a test, the server has the same clock.
         var time = Lexiglade.Net.ServerTime.Instance.GetServerTime();
-        game.SetClock($"{time.AddSeconds(4):yyyy-MM-ddTHH:mm:ss.fffffff}");
+        game.SetClock(FormattableString.Invariant($"{time.AddSeconds(4):yyyy-MM-ddTHH:mm:ss.fffffff}"));
         Raise(1);
         game.Wait(2);
-        Assert.Contains($"logdate={time:yyyy-MM-dd HH:mm:ss}", Assert.Single(Arrived(game, "probe")));
+        Assert.Contains(FormattableString.Invariant($"logdate={time:yyyy-MM-dd HH:mm:ss}"), Assert.Single(Arrived(game, "probe")));
     }
 
     [Theory]

@@ -3,6 +3,7 @@ using System.Net;
 using Lexiglade.Net;
 using Q7RModule.ConfigurationSystem;
 using Q7RPlatform.Base;
+using static System.FormattableString;
 
 namespace Lexiglade.Tests;
 
@@ -56,11 +57,10 @@ public sealed class ServerTimeTests : IDisposable
 
         game.Play("pause", "wait 90", "resume");
         ClientTime.JumpSec = 60;
-        Assert.Equal("00:01:30 00:01:30", $"{Server.GetServerTime():HH:mm:ss} {ClientTime.GetClientTime():HH:mm:ss}");
+        Assert.Equal("00:01:30 00:01:30", Invariant($"{Server.GetServerTime():HH:mm:ss} {ClientTime.GetClientTime():HH:mm:ss}"));
         Server.IsCheater = true;
-        Assert.Equal("2024 00:01:30 01:01:30 01:02:30",
-            $"{Server.GetServerTime(withoutJump: true):yyyy HH:mm:ss} {Server.GetServerTime():HH:mm:ss} " +
-            $"{ClientTime.GetClientTime():HH:mm:ss}");
+        var (real, server, client) = (Server.GetServerTime(withoutJump: true), Server.GetServerTime(), ClientTime.GetClientTime());
+        Assert.Equal("2024 00:01:30 01:01:30 01:02:30", Invariant($"{real:yyyy HH:mm:ss} {server:HH:mm:ss} {client:HH:mm:ss}"));
     }
 
     [Theory]
@@ -75,7 +75,7 @@ public sealed class ServerTimeTests : IDisposable
         game.Until(() => Server.IsValidServerTime);
         hours = hoursPassed;
         game.Play($"now {device}", "wait 0.5");
-        Assert.Equal($"2024-01-01 {hours:00}:00:00", $"{Server.GetServerTime():yyyy-MM-dd HH:mm:ss}");
+        Assert.Equal($"2024-01-01 {hours:00}:00:00", Invariant($"{Server.GetServerTime():yyyy-MM-dd HH:mm:ss}"));
         game.Wait(60);
         Assert.Equal(fetches, asked.Count);
     }

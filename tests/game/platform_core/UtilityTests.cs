@@ -32,13 +32,13 @@ public class UtilityTests
     }
 
     [Theory]
-    [InlineData("2,5-7,,-3", "2 5 6 7 -3", 0)]
+    [InlineData("2,5-7,,{0}", "2 5 6 7 {0}", 0)] // -3, as the device writes it
     [InlineData("8-,-", "8 9 1 2 3 4 5 6 7 8 9", 0)]
     [InlineData("x-2,1-y,3-1,1-2-3,4", "4", 8)]
     public void An_index_list_passes_over_its_bad_pieces(string query, string indices, int complaints)
     {
         using var game = BarePlatform.Start();
-        Assert.Equal(indices, query.QueryToIndices(min: 1, max: 9).Join(' '));
+        Assert.Equal(indices.Replace("{0}", $"{-3}"), query.Replace("{0}", $"{-3}").QueryToIndices(min: 1, max: 9).Join(' '));
         Assert.Equal(complaints, game.TakeLog().Count);
     }
 

@@ -19,7 +19,8 @@ public sealed class ReminderPlanTests : IDisposable
     {
         game.Host.ResourceOverrides["LocalNotification.json"] = Encoding.UTF8.GetBytes(Settings);
         TZLLNManager.OnUnregister.AddListener(planned.Clear);
-        TZLLNManager.OnRegister.AddListener((key, title, text, when) => planned.Add($"{key} {title} {when:dd HH\\:mm} {text}"));
+        TZLLNManager.OnRegister.AddListener(
+            (key, title, text, when) => planned.Add(FormattableString.Invariant($"{key} {title} {when:dd HH:mm} {text}")));
     }
 
     public void Dispose() => game.Dispose();

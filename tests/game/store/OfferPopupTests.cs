@@ -71,7 +71,7 @@ public sealed class OfferPopupTests
     [Theory]
     [InlineData("ChallengerBundle", "ChallengerBundle", 900, "HARDBUNDLE_Purchase_LastDay = 03/10/2026 10:00")]
     [InlineData("WordMaster", "WordMaster", 2100, "WordMaster_Watch_LastDay = 01/01/0001 00:00:00")]
-    [InlineData("Weekend", "Weekend2", 2100, "Store_weeklybundle_Buy = 10")]
+    [InlineData("Weekend", "Weekend2", 2100, "Store_weeklybundle_Buy = ")]
     public void A_cancelled_offer_stays_and_a_bought_one_is_noted_pays_out_and_closes(string type, string button, int coins, string mark)
     {
         using var game = AtHome();

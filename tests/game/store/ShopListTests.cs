@@ -1,4 +1,5 @@
 using Lexiglade.Device;
+using Lexiglade.Puzzle;
 using Lexiglade.Store;
 using Q7RPlatform.Core;
 using Tessel;
@@ -114,7 +115,7 @@ public sealed class ShopListTests
     }
 
     [Theory]
-    [InlineData("Weekend1", "weekend1", "Store_weeklybundle_Buy = 10")]
+    [InlineData("Weekend1", "weekend1", "Store_weeklybundle_Buy = WEEK")]
     [InlineData("Holiday", "holiday", "Store_holiday_State = 2|Purchase_holiday_name = EGG HUNT EVENT|Purchase_holiday_year = 2026")]
     [InlineData("Adsfree", "adsfree", "FirstBuyIAP = 1")]
     public void A_button_without_a_row_buys_what_it_is_named_after(string button, string id, string marks)
@@ -125,6 +126,7 @@ public sealed class ShopListTests
         game.AnswerStore("Buy");
 
         Assert.Contains(game.Events.Take(), line => line.Contains($"v5=Coinshop v6={BareStore.Product(id).productId} "));
+        marks = marks.Replace("WEEK", $"{RoreZururo.GetWeekOfYear()}");
         game.Play(["prefs", .. marks.Split('|').Select(mark => $"expect {mark}"), "wait 2", "tap NewShopPopup/Close"]);
         Assert.Equal(true, game.Await(closed));
     }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Lexiglade.Device;
 using Lexiglade.Store;
 using Q7RPlatform.Core;
@@ -23,7 +24,7 @@ public sealed class UpdateCheckTests : IDisposable
     public void The_most_urgent_of_the_newer_versions_that_the_store_has_is_chosen(int inStore, string offered, string? chosen)
     {
         var suggestions = offered.Split(", ").Select(each => each.Split(' '))
-            .Select(words => new Suggestion("99.0.0", Build + int.Parse(words[0], null), int.Parse(words[1], null), words[2]));
+            .Select(words => new Suggestion("99.0.0", Build + Number(words[0]), Number(words[1]), words[2]));
         List<string?> told = [];
         StoreUpdateChecker.AddCallback(suggestion => told.Add(suggestion?.message));
         Assert.False(StoreUpdateChecker.IsNeedUpdate());
@@ -32,6 +33,8 @@ public sealed class UpdateCheckTests : IDisposable
         StoreUpdateChecker.AddCallback(suggestion => told.Add(suggestion?.message));
         Assert.Equal([chosen, chosen], told);
         Assert.Equal((chosen != null, false), (StoreUpdateChecker.IsNeedUpdateOnce(), StoreUpdateChecker.IsNeedUpdate()));
+
+        int Number(string word) => int.Parse(word, CultureInfo.InvariantCulture);
     }
 
     [Fact]

@@ -54,7 +54,7 @@ public class DataSetTests
     {
         using var game = Game.StartReturning(level: 18);
         Root.Data.packs[2].levels[0].record.bonusWordList.Add("FERN");
-        Restore("usergamedata", $$"""{"maxPackIndex":{{pack}},"maxLevelIndex":{{level}},"coinCount":9}""");
+        Restore("usergamedata", FormattableString.Invariant($$"""{"maxPackIndex":{{pack}},"maxLevelIndex":{{level}},"coinCount":9}"""));
         game.Kill();
         game.UntilFirstPage();
 

@@ -111,16 +111,16 @@ public class PlayPageBoosterTests
     }
 
     [Theory]
-    [InlineData("0 1", "0")]
-    [InlineData("0 2", "-60 60")]
-    [InlineData("1 0", "-120 0 120")]
-    [InlineData("2 1", "-180 -60 60 180")]
-    public void A_payers_star_and_boosters_stand_in_the_middle_under_the_board(string level, string places)
+    [InlineData("0 1", 0)]
+    [InlineData("0 2", -60, 60)]
+    [InlineData("1 0", -120, 0, 120)]
+    [InlineData("2 1", -180, -60, 60, 180)]
+    public void A_payers_star_and_boosters_stand_in_the_middle_under_the_board(string level, params int[] places)
     {
         using var game = In(level, before: BePayer);
         string[] row = ["BounsWord", "Magic", "Board", "Answer"];
         var shown = row.Select(name => Button(name)).Where(button => button.IsShown);
-        Assert.Equal(places, string.Join(' ', shown.Select(button => (int)MathF.Round(button.CentreOnStage().X - 360))));
+        Assert.Equal(places, shown.Select(button => (int)MathF.Round(button.CentreOnStage().X - 360)));
     }
 
     [Fact]

@@ -100,7 +100,7 @@ public sealed class WeekendGameTests
         Solve(game, solved);
         int before = Weekend.weekendScore;
         game.Until(() => Weekend.weekendTimer == 1, seconds: 140);
-        game.Play($"wait {late}", $"find {Asked.answer}");
+        game.Play(FormattableString.Invariant($"wait {late}"), $"find {Asked.answer}");
 
         game.Until(() => State == GAME_STATE.GAMEOVER);
         game.Until(() => State != GAME_STATE.GAMEOVER || TZLPopupManager.CurrentPopup != null);

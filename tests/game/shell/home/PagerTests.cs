@@ -21,7 +21,7 @@ public class PagerTests
         game.TurnTo(from);
         game.Until(() => !Q7RModule.Core.ScreenLock.IsAnyLock);
 
-        game.Play($"swipe 0 0 {x} {y}", "wait 0.3");
+        game.Play(FormattableString.Invariant($"swipe 0 0 {x} {y}"), "wait 0.3");
 
         Assert.Equal((tab, pageName, stripX), (Home.Tab, TZLPageManager.CurrentPage!.Name, Home.Part("Strip").LocalPosition.X));
         Assert.Equal(tab != "Main", Home.Part("Glade").IsShown);
