@@ -18,6 +18,7 @@ namespace Q7RModule.Pangolin.Generated;
 
 /// <summary>Gives the SDK the classes of the game and of the SDK that it is to use. Has one method for each stage of the start.</summary>
 /// <remarks>
+/// Despite its name, this class is written by hand.
 /// The order of the lines matters. Services that install themselves are listed in <c>LexigladeApp</c> instead.
 /// A new line needs a mark on both sides, such as <see cref="SendInterfaceAttribute"/> on the class that is made; a test compares them.
 /// </remarks>
