@@ -1,3 +1,4 @@
+using Lexiglade.Rewards;
 using Lexiglade.Store;
 
 namespace Lexiglade.Puzzle;
@@ -13,7 +14,7 @@ public partial class PlayPage
     private const int CrowdedBoard = 5;
 
     /// <summary>With this many coins, the coins for one video are enough to buy a bulb.</summary>
-    private const int NearlyABulb = 50;
+    private const int NearlyABulb = RoreZururo.answerItemPrice - RewardPopup.Coins;
 
     private static readonly float[] HopHeights = [40, 30, 10];
 

@@ -9,7 +9,8 @@ namespace Lexiglade.Rewards;
 /// <summary>Offers coins for watching a video. Open it with the place, "play" or "store". Closes with whether it has paid.</summary>
 public sealed class RewardPopup : VideoPopup
 {
-    private const int Coins = 25;
+    /// <summary>What one video pays.</summary>
+    public const int Coins = 25;
 
     private CoinBar coinBar = null!;
     private SceneObject itemIconObj = null!;
