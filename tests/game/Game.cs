@@ -115,8 +115,8 @@ public sealed partial class Game : IDisposable
         if (!isFirst)
             return;
 
-        script.Players[0].Host.Dispose();
         script.Dispose();
+        script.Players[0].Host.Dispose();
         var errors = script.Players.SelectMany(each => each.Host.TakeLogLines()).Where(IsError).ToList();
         Assert.True(errors.Count == 0, $"The game logged errors:\n{string.Join('\n', errors)}");
     }

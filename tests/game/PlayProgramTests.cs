@@ -52,7 +52,7 @@ public class PlayProgramTests
     public void Over_the_store_of_an_open_game_it_ends_with_one_line(string script)
     {
         using var open = new HeadlessHost().Start();
-        var (code, _, errors) = Play($"--store {open.DataFolder} --gallery window {script}", "start|wait 1");
+        var (code, _, errors) = Play($"--gallery window {script}", "start|wait 1", open.DataFolder);
         Assert.Equal((1, $"The game is open already, over the progress in {open.DataFolder}."), (code, errors));
     }
 
@@ -74,8 +74,8 @@ public class PlayProgramTests
     public void The_next_script_over_a_store_finds_what_the_last_left()
     {
         using var store = new HeadlessHost();
-        Play($"--store {store.DataFolder} -", "start|prefs Visits = 1");
-        Assert.Equal("1", Play($"--store {store.DataFolder} -", "prefs Visits").Output);
+        Play("-", "start|prefs Visits = 1", store.DataFolder);
+        Assert.Equal("1", Play("-", "prefs Visits", store.DataFolder).Output);
     }
 
     [Fact]
@@ -105,10 +105,11 @@ public class PlayProgramTests
         Assert.Equal(1, clicks);
     }
 
-    private static (int Code, string Output, string Errors) Play(string arguments, string script)
+    private static (int Code, string Output, string Errors) Play(string arguments, string script, string? store = null)
     {
         StringWriter output = new() { NewLine = "|" }, errors = new() { NewLine = "|" };
-        string[] words = arguments.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        string[] folder = store == null ? [] : ["--store", store];
+        string[] words = [.. folder, .. arguments.Split(' ', StringSplitOptions.RemoveEmptyEntries)];
         int code = PlayProgram.Run(words, new StringReader(script.Replace('|', '\n')), output, errors);
         return (code, output.ToString().TrimEnd('|'), errors.ToString().TrimEnd('|'));
     }
