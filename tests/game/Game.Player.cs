@@ -37,8 +37,7 @@ public partial class Game
         Preferences.Set("lastPlayed", SafeConvertUtil.DateTimeToString(Run.Clock.UtcNow.AddHours(-1)));
         Preferences.Set("wallet_inventory", $"[\"coin\", {coins}]");
         Preferences.Set("SORRYREWARD_STATE", "DONE");
-        Preferences.Set("DAILYPUZZLE_TUTORIAL_STATE", "DONE");
-        Preferences.Set(CoveyPage.TutorialKey, 1);
+        Lexiglade.Play.DailyCommands.SkipFirstHints();
         Root.SetPostfix(Director.MasterDataSet);
         RoreZururo.AdvanceTo(level);
     }

@@ -70,7 +70,7 @@ internal static class Commands
         new("consent [ask | fail update|load|show | silent | ok]", ConsentCommands.Consent, NeedsRun: false),
         new("phone [COUNTRY [LANGUAGE]]", ConsentCommands.SetPhone, NeedsRun: false),
         new("ads [down|nofill|stale|fail|silent|ok|click|nocards | slow SECONDS | pay MICROS PRECISION]", AdCommands.Ads, NeedsRun: false),
-        new("claimed", (script, _) => script.Host.WithStore(DailyCommands.PutTodayBehind), NeedsRun: false),
+        new("claimed", (script, _) => script.Host.WithStore(DailyCommands.ClearHome), NeedsRun: false),
         new("store [down | fail [REASON] | pending | silent | price CODE N TEXT | build N | ok]", StoreCommands.Store, NeedsRun: false),
         new("alert [BUTTON]", AlertCommands.Alert),
         new("calls NAME", (script, words) => script.Print(Calls.Of(words.Word()))),

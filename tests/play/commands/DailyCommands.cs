@@ -3,9 +3,23 @@ using Lexiglade.Shell;
 
 namespace Lexiglade.Play;
 
-/// <summary>Skips what comes every day, for a script or a test that is about something else.</summary>
+/// <summary>Skips what the home page opens by itself, for a script or a test that is about something else.</summary>
 public static class DailyCommands
 {
+    /// <summary>Marks the home page's first hints as seen, and today's gift and mission as taken.</summary>
+    public static void ClearHome()
+    {
+        SkipFirstHints();
+        PutTodayBehind();
+    }
+
+    /// <summary>Marks the hints about the daily puzzle and the teams, which come once on the home page, as seen.</summary>
+    public static void SkipFirstHints()
+    {
+        Preferences.Set("DAILYPUZZLE_TUTORIAL_STATE", "DONE");
+        Preferences.Set(CoveyPage.TutorialKey, 1);
+    }
+
     /// <summary>Marks today's gift as taken, and today's mission as seen and claimed. Pays nothing for either.</summary>
     public static void PutTodayBehind()
     {

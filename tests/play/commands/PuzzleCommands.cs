@@ -78,7 +78,7 @@ internal static class PuzzleCommands
         if ((isDaily ? Root.Data.daily : Root.Data.packs).ElementAtOrDefault(pack)?.levels.ElementAtOrDefault(level) == null)
             throw new ScriptError($"there is no level {level} in pack {pack}");
 
-        Await(script, DismissPopups, "a popup does not stay closed");
+        ClosePopups(script);
 
         // A daily puzzle needs only the three chapters that open the calendar.
         int number = isDaily ? RoreZururo.GetLevel(3, 0) : RoreZururo.GetLevel(pack, level);
@@ -94,11 +94,7 @@ internal static class PuzzleCommands
     private static void OpenWeekend(Script script, bool isPractice)
     {
         ComeToRest(script);
-        Await(script, DismissPopups, "a popup does not stay closed");
-
-        // A game whose last offer was closed goes home by itself, a frame later.
-        script.Host.Step(3);
-        Await(script, DismissPopups, "a popup does not stay closed");
+        ClosePopups(script);
         if (Director.GetClearCount() < Booster.Wand.Level)
             RoreZururo.AdvanceTo(Booster.Wand.Level + 1);
 
@@ -116,6 +112,15 @@ internal static class PuzzleCommands
             script.Host.Release();
 
         Await(script, () => Director.InitEnd && !TZLPageManager.IsPlayingTransition, "the game has not started");
+    }
+
+    private static void ClosePopups(Script script)
+    {
+        Await(script, DismissPopups, "a popup does not stay closed");
+
+        // What was behind a popup may go on a few frames later: it opens the next popup, or a weekend game goes home by itself.
+        script.Host.Step(3);
+        Await(script, DismissPopups, "a popup does not stay closed");
     }
 
     /// <summary>True once nothing is open or under way. A popup that closes may open the next, or change the page.</summary>
