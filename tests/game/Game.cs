@@ -115,6 +115,7 @@ public sealed partial class Game : IDisposable
         if (!isFirst)
             return;
 
+        // The script ends first, because it may hold the store open. Windows deletes no open file.
         script.Dispose();
         script.Players[0].Host.Dispose();
         var errors = script.Players.SelectMany(each => each.Host.TakeLogLines()).Where(IsError).ToList();
