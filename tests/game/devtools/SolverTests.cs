@@ -85,7 +85,7 @@ public sealed class SolverTests
         var solver = new Swiper();
         Solver.SetSolverHandler(solver);
         game.Play("ads nocards", "right 0 0 0.6", "tap Tabs/Solver", "tap Levels", "key ctrl+a", "type 2-", "tap Solve");
-        Assert.DoesNotContain("/Solve\n", game.Play("buttons") + "\n");
+        Assert.DoesNotContain("/Solve\n", game.Play("buttons") + "\n", StringComparison.Ordinal);
         game.Play("key escape");
         while (Solver.IsActive)
         {
