@@ -126,8 +126,8 @@ public sealed class OperatorTests : IDisposable
         running.Backend.Data.Run("BEGIN IMMEDIATE");
         using (var beside = new TestServer(folder))
         {
-            foreach (string command in new[] { "players", "events", $"logs {folder}/logs", "sheet Levels" })
-                beside.Operate(command.Split(' '));
+            foreach (string[] command in new string[][] { ["players"], ["events"], ["logs", $"{folder}/logs"], ["sheet", "Levels"] })
+                beside.Operate(command);
         }
 
         running.Backend.Data.Run("ROLLBACK");
