@@ -14,7 +14,11 @@ internal sealed class PuzzleFrames(WindowBench bench)
 
     public static void Measure(Table table) => Display.Use(table, () =>
     {
-        using var bench = new WindowBench(new HeadlessHost(new AgreedGame()));
+        var host = new HeadlessHost(new AgreedGame());
+
+        // Without a reply, the game would send its events again and again, and that would count as memory of the frames.
+        host.Outside.Peer = static (_, _) => Task.FromResult(new HttpResponseMessage());
+        using var bench = new WindowBench(host);
         var frames = new PuzzleFrames(bench);
         frames.LongestUntil(() => Director.InitEnd && RoreZururo.gameState == GAME_STATE.TUTORIAL_PLAY);
         frames.MeasureEntries(table);
@@ -92,8 +96,8 @@ internal sealed class PuzzleFrames(WindowBench bench)
         table.Ratio("a frame with a word flying in", Timing.Median(ours), Timing.Median(bare), goal: 4);
         table.Figure("allocated in such a frame", Timing.Median(allocated), goal: 0, "B");
 
-        // The frame of the release arranges the whole flight.
-        var inTheAir = allocated.Chunk(FlightFrames).Select(frames => frames[1..FramesInTheAir].Sum());
+        // The frame of the release arranges the whole flight. The first word also draws pictures that all words share.
+        var inTheAir = allocated.Chunk(FlightFrames).Skip(1).Select(frames => frames[1..FramesInTheAir].Sum());
         table.Figure("allocated until its last letter has landed", Timing.Median([.. inTheAir]), goal: 0, "B");
     }
 
