@@ -257,6 +257,19 @@ public sealed class RankingClientTests
         Assert.InRange(game.Asked("rankings").Count(request => request == "Register"), 1, 3);
     }
 
+    [Fact]
+    public void A_lost_join_is_made_up_for_with_a_score_that_has_grown_meanwhile()
+    {
+        using var game = Start();
+        Manager.HaveEverSeenThisSeasonOpenPopup = true;
+        game.Net.Set(NetTrouble.Lose, "/rankings/Register");
+        game.Score(7);
+        game.Net.Set(NetTrouble.Delay, "/rankings/Register", 2);
+        game.Score(9);
+        game.Wait(5);
+        Assert.Equal((9, 9, 9), (game.Counted(), Mine!.score, RushSeason.BestScore));
+    }
+
     [Theory]
     [InlineData(0, 50)]
     [InlineData(.4, 8)]
@@ -271,16 +284,19 @@ public sealed class RankingClientTests
         Assert.Equal((600, 600, 600), (game.Counted(), Mine!.score, Manager.CurrentProgressInGame));
     }
 
-    [Fact]
-    public void Points_that_wait_for_an_earlier_request_do_not_go_to_another_account()
+    [Theory]
+    [InlineData("Submit")]
+    [InlineData("Register")]
+    public void Points_that_wait_for_an_earlier_request_do_not_go_to_another_account(string request)
     {
-        using var game = StartJoined();
+        using var game = request == "Submit" ? StartJoined() : Start();
+        Manager.HaveEverSeenThisSeasonOpenPopup = true;
         var tablet = game.JoinReturning("tablet", Level + 1).AtHome();
         tablet.Await(GildmoreRushHelper.Join());
         tablet.Score(4);
         tablet.SignInFromHome();
 
-        game.Enter().Net.Set(NetTrouble.Delay, "/rankings/Submit", 14);
+        game.Enter().Net.Set(NetTrouble.Delay, $"/rankings/{request}", 14);
         game.Score(20);
         game.SignInFromHome().Choose("Server");
         game.Wait(20);

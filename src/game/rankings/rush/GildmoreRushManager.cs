@@ -1,3 +1,4 @@
+using Lexiglade.Accounts;
 using Lexiglade.Events;
 using Lexiglade.Net;
 using Lexiglade.Shell;
@@ -18,13 +19,14 @@ public sealed class GildmoreRushManager
     private const string InputNameKey = "GILDMORE_RUSH_HAVE_EVER_SEEN_INPUT_NAME_POPUP";
     private const string TierKey = GroupKeyPrefix + "TIER", JoinIndexKey = GroupKeyPrefix + "JOIN_INDEX";
 
-    /// <summary>The pause after a join. Without it, a join that fails would be tried again for each point.</summary>
+    /// <summary>How often the points of a game try to join. They share each try, and the pause after one that fails.</summary>
+    private const int MostJoins = 3;
     private const double SecondsBetweenJoins = 1;
 
     private readonly List<IEventView> views = [];
     private readonly Retry confirmation = new(static () => Instance.SetFinishRush());
     private Task<bool>? joining;
-    private double nextJoin;
+    private int scoreBeforeJoin;
 
     public static GildmoreRushManager Instance => Run.State<GildmoreRushManager>();
     public static int UnlockLevel => Profile.IsEnableCheat ? 1 : 24;
@@ -127,6 +129,10 @@ public sealed class GildmoreRushManager
         if (!IsAvailableLevel)
             return;
 
+        // Joining resets the best score, but the points that are being submitted belong to the season that is joined.
+        if (GildmoreRushHelper.GetMyData() == null)
+            scoreBeforeJoin = RushSeason.BestScore;
+
         FirstJoin = await (joining is { IsCompleted: false } ? joining : joining = JoinIfOffered());
         if (GildmoreRushHelper.GetMyData()?.score >= RushSeason.BestScore)
             await GildmoreRushHelper.SubmitWithoutIncreaseScore();
@@ -193,15 +199,20 @@ public sealed class GildmoreRushManager
 
     private async Task<bool> JoinIfOffered()
     {
-        if (Run.Clock.RealTime < nextJoin || !await IsJoinable())
-            return false;
+        // The points do not belong to another account that the player changes to meanwhile.
+        string? account = null;
+        for (int joins = 0; joins < MostJoins && await IsJoinable() && OrrinHelper.UserId == (account ??= OrrinHelper.UserId); joins++)
+        {
+            if (await GildmoreRushHelper.Join() is JoinResultType.Success or JoinResultType.AlreadyJoined)
+            {
+                RushSeason.BestScore = Math.Max(RushSeason.BestScore, scoreBeforeJoin);
+                await LogEventIn();
+                return true;
+            }
 
-        // Joining resets the best score, but the points that are being submitted belong to the season that is joined.
-        int played = RushSeason.BestScore;
-        await GildmoreRushHelper.Join();
-        nextJoin = Run.Clock.RealTime + SecondsBetweenJoins;
-        RushSeason.BestScore = Math.Max(RushSeason.BestScore, played);
-        await LogEventIn();
-        return true;
+            await Wait.RealSeconds(SecondsBetweenJoins);
+        }
+
+        return false;
     }
 }
