@@ -11,8 +11,12 @@ public sealed class ItemButton(Booster booster, BoosterButton button) : Componen
     /// <summary>How many real seconds the button ignores presses after a use. A double click would otherwise spend two boosters.</summary>
     private const double RestSeconds = .3;
 
+    /// <summary>The button also ignores presses for this many frames. On a slow machine, a double click can take longer than 0.3 s.</summary>
+    private const int RestFrames = 3;
+
     private Sequence? shake;
     private double usedAt = double.NegativeInfinity;
+    private int usedInFrame = -RestFrames;
 
     public Booster Booster => booster;
 
@@ -25,7 +29,7 @@ public sealed class ItemButton(Booster booster, BoosterButton button) : Componen
     public bool isLock { get; private set; }
 
     /// <summary>Whether a press now is the second half of a double click.</summary>
-    public bool IsResting => Run.Clock.RealTime - usedAt < RestSeconds;
+    public bool IsResting => Run.Clock.RealTime - usedAt < RestSeconds || Run.Clock.Frame - usedInFrame <= RestFrames;
 
     public bool IsUsable => Owner.Active && !isLock;
 
@@ -46,7 +50,7 @@ public sealed class ItemButton(Booster booster, BoosterButton button) : Componen
     }
 
     /// <summary>Call this when the player has used the booster.</summary>
-    public void Rest() => usedAt = Run.Clock.RealTime;
+    public void Rest() => (usedAt, usedInFrame) = (Run.Clock.RealTime, Run.Clock.Frame);
 
     public void Lock()
     {

@@ -39,6 +39,21 @@ public class PlayPageBoosterTests
     }
 
     [Fact]
+    public void A_double_click_spends_one_booster_also_when_frames_are_slow()
+    {
+        using var game = In("2 2", coins: 400);
+        var bulb = HeadlessHost.CenterOf(Page.PageCanvas.Owner.Find("Foot/Answer")!);
+        for (int click = 0; click < 2; click++)
+        {
+            Input.Send(InputEvent.Press(bulb));
+            Input.Send(InputEvent.Release(bulb));
+        }
+
+        game.Host.Step(frames: 8, seconds: 1 / 6.0);
+        Assert.Equal(325, Coins);
+    }
+
+    [Fact]
     public void A_booster_as_a_gift_does_not_count_as_a_press()
     {
         using var game = In("2 2", coins: 400);
