@@ -126,6 +126,23 @@ public sealed class PieceTests
     }
 
     [Fact]
+    public void A_popup_is_as_light_as_before_when_the_popup_above_it_has_closed()
+    {
+        using var bare = new BarePage();
+        bare.Page.Add(new Fill { CoversWindow = true });
+        var (_, above) = (bare.Page.Veil("Below"), bare.Page.Veil("Above").Owner.Hidden());
+        bare.Game.Wait(.3);
+        using var before = bare.Shot();
+
+        above.Active = true;
+        bare.Game.Wait(.3);
+        above.Active = false;
+        bare.Game.Wait(.3);
+        using var after = bare.Shot();
+        Assert.Equal(before.GetPixel(1, 1), after.GetPixel(1, 1));
+    }
+
+    [Fact]
     public void An_alert_with_an_endless_text_keeps_its_answers_on_the_stage()
     {
         using var bare = new BarePage();

@@ -48,10 +48,11 @@ public sealed class Veil(Color top, Color bottom, float opacity, bool blurs) : C
     /// <summary>Called when this is the only veil left. Lets the page shine through again, as under any single popup.</summary>
     internal void StandAlone()
     {
-        if (depth > opacity)
-            Tweens.Float(this, () => depth, Lighten, opacity, LightensIn, nameof(depth)).Unscaled();
+        float darkest = Math.Max(depth, takenOver);
+        if (darkest > opacity)
+            Tweens.Float(this, () => darkest, Lighten, opacity, LightensIn, nameof(depth)).Unscaled();
 
-        void Lighten(float value) => (depth, takenOver, Strength) = (value, Math.Min(takenOver, value), Strength);
+        void Lighten(float value) => (depth, takenOver, Strength) = (Math.Min(depth, value), Math.Min(takenOver, value), Strength);
     }
 
     protected override void OnAttached()
