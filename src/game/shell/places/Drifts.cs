@@ -6,7 +6,10 @@ namespace Lexiglade.Shell;
 internal static class Drifts
 {
     public static ParticleEffect Leaves => Falling(Arts.Leaf(new Vector2(26), Color.White));
-    public static ParticleEffect Blades => Falling(Cut("blade", "M0-22C7-10 6 8 0 22-6 8-7-10 0-22z", "M0-22C7-10 6 8 0 22z"));
+
+    /// <summary>They do not tumble, because they are so narrow that they would look like scratches.</summary>
+    public static ParticleEffect Blades =>
+        Falling(Cut("blade", "M0-20C10-9 9 8 0 20-9 8-10-9 0-20z", "M0-20C10-9 9 8 0 20z")) with { Tumble = 0 };
 
     public static ParticleEffect Petals =>
         Falling(Cut("petal", "M0 11C-11 3-9-9-3-11L0-8 3-11C9-9 11 3 0 11z", "M0 11V-8L3-11C9-9 11 3 0 11z"));
