@@ -30,13 +30,7 @@ public static partial class OrrinHelper
     public static void WipeDevice()
     {
         SignIn.SignOut();
-        var notes = WalletLedger.NotesOfOthers(StoredRecord.Read<LoginInfo>(LoginInfoKey)?.userId);
-        using var oneSave = Preferences.SaveTogether();
-        ServerEntries.WipeStore();
-        foreach (var (key, list) in notes)
-            Preferences.Set(key, list);
-
-        Preferences.Save();
+        WalletLedger.KeepNotesOfOthers(StoredRecord.Read<LoginInfo>(LoginInfoKey)?.userId, ServerEntries.WipeStore);
     }
 
     /// <summary>Deletes the account on the server. The caller must clear the device.</summary>

@@ -20,6 +20,9 @@ public static partial class OrrinHelper
     /// <summary>The session key of the other account in the last duplicate login.</summary>
     public static string? ServerSessionKey => Own.ServerSessionKey;
 
+    /// <summary>The account whose copy the player may choose: the other one during a duplicate login, and else the device's.</summary>
+    public static string? AccountInQuestion => CurrentState == LoginState.DuplicateLogin ? Own.ServerInfo?.userId : UserId;
+
     [ReceiveInterfaceMethod(ReceiveInterfaceLoadType.AfterCodeLoad)]
     public static void SetDuplicateLoginResolver(IDuplicateLoginResolver resolver)
     {

@@ -1,5 +1,6 @@
 using Lexiglade.Analytics;
 using Lexiglade.Net;
+using Lexiglade.Store;
 using Q7RPlatform.Orrin;
 using static Lexiglade.Accounts.ResponseMessages;
 
@@ -126,7 +127,7 @@ public static partial class OrrinHelper
         foreach (var bridge in Own.Bridges.Values)
             bridge.Logout();
 
-        ServerEntries.Empty();
+        WalletLedger.KeepNotesOfOthers(UserId, ServerEntries.Empty);
         Own.Info = null;
     }
 

@@ -35,7 +35,7 @@ public static class WalletLedger
     /// <summary>JSON that leads from goods, such as "1 shop 1000coins", to the numbers of all purchases and gifts of them.</summary>
     public static string Text => Preferences.Get(Key, "{}");
 
-    private static string OwnNoteKey => $"{NoteKey} {OrrinHelper.UserId}";
+    private static string OwnNoteKey => NoteKeyOf(OrrinHelper.UserId);
 
     /// <summary>Takes over the goods that an earlier version has stored.</summary>
     public static void Install()
@@ -43,7 +43,7 @@ public static class WalletLedger
         if (Preferences.Get(NoteKey, "").Split(' ', 2) is [var account, var list])
         {
             using var oneSave = Preferences.SaveTogether();
-            Preferences.Set($"{NoteKey} {account}", list);
+            Preferences.Set(NoteKeyOf(account), list);
             Preferences.Delete(NoteKey);
             Preferences.Save();
         }
@@ -78,7 +78,13 @@ public static class WalletLedger
     }
 
     /// <summary>Notes the goods of this account, because the player can sign in to it again.</summary>
-    public static void NoteSignOut() => Preferences.Set(OwnNoteKey, Written(OwnEntries()));
+    public static void NoteSignOut() => Note(OrrinHelper.UserId, OwnEntries());
+
+    /// <summary>
+    /// Notes the goods in an account's copy in the cloud. They can reach this device while nobody is signed in, after a sign-out or a
+    /// sign-in that was not completed.
+    /// </summary>
+    public static void NoteFromCloud(string? account, string cloudList) => Note(account, Entries(cloudList));
 
     /// <summary>
     /// Gives the account the noted goods that its list lacks. Their upload had failed when the player signed out here. Call this once the
@@ -97,10 +103,28 @@ public static class WalletLedger
         return wasMissing;
     }
 
+    /// <summary>Deletes preferences, but keeps the notes of all accounts except this one.</summary>
+    internal static void KeepNotesOfOthers(string? account, Action delete)
+    {
+        using var oneSave = Preferences.SaveTogether();
+        var notes = NotesOfOthers(account);
+        delete();
+        foreach (var (key, list) in notes)
+            Preferences.Set(key, list);
+
+        Preferences.Save();
+    }
+
     /// <summary>The notes of all accounts but one, by their preference keys.</summary>
-    internal static Dictionary<string, string> NotesOfOthers(string? account) => Preferences.Keys
-        .Where(key => key.StartsWith($"{NoteKey} ", StringComparison.Ordinal) && key != $"{NoteKey} {account}")
+    private static Dictionary<string, string> NotesOfOthers(string? account) => Preferences.Keys
+        .Where(key => key.StartsWith($"{NoteKey} ", StringComparison.Ordinal) && key != NoteKeyOf(account))
         .ToDictionary(key => key, key => Preferences.Get(key, "{}"));
+
+    private static string NoteKeyOf(string? account) => $"{NoteKey} {account}";
+
+    // Add to a note that is still there, because its goods have not been given back yet.
+    private static void Note(string? account, IEnumerable<(string Goods, string Number)> entries) =>
+        Preferences.Set(NoteKeyOf(account), Written(Entries(Preferences.Get(NoteKeyOf(account), "{}")).Union(entries)));
 
     /// <summary>The entries of this device's list, without those that other accounts get back.</summary>
     private static (string Goods, string Number)[] OwnEntries() =>

@@ -319,6 +319,69 @@ public sealed class SyncTests : IDisposable
     }
 
     [Fact]
+    public void Signing_out_before_a_copy_was_chosen_loses_no_purchase()
+    {
+        Second().SignInFromHome("wren").Play("until SyncResultPopup");
+        Buy(first, $"net fail 503 /save/\nBUY\n{SignOut}\nnet ok");
+        first.SignInFromHome("wren").Choose("Server");
+        first.Play("tap OK", "wait .3", SignOut, "net fail 503 UpdateDeviceId");
+        first.SignInFromHome().Choose("Server");
+        first.Play("until SyncNetworkPopup 20", "net ok", "wait .5", "tap OK", "until SignInSheet", "wait .5", "signin robin hazelnuts");
+        first.CloseChoice();
+        first.Play(SignOut);
+
+        first.SignInFromHome().Choose("Server");
+        Assert.Equal((9, 1300), first.Progress);
+    }
+
+    [Theory]
+    [InlineData("Server")]
+    [InlineData("Local")]
+    public void What_comes_from_the_cloud_after_a_sign_out_is_not_given_to_the_next_player(string copy)
+    {
+        var second = Second().SignInFromHome("wren");
+        second.Play("until SyncResultPopup", "wait .3", "tap OK", "wait .3", SignOut);
+        second.SignInFromHome().Choose("Server");
+        first.Play(SignOut);
+        Buy(second, "tap OK\nwait .3\nBUY");
+
+        first.Kill();
+        first.Choose(copy);
+        Assert.Equal((9, 1300), first.Progress);
+
+        first.SignInFromHome("wren").Choose("Server");
+        Assert.Equal((3, 50), first.Progress);
+    }
+
+    [Fact]
+    public void A_sign_in_that_breaks_off_gives_no_purchase_to_the_next_player()
+    {
+        var second = Second().SignInFromHome("wren");
+        Buy(second, "until SyncResultPopup\nwait .3\ntap OK\nwait .3\nBUY");
+        first.Enter().Play(SignOut, "net lose Replace");
+        first.SignInFromHome("wren").Choose("Local");
+        first.Play("until SyncNetworkPopup 20", "net ok", "wait .5", "tap OK", "until SignInSheet", "wait .5", "signin robin hazelnuts");
+
+        first.Choose("Server");
+        Assert.Equal((9, 300), first.Progress);
+    }
+
+    [Fact]
+    public void A_purchase_waits_for_its_account_even_if_the_server_has_removed_the_next_players()
+    {
+        Second().SignInFromHome("wren").Play("until SyncResultPopup");
+        Buy(first, $"net fail 503 /save/\nBUY\n{SignOut}\nnet ok");
+        first.SignInFromHome("wren").Choose("Server");
+        var accounts = first.Server.Get<Lexiglade.Server.Accounts>();
+        accounts.ShutOut(accounts.CallerOf(OrrinHelper.SessionKey)!);
+
+        first.Kill();
+        first.UntilFirstPage().Wait(1);
+        first.SignInFromHome().Choose("Server");
+        Assert.Equal((9, 1300), first.Progress);
+    }
+
+    [Fact]
     public void The_one_note_of_an_earlier_version_still_says_whose_a_purchase_is()
     {
         Second().SignInFromHome("wren").Play("until SyncResultPopup");
