@@ -35,5 +35,13 @@ public static class PlayerName
         Preferences.Save();
     }
 
+    /// <summary>Forgets the name, because another player uses the device now.</summary>
+    public static void Forget()
+    {
+        TeamDBController.Instance.GetCovey().MyUserName = "";
+        Preferences.Delete(TemporaryKey);
+        Preferences.Save();
+    }
+
     public static string CreateTemporary() => $"User{Run.Random.Range(0, 1_000_000):D6}";
 }

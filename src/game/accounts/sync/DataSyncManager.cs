@@ -1,5 +1,6 @@
 using Corvella.Promotion;
 using Lexiglade.Net;
+using Lexiglade.Rankings;
 using Lexiglade.Shell;
 using Lexiglade.Store;
 using Q7RModule.Core;
@@ -185,6 +186,15 @@ public sealed class DataSyncManager
         RepeatLater(await sync);
     }
 
+    /// <summary>Forgets the name of the player who has signed out. The next one has or chooses a name of their own.</summary>
+    private static void ForgetName()
+    {
+        using var oneSave = Preferences.SaveTogether();
+        GildmoreRushManager.Instance.HaveEverSeenInputNamePopup = false;
+        Preferences.Delete(SettingPopup.EventNameChangedKey);
+        PlayerName.Forget();
+    }
+
     private DisposeGuard Request() => new(() => requests++, () => requests--);
 
     private void SignIn(LoginBridge.TYPE type, bool isInit, Action<bool>? callback)
@@ -212,7 +222,11 @@ public sealed class DataSyncManager
         SyncResult? synced = null;
         try
         {
+            string? lastAccount = OrrinHelper.UserId;
             var login = await OrrinHelper.SocialLogin(type);
+            if (OrrinHelper.UserId != lastAccount && WalletLedger.HasNote(lastAccount))
+                ForgetName();
+
             if (login is LoginResult.Success or LoginResult.SuccessWithResolveDuplicateLogin)
                 synced = await TransferraHelper.SyncWithSocialLoginResult(login, type);
         }

@@ -86,6 +86,9 @@ public static class WalletLedger
     /// </summary>
     public static void NoteFromCloud(string? account, string cloudList) => Note(account, Entries(cloudList));
 
+    /// <summary>True if the account's player has signed out here.</summary>
+    public static bool HasNote(string? account) => Preferences.Has(NoteKeyOf(account));
+
     /// <summary>
     /// Gives the account the noted goods that its list lacks. Their upload had failed when the player signed out here. Call this once the
     /// player has signed in again, and one copy is chosen.

@@ -1,9 +1,12 @@
 using System.Text;
 using Lexiglade.Accounts;
 using Lexiglade.Puzzle;
+using Lexiglade.Rankings;
 using Lexiglade.Shell;
 using Q7RModule.Core;
 using Q7RPlatform.Core;
+using Q7RPlatform.Covey;
+using Q7RPlatform.Tallyboard.Template;
 using Q7RPlatform.Transferra;
 
 namespace Lexiglade.Tests.Accounts;
@@ -379,6 +382,23 @@ public sealed class SyncTests : IDisposable
         first.UntilFirstPage().Wait(1);
         first.SignInFromHome().Choose("Server");
         Assert.Equal((9, 1300), first.Progress);
+    }
+
+    [Theory]
+    [InlineData("Ada", "wait 0")] // a guest who had a name
+    [InlineData("Wren", SignOut)]
+    public void The_name_of_a_player_who_has_signed_out_is_not_given_to_the_next_one(string name, string signOut)
+    {
+        var second = Second().SignInFromHome("wren");
+        second.Play("until SyncResultPopup");
+        second.Await(TeamDBController.Instance.ChangeNameAsync("Wren"));
+        second.Await(LeaderboardDataHelper.UploadPlayerData(3, 3));
+        var third = signOut == SignOut ? first.Enter() : first.JoinReturning("third");
+        third.Await(TeamDBController.Instance.ChangeNameAsync("Ada"));
+        third.Play(signOut);
+        third.SignInFromHome("wren").Choose("Server");
+
+        Assert.Equal(name, PlayerName.Current);
     }
 
     [Fact]

@@ -10,7 +10,8 @@ namespace Lexiglade.Shell;
 // The player's id and name.
 public partial class SettingPopup
 {
-    private const string EventNameChangedKey = "RANKING_NAME2";
+    /// <summary>Stored once the player has changed their name.</summary>
+    public const string EventNameChangedKey = "RANKING_NAME2";
 
     private static bool HasId => !string.IsNullOrEmpty(OrrinHelper.UserId);
 
