@@ -214,6 +214,13 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public void A_password_whose_account_was_lost_in_a_repair_is_of_an_unknown_user()
+    {
+        server.Backend.Data.Run("DELETE FROM accounts WHERE id = $1", ann.Id);
+        Assert.Equal("unknown user", Login(ann.Id, ann.Password));
+    }
+
+    [Fact]
     public void Gifts_are_claimed_all_or_none_and_again_only_by_the_same_device()
     {
         string id = LinkAnn();

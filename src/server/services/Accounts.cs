@@ -114,7 +114,11 @@ public sealed class Accounts(Backend backend) : Service(backend)
         if (!Data.Has("SELECT 1 FROM passwords WHERE account = $1 AND hash = $2", userId, Secrets.Hash(password)))
             return Reply.Failure("unknown user");
 
-        return Exists(userId) ? Reply.Success(new { session = OpenSession(userId, password) }) : Reply.Result("deleted");
+        // After the repair of a damaged file, a password can have lost its account. The game must not wipe itself for that.
+        if (!Exists(userId))
+            return IsErased(userId) ? Reply.Result("deleted") : Reply.Failure("unknown user");
+
+        return Reply.Success(new { session = OpenSession(userId, password) });
     }
 
     private Reply Delete(Call call)
