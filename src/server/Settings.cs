@@ -82,7 +82,11 @@ public sealed class Settings
     } = "127.0.0.1";
 
     /// <summary>How many connections one address may have open. A game needs about five.</summary>
-    public int Connections { get; set; } = 200;
+    public int Connections
+    {
+        get;
+        set => field = value >= 1 ? value : throw new JsonException("An address may open 1 connection or more.");
+    } = 200;
 
     /// <summary>The megabytes of bodies above <see cref="Limits.SmallBody"/> that one address may send in a day.</summary>
     public int MegabytesADay { get; set; } = 200;

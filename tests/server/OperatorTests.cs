@@ -68,6 +68,7 @@ public sealed class OperatorTests : IDisposable
     [InlineData("""{"rate":"fast"}""")]
     [InlineData("""{"channelKey":"short"}""")]
     [InlineData("""{"country":"Germany"}""")]
+    [InlineData("""{"connections":0}""")]
     public void Settings_are_read_again_when_they_change_and_broken_ones_leave_the_last(string broken)
     {
         using var server = new TestServer(folder);
