@@ -40,6 +40,8 @@ public static class Limits
         if (!IsPacked(call))
             return call;
 
+        // The game packs only its cloud save. A few kilobytes from many senders could otherwise fill the memory.
+        longest = Math.Min(longest, Body);
         try
         {
             using var packed = new GZipStream(new MemoryStream(call.Body), CompressionMode.Decompress);

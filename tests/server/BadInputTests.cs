@@ -43,7 +43,7 @@ public sealed class BadInputTests : IDisposable
     [Fact]
     public void A_body_that_is_too_large_or_badly_packed_is_refused()
     {
-        byte[] bomb = TestServer.Gzip(new byte[40 << 20]), whole = TestServer.Gzip([.. "deviceId=a&maps[wallet]=123456789"u8]);
+        byte[] bomb = TestServer.Gzip(new byte[Limits.Body + 1]), whole = TestServer.Gzip([.. "deviceId=a&maps[wallet]=123456789"u8]);
         foreach (var route in server.Backend.AllRoutes)
         {
             Assert.Equal(413, Refused(route, KeyFor(route), new byte[route.LongestBody + 1]).Status);
