@@ -1,4 +1,5 @@
 using Lexiglade.Puzzle;
+using Q7RModule.CommonLog;
 
 namespace Lexiglade.Tests;
 
@@ -41,6 +42,6 @@ public sealed class LevelReportTests : IDisposable
         Assert.StartsWith("0|", Assert.Single(game.Sent("Clearinfo")));
 
         game.Play(["open 0 3", .. end.Split(' '), "wait 4", "open 0 3"]);
-        Assert.StartsWith("-1|", Assert.Single(game.Sent("Clearinfo")));
+        Assert.StartsWith($"{(int)WinInfo.CANCEL}|", Assert.Single(game.Sent("Clearinfo")));
     }
 }

@@ -29,7 +29,7 @@ public class ProfileTests
         Profile.SetUserLv(-1);
 
         Assert.Equal(1024, Profile.UserLv);
-        Assert.EndsWith("Profile.SetUserLv out of range set to default : -1", Assert.Single(game.TakeErrors()));
+        Assert.EndsWith($"Profile.SetUserLv out of range set to default : {-1}", Assert.Single(game.TakeErrors()));
     }
 
     [Fact]
