@@ -18,7 +18,7 @@ public partial class PlayPage
 
     private static readonly float[] HopHeights = [40, 30, 10];
 
-    /// <summary>The seconds without a swipe, and the wrong swipes, since the last found word or nudge.</summary>
+    /// <summary>The seconds without a swipe, and the wrong swipes, since the last found answer, used booster or nudge.</summary>
     private float inputTime;
 
     /// <inheritdoc cref="inputTime"/>
