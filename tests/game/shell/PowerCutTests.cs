@@ -35,4 +35,20 @@ public class PowerCutTests
         game.UntilFirstPage();
         Assert.Equal(150, Coins);
     }
+
+    [Theory]
+    [InlineData("gift me coin 50", "/Receive")]
+    [InlineData("message me Thanks coin 50", "/profile")]
+    public void A_gift_that_comes_back_from_the_cloud_is_not_paid_again(string command, string path)
+    {
+        using var game = Game.StartReturning(coins: 100);
+        game.SignInAndGoOn().Play($"server {command}", "restart", "until SystemAlert", "wait .5", "alert OK", "wait 2");
+
+        game.Play($"net fail 500 {path}", "blackout");
+        game.Choose("Server");
+        Assert.Equal(150, Coins);
+
+        game.Play("net ok", "pause", "resume", "wait 30");
+        Assert.Equal((null, 150), (Alerts.Top, Coins));
+    }
 }

@@ -80,6 +80,8 @@ public static class GiftClaim
         if (accepted == false)
             return false;
 
+        // After a power cut, the cloud copy may have brought gifts whose claim is still open on this device.
+        gifts = [.. gifts.Where(gift => !WalletLedger.Has(gift._id ?? ""))];
         foreach (var gift in gifts)
             Log.Guard(gift.Gain);
 

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Lexiglade.Puzzle;
+using Lexiglade.Store;
 using Q7RModule.ConfigurationSystem;
 using Q7RPlatform;
 using Q7RPlatform.Core;
@@ -186,7 +187,9 @@ public static partial class ControlCenter
             return false;
         }
 
-        if (!Preferences.Has(msg.UsedKey) && Own.Offered.TrueForAll(offered => offered.idx != msg.idx))
+        // After a power cut, only the cloud copy may still tell that the wallet has the item.
+        bool isUsed = Preferences.Has(msg.UsedKey) || WalletLedger.Has(msg.idx ?? "");
+        if (!isUsed && Own.Offered.TrueForAll(offered => offered.idx != msg.idx))
             return true;
 
         Debugger.Verbose($"ControlCenter.ValidateMessage already use message - {msg.idx}");
