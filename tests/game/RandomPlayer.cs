@@ -271,7 +271,9 @@ internal sealed class RandomPlayer
     private void Play(string line)
     {
         var (own, host, run) = (Own, game.Host, game.Host.Run);
-        var (stake, isOnBoard, isSaved) = (Holdings.Stake, Holdings.IsOnBegunBoard, Preferences.IsSaved);
+        // A run that ends before it has loaded leaves the stake of the run before to the next one.
+        var stake = Holdings.IsLoaded ? Holdings.Stake : [];
+        var (isOnBoard, isSaved) = (Holdings.IsOnBegunBoard, Preferences.IsSaved);
         Try(line);
         Follow(game.Host);
         if (!game.Host.IsRunning)
