@@ -52,7 +52,8 @@ public sealed class DataConflictResolver : IDataConflictResolver
 
     private static async Task<ResolveDataConflictResult> ShowDataSelectPopup(UserGameData server)
     {
-        bool wasLocked = ScreenLock.IsLock;
+        // Anything else that has locked the screen may have ended by the time of the choice. Nobody would end its lock then.
+        bool locksAgain = ScreenLock.IsLock && DataSyncManager.Instance.IsAwaited;
         ScreenLock.Unlock();
         await DataSyncManager.WaitForTurn();
 
@@ -70,7 +71,7 @@ public sealed class DataConflictResolver : IDataConflictResolver
         if (result == ResolveDataConflictResult.None)
             DataSyncManager.Instance.NoteChoiceClosed();
 
-        if (wasLocked)
+        if (locksAgain)
             ScreenLock.Lock(enableCurtain: true);
 
         return result;

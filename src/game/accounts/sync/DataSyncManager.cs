@@ -31,6 +31,9 @@ public sealed class DataSyncManager
 
     public static DataSyncManager Instance => Run.State<DataSyncManager>();
 
+    /// <summary>The player waits for a sign-in or an account deletion, which unlocks the screen when it ends.</summary>
+    internal bool IsAwaited => requests > 0;
+
     public DataSync dataSync { get; } = new();
 
     private static MainPage? Home => TZLPageManager.Find<MainPage>();
@@ -96,7 +99,7 @@ public sealed class DataSyncManager
     internal static Task WaitForTurn()
     {
         var own = Instance;
-        return Wait.Until(() => own.requests > 0 ? !ScreenLock.IsLock : TZLPageManager.CurrentPage is MainPage { IsBare: true }).AsTask();
+        return Wait.Until(() => own.IsAwaited ? !ScreenLock.IsLock : TZLPageManager.CurrentPage is MainPage { IsBare: true }).AsTask();
     }
 
     /// <summary>

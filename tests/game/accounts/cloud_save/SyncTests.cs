@@ -108,6 +108,22 @@ public sealed class SyncTests : IDisposable
         Assert.Equal(((3, 55), (9, 300)), (second.Progress, first.CloudCopy));
     }
 
+    [Fact]
+    public void A_choice_leaves_no_lock_that_something_else_had_begun()
+    {
+        Second().SignInFromHome().Choose("Local");
+        first.Play("kill");
+        first.CloseChoice();
+
+        var gifts = ScreenLock.Hold();
+        var sync = TransferraHelper.SyncUnnoticed();
+        first.Wait(1);
+        gifts!.Dispose();
+        first.CloseChoice();
+        first.Await(sync);
+        first.AssertFreeAtHome();
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)] // the stamps agree, so after the first asking the server takes the copies for equal
