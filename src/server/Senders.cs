@@ -18,7 +18,7 @@ internal sealed class Senders(Backend backend) : IDisposable
     private readonly PartitionedRateLimiter<Share> shares = PartitionedRateLimiter.Create<Share, Share>(share =>
         RateLimitPartition.GetConcurrencyLimiter(share, _ => new() { PermitLimit = share.Most, QueueLimit = int.MaxValue }));
 
-    /// <summary>What one sender may have at the same time.</summary>
+    /// <summary>A limit on the things that one sender has open or in progress.</summary>
     /// <param name="Most">Part of the key, so that a changed setting holds at once.</param>
     private readonly record struct Share(string What, string Sender, int Most);
 

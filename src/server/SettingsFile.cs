@@ -8,7 +8,7 @@ public sealed class SettingsFile(BackendSetup setup)
 {
     public const string FileName = "settings.json";
 
-    /// <summary>What earlier versions wrote into each new file. Never change a value here, also when its default changes.</summary>
+    /// <summary>The settings in each new file of earlier versions. Never change a value here, also when its default changes.</summary>
     private const string FormerFile = """
         {
           "remoteConfig": {}, "hostedValues": {}, "storeVersions": {}, "ecpmCaps": {}, "country": "", "timeJumpSeconds": 0,

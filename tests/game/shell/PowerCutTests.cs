@@ -4,7 +4,7 @@ using Lexiglade.Store;
 
 namespace Lexiglade.Tests.Shell;
 
-/// <summary>What the game has told a server or the store stays with the player, also when the disk loses all later changes.</summary>
+/// <summary>Items that were reported to a server or the store stay with the player, also when the disk loses all later changes.</summary>
 public class PowerCutTests
 {
     private static int Coins => Wallet.GetItemCount("coin");

@@ -118,7 +118,7 @@ internal static class PuzzleCommands
     {
         Await(script, DismissPopups, "a popup does not stay closed");
 
-        // What was behind a popup may go on a few frames later: it opens the next popup, or a weekend game goes home by itself.
+        // The game behind a popup may go on a few frames later, and open the next popup or, after a weekend game, the home page.
         script.Host.Step(3);
         Await(script, DismissPopups, "a popup does not stay closed");
     }

@@ -9,7 +9,7 @@ namespace Lexiglade.Rewards;
 /// <summary>Offers coins for watching a video. Open it with the place, "play" or "store". Closes with whether it has paid.</summary>
 public sealed class RewardPopup : VideoPopup
 {
-    /// <summary>What one video pays.</summary>
+    /// <summary>The coins that one video pays.</summary>
     public const int Coins = 25;
 
     private CoinBar coinBar = null!;

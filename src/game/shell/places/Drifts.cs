@@ -7,7 +7,7 @@ internal static class Drifts
 {
     public static ParticleEffect Leaves => Falling(Arts.Leaf(new Vector2(26), Color.White));
 
-    /// <summary>They do not tumble, because they are so narrow that they would look like scratches.</summary>
+    /// <summary>Narrow petals. They do not tumble, because they would look like scratches.</summary>
     public static ParticleEffect Blades =>
         Falling(Cut("blade", "M0-20C10-9 9 8 0 20-9 8-10-9 0-20z", "M0-20C10-9 9 8 0 20z")) with { Tumble = 0 };
 
