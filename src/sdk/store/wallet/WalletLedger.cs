@@ -74,6 +74,9 @@ public static class WalletLedger
     {
         var own = OwnEntries();
         Preferences.Set(Key, restoredList);
+
+        // Another device may have added goods since the player was asked which copy to keep.
+        NoteFromCloud(OrrinHelper.UserId, restoredList);
         Add(own);
     }
 

@@ -373,6 +373,25 @@ public sealed class SyncTests : IDisposable
     }
 
     [Fact]
+    public void What_another_device_buys_during_the_choice_after_a_sign_out_is_not_given_to_the_next_player()
+    {
+        var second = Second().SignInFromHome("wren");
+        second.Play("until SyncResultPopup", "wait .3", "tap OK", "wait .3", SignOut);
+        second.SignInFromHome().Choose("Server");
+        second.Earn(1);
+        first.Play(SignOut, "kill", "until SyncChoicePopup");
+        second.Kill();
+        second.UntilFirstPage();
+        Buy(second, "BUY");
+
+        first.Choose("Server");
+        Assert.Equal((9, 1301), first.Progress);
+
+        first.SignInFromHome("wren").Choose("Server");
+        Assert.Equal((3, 50), first.Progress);
+    }
+
+    [Fact]
     public void A_sign_in_that_breaks_off_gives_no_purchase_to_the_next_player()
     {
         var second = Second().SignInFromHome("wren");
