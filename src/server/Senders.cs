@@ -8,7 +8,11 @@ namespace Lexiglade.Server;
 /// <summary>Limits what each address has open and in progress, so that no sender uses up the server. Thread-safe.</summary>
 internal sealed class Senders(Backend backend) : IDisposable
 {
-    private const int CallsAtOnce = 2;
+    /// <summary>
+    /// One more than the calls in a row that a slow disk can make long: the one that empties the database's log, and the next, which begins
+    /// the log anew. So the sender's other calls need not wait for the pauses of those two.
+    /// </summary>
+    private const int CallsAtOnce = 3;
 
     /// <summary>A turn ends this many times as long after its call as the call had the lock, so that costly calls do not keep it.</summary>
     private const int PauseFactor = 9;
@@ -52,7 +56,7 @@ internal sealed class Senders(Backend backend) : IDisposable
     public IDisposable? TryTake(string what, string sender, int amount, int most) =>
         amount <= most && shares.AttemptAcquire(new Share(what, sender, most), amount) is { IsAcquired: true } part ? part : null;
 
-    /// <summary>Answers the call as soon as fewer than two others of its sender have a turn.</summary>
+    /// <summary>Answers the call as soon as its sender has a turn left.</summary>
     public async Task<Task<Reply>> Answer(Call call, CancellationToken cancellation)
     {
         var turn = await shares.AcquireAsync(new Share("turns", call.From!, CallsAtOnce), 1, cancellation);

@@ -97,7 +97,12 @@ public sealed class SenderTests : IAsyncLifetime
         Assert.Equal([200, 200], made);
         var slow = clock.Elapsed;
 
-        // The pause is nine times as long as one call.
+        // The pause is nine times as long as one call. Two slow calls in a row, as a slow disk makes them, leave a turn for the next.
+        Assert.Equal(200, await Status("127.0.0.1", "GET /getTime HTTP/1.1\r\n"));
+        Assert.True(clock.Elapsed - slow < 2 * slow);
+
+        Assert.Equal(200, await Create());
+        slow = clock.Elapsed;
         Assert.Equal(200, await Status("127.0.0.1", "GET /getTime HTTP/1.1\r\n"));
         Assert.True(clock.Elapsed - slow > slow / 4);
     }
