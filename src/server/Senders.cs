@@ -9,8 +9,8 @@ namespace Lexiglade.Server;
 internal sealed class Senders(Backend backend) : IDisposable
 {
     /// <summary>
-    /// One more than the calls in a row that a slow disk can make long: the one that empties the database's log, and the next, which begins
-    /// the log anew. So the sender's other calls need not wait for the pauses of those two.
+    /// How many turns a sender has. A slow disk can make two calls in a row long: the call that empties the database's log, and the next,
+    /// which begins the log anew. The third turn answers the sender's other calls during the pauses of these two.
     /// </summary>
     private const int CallsAtOnce = 3;
 

@@ -24,12 +24,11 @@ public sealed class DataConflictResolver : IDataConflictResolver
         if (!serverData.ContainsKey(DataSync.GameKey) || !serverData.ContainsKey(DataSync.WalletKey))
             return ResolveDataConflictResult.Error;
 
-        // An earlier version uploaded no ledger. The server then reports a difference even if no other device has uploaded since.
         var ledger = serverData.GetValueOrDefault(DataSync.LedgerKey) as UserLedgerData;
-
         if (ledger != null)
             WalletLedger.NoteFromCloud(OrrinHelper.AccountInQuestion, ledger.list);
 
+        // An earlier version uploaded no ledger. The server then reports a difference even if no other device has uploaded since.
         bool isOwnCopy = ledger == null && clientLastUpdatedAt == serverLastUpdatedAt;
 
         // If the server lacks the daily puzzles, it has none that could be lost.

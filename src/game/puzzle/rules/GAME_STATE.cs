@@ -1,6 +1,6 @@
 namespace Lexiglade.Puzzle;
 
-/// <summary>What the puzzle screen is doing, and so which input it accepts.</summary>
+/// <summary>The states of the puzzle screen. The state decides which input the screen accepts.</summary>
 /// <remarks><see cref="PlayPage"/> sets a value, unless its comment names another class. The buttons of a popup work in any state.</remarks>
 public enum GAME_STATE
 {
