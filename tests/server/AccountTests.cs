@@ -97,6 +97,7 @@ public sealed class AccountTests : IDisposable
     {
         string annsName = LinkAnn(), amysName = server.SignIn(ann, "Amy", create: true);
         var given = server.Post("/social/GetSocialId", ann, Social(amysName));
+        Assert.EndsWith("Amy", server.Operate("players"));
         var amy = server.Login($"{given["userId"]}", $"{given["password"]}");
         Assert.Equal(ann.Id, $"{server.Post("/social/GetSocialId", ann, Social(annsName))["userId"]}");
         Assert.Equal(amy.Id, $"{server.Post("/social/GetSocialId", amy, Social(amysName))["userId"]}");

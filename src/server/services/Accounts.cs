@@ -141,7 +141,7 @@ public sealed class Accounts(Backend backend) : Service(backend)
     }
 
     private IEnumerable<string> Players() =>
-        from account in Data.Rows("SELECT id, seen FROM accounts WHERE NOT deleted ORDER BY rowid",
+        from account in Data.Rows("SELECT id, coalesce(seen, made, 0) FROM accounts WHERE NOT deleted ORDER BY rowid",
             row => (Id: row.GetString(0), Seen: DateTimeOffset.FromUnixTimeSeconds(row.GetInt64(1))))
         let name = Backend.Get<Identities>().NameOf(account.Id) ?? "(guest)"
         select string.Create(CultureInfo.InvariantCulture, $"USER {account.Id}  {account.Seen:yyyy-MM-dd HH:mm}  {name}");
