@@ -206,7 +206,9 @@ public sealed class Backend : IDisposable
         }
     }
 
-    /// <summary>Deletes an account at its player's request. Their other devices get "deleted", and delete the game's data.</summary>
+    /// <summary>
+    /// Deletes an account at its player's request. Their other devices get "deleted". Those that are signed in delete the game's data.
+    /// </summary>
     internal void Erase(string userId) => Array.ForEach(services, service => service.Erase(userId));
 
     /// <summary>Removes an unused account completely. Its device gets the reply "unknown user", and continues with a new account.</summary>

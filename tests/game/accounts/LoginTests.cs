@@ -230,6 +230,23 @@ public class LoginTests
         Assert.Equal(150, Wallet.GetItemCount("coin"));
     }
 
+    [Fact]
+    public void A_device_whose_player_has_signed_out_keeps_its_progress_when_the_account_is_deleted()
+    {
+        using var game = Game.StartReturning(coins: 777);
+        game.SignInAs("robin");
+        string? id = OrrinHelper.UserId;
+        OrrinHelper.SocialLogout().Forget();
+        game.Wait(.1);
+        Assert.Equal(ErrorReason.Ok, game.Await(OrrinHelper.DeleteUser()));
+
+        game.Restart();
+        game.UntilFirstPage();
+        Assert.True(OrrinHelper.IsReadyToSocialLogin);
+        Assert.NotEqual(id, OrrinHelper.UserId);
+        Assert.Equal(777, Wallet.GetItemCount("coin"));
+    }
+
     [Theory]
     [InlineData("net fail 500 /DeleteId", false, "DeleteId response is null")]
     [InlineData("net fail 500 /Login", true, "Not Logined")]

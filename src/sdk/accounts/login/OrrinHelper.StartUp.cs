@@ -77,9 +77,12 @@ public static partial class OrrinHelper
             case null:
                 DealWithRequestError("Login fail. Backend.Login response is null", startType);
                 break;
-            case { result: Deleted }:
+            case { result: Deleted } when startType != LoginBridge.TYPE.NONE:
                 await QuitAsDeleted();
                 break;
+
+            // The deleted account's player has signed out here. By now, the progress may be another player's.
+            case { result: Deleted }:
             case { result: not Success, reason: UnknownUser }:
                 ForgetAccount();
                 await CreateGuest(LoginBridge.TYPE.NONE);
