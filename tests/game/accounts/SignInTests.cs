@@ -105,6 +105,19 @@ public sealed class SignInTests : IDisposable
         Assert.Equal(LoginResult.Success, game.SignInAs("robin", type));
     }
 
+    [Theory]
+    [InlineData(FACEBOOK)]
+    [InlineData(GOOGLE)]
+    public void After_a_kill_in_the_middle_of_a_sign_in_the_next_one_asks_for_the_password(LoginBridge.TYPE type)
+    {
+        OrrinHelper.SocialLogin(type).Forget();
+        game.Play("net stall /GetSocialId", "signin robin fernleaf", "wait .5", "kill", "net ok");
+        game.UntilFirstPage();
+
+        OrrinHelper.SocialLogin(type).Forget();
+        game.Play("until SignInSheet 3");
+    }
+
     [Fact]
     public void Back_from_the_background_a_missing_result_is_given_up_but_an_open_sheet_is_not()
     {
@@ -129,9 +142,11 @@ public sealed class SignInTests : IDisposable
         {
             Preferences.Set(FacebookLoginBridge.InfoKey, $$"""{"token":"old","userId":"{{id}}"}""");
             Preferences.Set(GoogleLoginBridge.InfoKey, $$"""{"id":"{{id}}"}""");
+            Preferences.Set(OrrinHelper.LoggedInTypeKey, (int)type);
         });
 
-        Assert.Equal(LoginResult.Q7RLoginFail, thief.Await(OrrinHelper.SocialLogin(type)));
+        Assert.True(thief.Await(OrrinHelper.WaitReady()));
+        Assert.False(OrrinHelper.IsSocialLoggedIn);
         Assert.NotEqual(owner, OrrinHelper.UserId);
     }
 

@@ -128,6 +128,10 @@ public static partial class OrrinHelper
             return LoginResult.Q7RLoginFail;
         }
 
+        // A sign-in that failed or was cut off has left its identity, which would let the next player in without a password.
+        if (LoggedInType != bridge.Type)
+            bridge.Reset();
+
         if (!await AnswerOf<bool>(bridge.Login))
         {
             Debugger.Log("OrrinHelper :: SocialLogin : fail bridge login");
@@ -138,8 +142,6 @@ public static partial class OrrinHelper
         var result = await LinkIdentity(bridge);
         if (result != LoginResult.Q7RLoginFail)
             LoggedInType = bridge.Type;
-        else if (LoggedInType != bridge.Type)
-            bridge.Reset(); // Otherwise every later try would reuse this identity without asking.
 
         return result;
     }
