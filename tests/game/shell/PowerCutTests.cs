@@ -36,6 +36,20 @@ public class PowerCutTests
         Assert.Equal(150, Coins);
     }
 
+    [Fact]
+    public void The_last_players_account_does_not_come_back_under_the_next_players_name()
+    {
+        using var game = Game.StartReturning().SignInAndGoOn();
+        game.Await(Preferences.TrySaveToDisk());
+        game.Play("tap Setting", "wait .3", "tap SignOut", "wait .3", "tap LogOut", "wait 2.5", "tap OK", "wait 1");
+        game.SignInFromHome("wren").Play("until SyncResultPopup", "wait .3");
+        string? wren = OrrinHelper.UserId;
+
+        game.Play("blackout");
+        game.UntilFirstPage();
+        Assert.Equal((wren, "wren"), (OrrinHelper.UserId, SignIn.Current?.Name));
+    }
+
     [Theory]
     [InlineData("gift me coin 50", "/Receive")]
     [InlineData("message me Thanks coin 50", "/profile")]

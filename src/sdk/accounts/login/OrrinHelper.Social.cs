@@ -31,7 +31,9 @@ public static partial class OrrinHelper
         {
             Debugger.Log($"OrrinHelper :: LoggedInType : {value}");
             Preferences.Set(LoggedInTypeKey, (int)value);
-            Preferences.Save();
+
+            // Otherwise a power cut could bring back the last player's account under this player's name.
+            Preferences.TrySaveToDisk().Forget();
         }
     }
 
