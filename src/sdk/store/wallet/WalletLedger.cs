@@ -72,11 +72,11 @@ public static class WalletLedger
     /// <summary>Takes over the list of a restored wallet, and adds the goods that only this device's list has to both.</summary>
     public static void Replace(string restoredList)
     {
-        var own = OwnEntries();
-        Preferences.Set(Key, restoredList);
-
         // Another device may have added goods since the player was asked which copy to keep.
         NoteFromCloud(OrrinHelper.UserId, restoredList);
+
+        var own = OwnEntries();
+        Preferences.Set(Key, restoredList);
         Add(own);
     }
 
@@ -84,10 +84,10 @@ public static class WalletLedger
     public static void NoteSignOut() => Note(OrrinHelper.UserId, OwnEntries());
 
     /// <summary>
-    /// Notes the goods in an account's copy in the cloud. They can reach this device while nobody is signed in, after a sign-out or a
-    /// sign-in that was not completed.
+    /// Notes the goods that only an account's copy in the cloud has. They can reach this device while nobody is signed in, after a
+    /// sign-out or a sign-in that was not completed.
     /// </summary>
-    public static void NoteFromCloud(string? account, string cloudList) => Note(account, Entries(cloudList));
+    public static void NoteFromCloud(string? account, string cloudList) => Note(account, Entries(cloudList).Except(OwnEntries()));
 
     /// <summary>True if the account's player has signed out here.</summary>
     public static bool HasNote(string? account) => Preferences.Has(NoteKeyOf(account));

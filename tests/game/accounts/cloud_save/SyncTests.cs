@@ -356,20 +356,20 @@ public sealed class SyncTests : IDisposable
     [Theory]
     [InlineData("Server")]
     [InlineData("Local")]
-    public void What_comes_from_the_cloud_after_a_sign_out_is_not_given_to_the_next_player(string copy)
+    public void Of_what_comes_from_the_cloud_after_a_sign_out_the_next_player_gets_only_their_own_purchases(string copy)
     {
         var second = Second().SignInFromHome("wren");
         second.Play("until SyncResultPopup", "wait .3", "tap OK", "wait .3", SignOut);
+        Buy(first, $"{SignOut}\nBUY"); // by the next player
         second.SignInFromHome().Choose("Server");
-        first.Play(SignOut);
         Buy(second, "tap OK\nwait .3\nBUY");
 
         first.Kill();
         first.Choose(copy);
-        Assert.Equal((9, 1300), first.Progress);
+        Assert.Equal((9, 2300), first.Progress);
 
         first.SignInFromHome("wren").Choose("Server");
-        Assert.Equal((3, 50), first.Progress);
+        Assert.Equal((3, 1050), first.Progress);
     }
 
     [Fact]
