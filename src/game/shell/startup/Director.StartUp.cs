@@ -34,7 +34,6 @@ public partial class Director
         Debugger.Log("------ OrrinHelper :: add Event to OrrinHelper.OnCompleteInit");
         OrrinHelper.OnCompleteInit += (result, type) => OnCompleteInitOrrin(result, type).Forget();
         OrrinHelper.OnCompleteInit += (_, _) => GiftwellHelper.LoadAhead();
-        OrrinHelper.OnCompleteResolveDuplicateLogin += OnAccountChosen;
         OrrinHelper.OnSessionExpired += OnSessionExpired;
     }
 

@@ -79,13 +79,6 @@ public partial class Director
         dataSync.UploadCoinData();
     }
 
-    /// <summary>Releases the start's lock, which the choice between two accounts has restored and the start no longer releases.</summary>
-    private static void OnAccountChosen(bool succeeded, ResolveDuplicateLoginResult choice)
-    {
-        if (InitEnd && !OrrinHelper.IsInitFinished)
-            ScreenLock.Unlock();
-    }
-
     private static async Task SyncAfterLogin(LoginResult result, LoginBridge.TYPE type)
     {
         Own.IsSyncing = true;
