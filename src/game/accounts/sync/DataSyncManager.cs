@@ -225,6 +225,7 @@ public sealed class DataSyncManager
         SyncResult? synced = null;
         try
         {
+            await TransferraHelper.UploadRest();
             string? lastAccount = OrrinHelper.UserId;
             var login = await OrrinHelper.SocialLogin(type);
             if (OrrinHelper.UserId != lastAccount && WalletLedger.HasNote(lastAccount))

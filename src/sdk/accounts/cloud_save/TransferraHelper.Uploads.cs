@@ -25,6 +25,15 @@ public partial class TransferraHelper
     }
 
     /// <summary>
+    /// Uploads all sets if an upload has failed in this run. Await this before another player's copy may replace the progress.
+    /// </summary>
+    public static async Task UploadRest()
+    {
+        if (Own.HasUploadFailed && MayUpload(nameof(UploadRest)))
+            await Send(SerializeAllClientData, nameof(UploadRest));
+    }
+
+    /// <summary>
     /// Uploads the sets that differ from the server's. Even if the stamps are equal, changes made offline are missing there.
     /// </summary>
     private static void UploadWhatIsMissing(Dictionary<string, string>? serverData)
@@ -52,6 +61,7 @@ public partial class TransferraHelper
             return;
 
         var reply = await Backend.UpdateData(OrrinHelper.SessionKey, new UpdateDataParam(DeviceId, maps, stamp));
+        Own.HasUploadFailed |= reply is not { result: Constants.Success };
         if (!HasArrived(reply, "TransferraHelper.UploadClientDataInternal result is null"))
             return;
 

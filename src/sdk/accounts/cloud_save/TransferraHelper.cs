@@ -23,7 +23,7 @@ public static partial class TransferraHelper
         public readonly Multicast<Action<UploadFailReason>> UploadFailed = new();
         public readonly Multicast<Action<SyncResult, ResolveDataConflictResult>> SyncEnded = new();
         public IDataConflictResolver? Resolver;
-        public bool IsSyncInitialized;
+        public bool IsSyncInitialized, HasUploadFailed;
 
         /// <summary>The other account's copy, from the player's choice until this device has changed over to that account.</summary>
         public (Dictionary<string, DataObjectBase> Data, string? Stamp)? HeldServerData;

@@ -323,13 +323,13 @@ public sealed class SyncTests : IDisposable
     public void A_purchase_whose_upload_failed_waits_on_the_device_for_its_account(string copy, int coins)
     {
         Second().SignInFromHome("wren").Play("until SyncResultPopup");
-        Buy(first, $"net fail 503 /save/\nBUY\n{SignOut}\nnet ok");
-        first.SignInFromHome("wren").Choose("Server");
+        BuyAndChangePlayers(first, "wren");
+        first.Choose("Server");
         Assert.Equal((3, 50), first.Progress);
 
         first.Play("tap OK", "wait .3");
-        Buy(first, $"net fail 503 /save/\nBUY\n{SignOut}\nnet ok");
-        first.SignInFromHome().Choose(copy);
+        BuyAndChangePlayers(first, "robin");
+        first.Choose(copy);
         Assert.Equal((coins, coins), (first.Progress.Coins, first.CloudCopy.Coins));
 
         first.Play("tap OK", "wait .3", SignOut);
@@ -338,11 +338,25 @@ public sealed class SyncTests : IDisposable
     }
 
     [Fact]
+    public void Progress_whose_upload_failed_is_sent_before_the_next_player_replaces_it()
+    {
+        Second().SignInFromHome("wren").Play("until SyncResultPopup");
+        first.Enter().Play("net fail 503 /save/");
+        first.Earn(5);
+        first.Play(SignOut, "net ok");
+        first.SignInFromHome("wren").Choose("Server");
+        first.Play("tap OK", "wait .3", SignOut);
+
+        first.SignInFromHome().Choose("Server");
+        Assert.Equal((9, 305), first.Progress);
+    }
+
+    [Fact]
     public void Signing_out_before_a_copy_was_chosen_loses_no_purchase()
     {
         Second().SignInFromHome("wren").Play("until SyncResultPopup");
-        Buy(first, $"net fail 503 /save/\nBUY\n{SignOut}\nnet ok");
-        first.SignInFromHome("wren").Choose("Server");
+        BuyAndChangePlayers(first, "wren");
+        first.Choose("Server");
         first.Play("tap OK", "wait .3", SignOut, "net fail 503 UpdateDeviceId");
         first.SignInFromHome().Choose("Server");
         first.Play("until SyncNetworkPopup 20", "net ok", "wait .5", "tap OK", "until SignInSheet", "wait .5", "signin robin hazelnuts");
@@ -408,8 +422,8 @@ public sealed class SyncTests : IDisposable
     public void A_purchase_waits_for_its_account_even_if_the_server_has_removed_the_next_players()
     {
         Second().SignInFromHome("wren").Play("until SyncResultPopup");
-        Buy(first, $"net fail 503 /save/\nBUY\n{SignOut}\nnet ok");
-        first.SignInFromHome("wren").Choose("Server");
+        BuyAndChangePlayers(first, "wren");
+        first.Choose("Server");
         var accounts = first.Server.Get<Lexiglade.Server.Accounts>();
         accounts.ShutOut(accounts.CallerOf(OrrinHelper.SessionKey)!);
 
@@ -453,8 +467,8 @@ public sealed class SyncTests : IDisposable
     [Fact]
     public void A_purchase_outlives_that_the_next_player_of_the_computer_deletes_their_account()
     {
-        Buy(first, $"net fail 503 /save/\nBUY\n{SignOut}\nnet ok");
-        first.SignInFromHome("wren").Play("until SyncResultPopup", "wait .3", "tap OK", "wait .2");
+        BuyAndChangePlayers(first, "wren");
+        first.Play("until SyncResultPopup", "wait .3", "tap OK", "wait .2");
         first.Await(AccountDeletionExtension.ProcessDeleteAccount());
         first.Play("kill", "claimed", "kill", "until Tutorial/Bubble", "find fox", "find you", "until Next", "wait .4", "tap Next");
         first.Play("find purr", "key escape", "wait .4", "tap PlaySettingPopup/Strip/Home", "until MainTab/Play", "wait 1.2");
@@ -857,6 +871,13 @@ public sealed class SyncTests : IDisposable
 
     private static void Buy(Game game, string way) => game.Play(way.Replace(
         "BUY", "popup NewShopPopup\nwait 1\nwheel -20\nwait 1\ntap 1000coins\nuntil StoreSheet\nwait .5\ntap StoreSheet/Buy\nwait 3\nkey escape"));
+
+    /// <summary>Buys something that does not reach the cloud, and changes to another player.</summary>
+    private static void BuyAndChangePlayers(Game game, string next)
+    {
+        Buy(game, $"net fail 503 UpdateData\nBUY\n{SignOut}");
+        game.SignInFromHome(next).Play("net ok");
+    }
 
     private Game Second(Action? before = null) => first.JoinReturning("second", level: 3, coins: 50, before: before);
 }
