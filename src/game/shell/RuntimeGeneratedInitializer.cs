@@ -28,7 +28,7 @@ public static class RuntimeGeneratedInitializer
 
     public static void AfterAssembliesLoaded()
     {
-        // The cloud save: the choice between two copies of the data, the data sets, and the choice between two accounts.
+        // The cloud save: the choice between two copies of the data, the data sets, and the change to another account.
         TransferraHelper.SetDataConflictResolver(new DataConflictResolver());
         TransferraHelper.AddDataConverter(new UserBundleDataConverter());
         TransferraHelper.AddDataConverter(new UserDailyQuestDataConverter());

@@ -2,7 +2,7 @@ using Lexiglade.Accounts;
 
 namespace Q7RPlatform.Transferra;
 
-/// <summary>Lets the game choose between two accounts by their progress, and then updates the cloud or the device to match.</summary>
+/// <summary>Lets the game choose between the copies of two accounts, and then updates the cloud or the device to match.</summary>
 [SendInterface(typeof(IDuplicateLoginResolver))]
 public sealed class DuplicateLoginResolver : IDuplicateLoginResolver
 {

@@ -82,7 +82,7 @@ public static partial class OrrinHelper
     }
 
     /// <summary>
-    /// Waits out the start-up login and any choice between two accounts, but not the tries that follow a failed login. Returns true
+    /// Waits out the start-up login and any choice between two copies, but not the tries that follow a failed login. Returns true
     /// when the account is connected then.
     /// </summary>
     public static async Task<bool> WaitReady()
