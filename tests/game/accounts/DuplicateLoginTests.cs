@@ -26,18 +26,18 @@ public sealed class DuplicateLoginTests : IDisposable
     public void Dispose() => first.Dispose();
 
     [Theory]
-    [InlineData(SelectServer, true, true, true)]
-    [InlineData(SelectServer, false, false, true)]
-    [InlineData(SelectClient, true, true, true)]
-    [InlineData(Error, false, false, false)]
-    public void The_choice_is_carried_out_and_outlasts_a_kill(
-        ResolveDuplicateLoginResult choice, bool followsUp, bool signedIn, bool takesOver)
+    [InlineData(SelectServer, true, true)]
+    [InlineData(SelectServer, false, true)]
+    [InlineData(SelectClient, true, true)]
+    [InlineData(SelectClient, false, true)]
+    [InlineData(Error, false, false)]
+    public void The_choice_is_carried_out_and_outlasts_a_kill(ResolveDuplicateLoginResult choice, bool followsUp, bool signedIn)
     {
         (resolver.Choose, resolver.FollowsUp) = (() => Task.FromResult(choice), followsUp);
 
         var result = second.SignInAs("robin");
 
-        string? id = takesOver ? firstId : secondId;
+        string? id = signedIn ? firstId : secondId;
         Assert.Equal(signedIn ? LoginResult.SuccessWithResolveDuplicateLogin : LoginResult.Q7RLoginFail, result);
         Assert.Equal([$"choose {secondId} {firstId} DuplicateLogin", $"after {choice} {id}"], resolver.Calls);
         Assert.Equal([(followsUp, choice)], ends);

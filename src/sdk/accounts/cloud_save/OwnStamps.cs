@@ -38,11 +38,12 @@ internal static class OwnStamps
     public static void KeepSeriesOf(string? stamp) => Store(LastOfEachSeries.Where(last => IsSameSeries(last, stamp ?? "")));
 
     /// <summary>Drops all stamps. Call this when the device's progress may no longer continue what was uploaded.</summary>
-    public static void Forget()
+    /// <param name="replaced">The stamp of a copy that the player has given up for the device's. It counts as the device's own.</param>
+    public static void Forget(string? replaced = null)
     {
         var own = Run.State<State>();
         (own.Series, own.Count) = (NewSeries(), 0);
-        Store([]);
+        Store(replaced == null ? [] : [replaced]);
     }
 
     private static string NewSeries() => Chance.NewUnseededGuid().ToString("N");

@@ -76,11 +76,11 @@ public partial class TransferraHelper
             return ResolveDuplicateLoginResult.Error;
         }
 
-        // The account changes before the data does. If the connection breaks off between them, the next sync must ask again.
+        // The account changes before the data does. If the connection breaks off between them, the next sync must finish this.
         switch (await Own.Resolver!.Execute(LastUpdatedAt, GetAllClientDataObjects(), reply.lastUpdatedAt, serverData))
         {
             case ResolveDataConflictResult.SelectClient:
-                BeginConflict();
+                BeginConflict(replaced: reply.lastUpdatedAt);
                 return ResolveDuplicateLoginResult.SelectClient;
             case ResolveDataConflictResult.SelectServer:
                 BeginConflict();

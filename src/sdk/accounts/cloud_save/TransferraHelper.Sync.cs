@@ -40,7 +40,7 @@ public partial class TransferraHelper
                 return (SyncResult.Success, ResolveDataConflictResult.None);
             case Constants.Success when OwnStamps.Has(reply.lastUpdatedAt):
                 // The reply to an upload was lost, or another device has taken this copy without changing it. After a choice, only the
-                // upload of the chosen copy has such a stamp.
+                // upload of the chosen copy has such a stamp, and the cloud's copy if the player has given it up for the device's.
                 SetLastUpdatedAt(reply.lastUpdatedAt);
                 return (ResultOf(await ReplaceDataIfNotEqual(ignoreReadyToSync: false)), ResolveDataConflictResult.None);
             case Constants.Success:
@@ -113,12 +113,12 @@ public partial class TransferraHelper
         var (result, choice) = Failed;
         switch (login)
         {
-            case LoginResult.SuccessWithResolveDuplicateLogin:
+            case LoginResult.SuccessWithResolveDuplicateLogin when !IsConflictUndecided:
                 Debugger.Log("TransferraHelper :: Login callback result is SuccessWithResolveDuplicateLogin. "
                     + "already synced when resolve duplicate login");
                 (result, choice) = (SyncResult.Success, TakeDuplicateLoginChoice());
                 break;
-            case LoginResult.Success:
+            case LoginResult.Success or LoginResult.SuccessWithResolveDuplicateLogin:
                 (result, choice) = await SyncSafely(locks);
                 Debugger.Log($"Transferra :: {name} : {outcomeWords}{result}, {type}");
                 break;

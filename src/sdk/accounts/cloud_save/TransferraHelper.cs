@@ -132,10 +132,11 @@ public static partial class TransferraHelper
     }
 
     /// <summary>Holds back all uploads until one of the two copies has replaced the other.</summary>
-    private static void BeginConflict()
+    /// <param name="replaced">The stamp of the cloud's copy if the player has chosen the device's. It is not asked about again.</param>
+    private static void BeginConflict(string? replaced = null)
     {
         using var together = Preferences.SaveTogether();
-        OwnStamps.Forget();
+        OwnStamps.Forget(replaced);
         IsConflictUndecided = true;
     }
 

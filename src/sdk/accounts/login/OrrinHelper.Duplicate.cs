@@ -52,11 +52,11 @@ public static partial class OrrinHelper
         Own.OtherAccount = found;
         (Own.ServerInfo, Own.ServerSessionKey) = (other, found.Session);
         Enter(LoginState.DuplicateLogin);
-        return await ResolveDuplicateLogin(UserId, SessionKey, other.userId, found.Session);
+        return await ResolveDuplicateLogin(type, UserId, SessionKey, other.userId, found.Session);
     }
 
     private static async Task<bool?> ResolveDuplicateLogin(
-        string? clientUserId, string? clientSessionKey, string? serverUserId, string? serverSessionKey)
+        LoginBridge.TYPE type, string? clientUserId, string? clientSessionKey, string? serverUserId, string? serverSessionKey)
     {
         var (resolved, decision) = (false, Error);
         Debugger.Assert(Own.Resolver != null, "OrrinHelper :: ResolveDuplicateLogin : duplicateLoginResolver is null");
@@ -70,7 +70,7 @@ public static partial class OrrinHelper
                 if (chosen != NoReply)
                     Own.OtherAccount = null;
 
-                (resolved, decision) = (await CarryOut(chosen, resolver), chosen);
+                (resolved, decision) = (await CarryOut(type, chosen, resolver), chosen);
             }
         }
         catch (Exception error)
@@ -93,8 +93,9 @@ public static partial class OrrinHelper
 
     /// <summary>
     /// Changes over to the account of the name, whichever copy of the progress was chosen. So the name keeps its team, prizes and gifts.
+    /// The player is signed in from then on, even if the copy arrives only with a later sync.
     /// </summary>
-    private static Task<bool> CarryOut(ResolveDuplicateLoginResult decision, IDuplicateLoginResolver resolver)
+    private static Task<bool> CarryOut(LoginBridge.TYPE type, ResolveDuplicateLoginResult decision, IDuplicateLoginResolver resolver)
     {
         string words = decision switch
         {
@@ -105,7 +106,9 @@ public static partial class OrrinHelper
         Debugger.Log($"OrrinHelper :: ResolveDuplicateLogin : {words}");
         if (decision is SelectClient or SelectServer)
         {
+            using var together = Preferences.SaveTogether();
             SaveInfo(Own.ServerInfo!).Forget();
+            LoggedInType = type;
             SessionKey = ServerSessionKey;
         }
 

@@ -168,9 +168,9 @@ public static partial class OrrinHelper
         if (linked.userId == UserId)
             return LoginResult.Success;
 
-        bool resolved = await MeetOtherAccount(bridge.Type, linked) == true;
+        await MeetOtherAccount(bridge.Type, linked);
         Enter(LoginState.Connected);
-        return resolved ? LoginResult.SuccessWithResolveDuplicateLogin : LoginResult.Q7RLoginFail;
+        return linked.userId == UserId ? LoginResult.SuccessWithResolveDuplicateLogin : LoginResult.Q7RLoginFail;
     }
 
     /// <summary>Signs out of the provider. A bridge that does not get ready in time only forgets the player.</summary>

@@ -67,11 +67,12 @@ public static class GildmoreHelper
         Own.Instance?.Hurry();
     }
 
-    /// <summary>Synchronises again. Even a failed sign-in can have changed the account, if its data did not arrive.</summary>
     private static void OnCompleteOrrinSocialLogin(LoginResult result, LoginBridge.TYPE type)
     {
-        bool isSignedIn = result is LoginResult.Success or LoginResult.SuccessWithResolveDuplicateLogin;
-        foreach (var client in Own.Instances.Values.Where(client => isSignedIn || client.HoldsAnotherAccount))
+        if (result is not (LoginResult.Success or LoginResult.SuccessWithResolveDuplicateLogin))
+            return;
+
+        foreach (var client in Own.Instances.Values)
             client.UpdateAll().Forget();
     }
 

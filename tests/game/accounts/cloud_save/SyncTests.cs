@@ -164,10 +164,10 @@ public sealed class SyncTests : IDisposable
     [InlineData("stall")]
     public void A_change_of_account_that_breaks_off_overwrites_nothing_and_can_be_finished(string trouble)
     {
-        var second = Second(Cloud.AllowSync).SignInFromHome();
+        var second = Second().SignInFromHome();
         second.Play($"net {trouble} UpdateDeviceId");
         second.Choose("Server");
-        second.Play("until SyncNetworkPopup 20", "net ok");
+        second.Play("until SyncResultPopup 20", "net ok");
         second.Earn(5);
         Assert.Equal(((3, 55), (9, 300)), (second.Progress, first.CloudCopy));
 
@@ -176,6 +176,22 @@ public sealed class SyncTests : IDisposable
         second.Kill();
         second.UntilFirstPage().AssertFreeAtHome();
         Assert.Equal((9, 300), second.Progress);
+    }
+
+    [Theory]
+    [InlineData("fail 503", "until SyncResultPopup")]
+    [InlineData("stall", "until SyncResultPopup")]
+    [InlineData("lose", "until SyncResultPopup")]
+    [InlineData("stall", "offline\nkill\nuntil MainPage\nonline")]
+    public void Who_keeps_their_progress_is_signed_in_and_not_asked_again_even_if_its_upload_fails(string trouble, string next)
+    {
+        string? account = OrrinHelper.UserId;
+        var second = Second().SignInFromHome();
+        second.Play("until SyncChoicePopup", "wait 1.5", "tap Local", "wait .6", $"net {trouble} /save/Replace", "tap Confirm", "wait .5");
+        second.Play(next, "net ok", "wait .5", "key enter", "wait 30");
+
+        second.AssertFreeAtHome();
+        Assert.Equal((account, true, (3, 50)), (OrrinHelper.UserId, OrrinHelper.IsSocialLoggedIn, second.CloudCopy));
     }
 
     [Theory]
@@ -359,7 +375,7 @@ public sealed class SyncTests : IDisposable
         first.Choose("Server");
         first.Play("tap OK", "wait .3", SignOut, "net fail 503 UpdateDeviceId");
         first.SignInFromHome().Choose("Server");
-        first.Play("until SyncNetworkPopup 20", "net ok", "wait .5", "tap OK", "until SignInSheet", "wait .5", "signin robin hazelnuts");
+        first.Play("until SyncResultPopup 20", "net ok", "wait .5", "tap OK");
         first.CloseChoice();
         first.Play(SignOut);
 
@@ -412,9 +428,9 @@ public sealed class SyncTests : IDisposable
         Buy(second, "until SyncResultPopup\nwait .3\ntap OK\nwait .3\nBUY");
         first.Enter().Play(SignOut, "net lose Replace");
         first.SignInFromHome("wren").Choose("Local");
-        first.Play("until SyncNetworkPopup 20", "net ok", "wait .5", "tap OK", "until SignInSheet", "wait .5", "signin robin hazelnuts");
+        first.Play("until SyncResultPopup 20", "net ok", "wait .5", "tap OK", "wait .3", SignOut);
 
-        first.Choose("Server");
+        first.SignInFromHome().Choose("Server");
         Assert.Equal((9, 300), first.Progress);
     }
 
