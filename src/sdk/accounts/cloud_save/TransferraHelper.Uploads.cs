@@ -1,4 +1,5 @@
 using Lexiglade.Accounts;
+using Lexiglade.Store;
 
 namespace Q7RPlatform.Transferra;
 
@@ -25,12 +26,23 @@ public partial class TransferraHelper
     }
 
     /// <summary>
-    /// Uploads all sets if an upload has failed in this run. Await this before another player's copy may replace the progress.
+    /// Uploads what did not reach the cloud: the changes of this run, or the copy that a player has kept at their sign-in. Await this
+    /// before another player's copy may replace the progress.
     /// </summary>
     public static async Task UploadRest()
     {
         if (Own.HasUploadFailed && MayUpload(nameof(UploadRest)))
+        {
             await Send(SerializeAllClientData, nameof(UploadRest));
+            return;
+        }
+
+        // Nothing is asked here, so the upload must not replace a copy that the player has not seen.
+        bool isKept = !IsCopyChosen && WalletLedger.HasNote(OrrinHelper.UserId) && IsReadyToSync
+            && await LoadDataIfNotEqual(OrrinHelper.SessionKey, LastUpdatedAt) is { } reply
+            && (reply.result == Constants.FirstSync || OwnStamps.Has(reply.lastUpdatedAt));
+        if (isKept)
+            await ReplaceDataIfNotEqual(ignoreReadyToSync: false);
     }
 
     /// <summary>
@@ -77,7 +89,7 @@ public partial class TransferraHelper
         bool isReady = IsReadyToSync;
         string? obstacle = !IsSyncInitialized || !isReady ? $"TransferraHelper :: {name} : not ready : {IsSyncInitialized} / {isReady}"
             : !IsAllowedDataSync ? NotAllowedLine
-            : IsConflictUndecided || LastUpdatedAt == None ? $"TransferraHelper :: {name} : no copy has been chosen yet"
+            : !IsCopyChosen ? $"TransferraHelper :: {name} : no copy has been chosen yet"
             : null;
         if (obstacle != null)
             Debugger.Log(obstacle);

@@ -80,6 +80,7 @@ public static partial class TransferraHelper
         }
     }
 
+    private static bool IsCopyChosen => !IsConflictUndecided && LastUpdatedAt != None;
     private static State Own => Run.State<State>();
 
     public static void Init()

@@ -367,6 +367,26 @@ public sealed class SyncTests : IDisposable
         Assert.Equal((9, 305), first.Progress);
     }
 
+    [Theory]
+    [InlineData("robin")]
+    [InlineData("ivy")] // a new name, so there is nothing to choose
+    public void Kept_progress_that_never_arrived_is_sent_before_the_next_player_replaces_it(string name)
+    {
+        first.JoinReturning("third", level: 4, coins: 70).SignInFromHome("wren").Play("until SyncResultPopup");
+        var second = Second();
+        second.Play("net fail 503 /save/Replace");
+        second.SignInFromHome(name);
+        if (name == "robin")
+            second.Choose("Local");
+
+        second.Play("until SyncResultPopup", "wait .3", "tap OK", "wait .3", SignOut, "net ok");
+        second.SignInFromHome("wren").Choose("Server");
+        second.Play("tap OK", "wait .3", SignOut);
+
+        second.SignInFromHome(name).Choose("Server");
+        Assert.Equal((3, 50), second.Progress);
+    }
+
     [Fact]
     public void Signing_out_before_a_copy_was_chosen_loses_no_purchase()
     {
