@@ -41,12 +41,14 @@ public sealed record Call(string Method, Uri Address, IReadOnlyDictionary<string
     public Dictionary<string, string> Form() => Pairs(Text);
 
     /// <summary>Reads the body as JSON. Any member can be null, even if its type does not allow that.</summary>
-    /// <exception cref="Refusal">The body is not JSON, or does not fit the type.</exception>
+    /// <exception cref="Refusal">The body is not JSON that games can read, or does not fit the type.</exception>
     public T Read<T>() where T : class
     {
         try
         {
-            return Server.Json.Read<T>(Text) ?? throw Refusal.Malformed();
+            string text = Text;
+            Server.Json.CheckBody(text);
+            return Server.Json.Read<T>(text) ?? throw Refusal.Malformed();
         }
         catch (Exception error) when (error is JsonException or OverflowException or InvalidCastException or ArgumentException)
         {

@@ -71,6 +71,19 @@ public sealed class BoardTests : IDisposable
         Assert.Equal([0, 900], List("players")["global"]!.Select(row => $"{row["commonString"]?["motto"]}".Length));
     }
 
+    [Fact]
+    public void Values_that_would_hide_all_lists_from_other_games_are_refused()
+    {
+        Upload("a", 1);
+        string deep = $$"""{"a":{{new string('[', 55)}}{{new string(']', 55)}}}""";
+        foreach (string values in new[] { """{"a":new X(1)}""", """{"$ref":"1","b":"1"}""", deep })
+        {
+            string body = $$"""{"userIds":["{{team["a"].Id}}"],"metaData":{{values}},"stringDataMap":{{values}}}""";
+            Assert.Equal(400, Server.Send("POST /boards/players/updateMetaData", team["a"].Key, body).Status);
+            Assert.Equal(400, Server.Send("POST /shared/Update", team["a"].Key, body).Status);
+        }
+    }
+
     private object Entry(string name, int score1, string country) => new { userId = team[name].Id, name, score1, country };
 
     private void Upload(string name, int score, string country = "US") =>

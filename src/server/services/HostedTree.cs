@@ -70,13 +70,12 @@ public sealed class HostedTree(Backend backend) : Service(backend)
         _ => IsReadable(value, DeepestList) ? [(path, Json.Write(value))] : throw Refusal.Malformed(),
     };
 
-    // The reader accepts more than JSON. A leaf is sent as it came, so one that clients cannot read would make all of its parents
-    // unreadable.
+    // A leaf is sent as it came, so one that is too deep for clients would make all of its parents unreadable.
     private static bool IsReadable(JToken value, int depth) => value switch
     {
         JProperty member => IsReadable(member.Value, depth),
         JArray or JObject => depth > 0 && value.Children().All(child => IsReadable(child, depth - 1)),
-        _ => value.Type is not (JTokenType.Constructor or JTokenType.Undefined or JTokenType.Comment),
+        _ => true,
     };
 
     /// <summary>Only publishers may read the whole league, which is large. The game reads single groups and a week's "info".</summary>
