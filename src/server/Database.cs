@@ -191,7 +191,10 @@ public sealed class Database : IDisposable
     private static void Begin(BackendSetup setup, string path)
     {
         bool hasCopy = File.Exists(CopyOf(path));
-        if (!setup.IsHome && (hasCopy || File.Exists(path) || File.Exists(path + LogEnding)))
+
+        // A server writes its settings after its tables. If its first start was killed before, it leaves an empty file that never had data.
+        bool hasSettings = File.Exists(Path.Combine(setup.Folder!, SettingsFile.FileName));
+        if (!setup.IsHome && (hasCopy || (hasSettings && File.Exists(path)) || File.Exists(path + LogEnding)))
             throw Damaged(path, "It is empty or missing, but this folder had data.");
 
         if (!hasCopy)

@@ -204,6 +204,18 @@ public sealed class OperatorTests : IDisposable
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_empty_file_is_refused_unless_the_very_first_start_was_killed(bool hadData)
+    {
+        if (hadData)
+            new TestServer(folder).Dispose();
+
+        File.WriteAllText(Path.Combine(folder, Database.FileName), "");
+        Assert.Equal(hadData, Record.Exception(() => new TestServer(folder).Dispose()) is OperatorError);
+    }
+
+    [Theory]
     [InlineData("first page")]
     [InlineData("later pages")]
     [InlineData("empty")]
