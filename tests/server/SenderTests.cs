@@ -6,7 +6,8 @@ using System.Text;
 
 namespace Lexiglade.Server.Tests;
 
-/// <summary>The limits on the requests that one address has under way, over real Kestrel. All of 127.0.0.0/8 is this machine.</summary>
+/// <summary>The limits on the requests that one address has under way, over real Kestrel.</summary>
+/// <remarks>All of 127.0.0.0/8 is this machine. A Mac has only 127.0.0.1, and skips the tests with other addresses.</remarks>
 public sealed class SenderTests : IAsyncLifetime
 {
     private const string Upload = "POST /log/lexiglade/v1/files/upload HTTP/1.1\r\nContent-Length: 9\r\n";
@@ -104,7 +105,9 @@ public sealed class SenderTests : IAsyncLifetime
         Assert.Equal(200, await Create());
         slow = clock.Elapsed;
         Assert.Equal(200, await Status("127.0.0.1", "GET /getTime HTTP/1.1\r\n"));
-        Assert.True(clock.Elapsed - slow > slow / 4);
+
+        // A pause ends after 3 seconds at the latest. On a very slow machine, the calls above have taken longer.
+        Assert.True(slow.TotalSeconds > 3 || clock.Elapsed - slow > slow / 4);
     }
 
     [Fact]
@@ -156,15 +159,16 @@ public sealed class SenderTests : IAsyncLifetime
     {
         var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
         open.Add(socket);
-        socket.Bind(new IPEndPoint(IPAddress.Parse(from), 0));
         try
         {
+            socket.Bind(new IPEndPoint(IPAddress.Parse(from), 0));
             await socket.ConnectAsync(IPEndPoint.Parse(new Uri(host.Address).Authority), Stop);
             await socket.SendAsync(Encoding.ASCII.GetBytes($"{head}Host: server\r\n\r\n{body}"), Stop);
             return await Read(socket);
         }
-        catch (SocketException)
+        catch (SocketException error)
         {
+            Assert.SkipWhen(error.SocketErrorCode == SocketError.AddressNotAvailable, $"This machine has no address {from}.");
             return 0;
         }
     }
