@@ -42,9 +42,9 @@ internal sealed class HowToPages
 
     private static void LayOutPlay(SceneObject page)
     {
-        const string Letters = "SUNFKARETOMI";
-        page.Picture("Sun", "obj_sun", 104, 104).Put(284, 410);
-        page.Picture("Flower", "obj_flower", 104, 104).Put(436, 410);
+        const string Letters = "OWLFKARETOMI";
+        page.Picture("Bird", "emoji_bird", 104, 104).Put(284, 410);
+        page.Picture("Moon", "emoji_moon", 104, 104).Put(436, 410);
         var grid = page.Child("Board").Put(360, RowY);
         for (int i = 0; i < Letters.Length; i++)
             grid.Flat("Cell", 84, 68, 18, Color.Hex("#FFFDF5").WithAlpha(.9f)).Owner.AnchoredPosition = CellAt(i);
