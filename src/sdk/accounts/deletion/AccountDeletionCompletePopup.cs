@@ -1,3 +1,5 @@
+using Lexiglade.Look;
+
 namespace Q7RModule.CXConsent;
 
 /// <summary>Says goodbye when the account is gone.</summary>
@@ -13,5 +15,5 @@ public sealed class AccountDeletionCompletePopup : AccountDeletionPopupBase
 
     internal static void Layout(SceneObject root) =>
         root.OneButtonNotice("Account deleted", "", "Thank you for the time\nyou spent in the glade.\nThe game will close now.", "OK")
-            .OnPress(root.Add<AccountDeletionCompletePopup>().Cancel);
+            .PressedByEnter().OnPress(root.Add<AccountDeletionCompletePopup>().Cancel);
 }
