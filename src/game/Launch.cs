@@ -1,5 +1,4 @@
 using Lexiglade.Device;
-using Lexiglade.Shell;
 using Q7RPlatform.Core;
 
 namespace Lexiglade;

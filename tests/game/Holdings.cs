@@ -2,7 +2,6 @@ using Lexiglade.Accounts;
 using Lexiglade.Puzzle;
 using Lexiglade.Shell;
 using Lexiglade.Store;
-using Q7RPlatform.Core;
 using Q7RPlatform.Giftwell;
 using Tessel;
 

@@ -6,7 +6,6 @@ using Lexiglade.Rankings;
 using Lexiglade.Shell;
 using Lexiglade.Store;
 using Newtonsoft.Json.Linq;
-using Q7RPlatform.Core;
 
 namespace Lexiglade.Tests;
 

@@ -1,5 +1,3 @@
-using Lexiglade.Look;
-
 namespace Lexiglade.Gallery;
 
 internal partial class SoundPage

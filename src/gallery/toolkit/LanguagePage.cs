@@ -1,6 +1,5 @@
 using Lexiglade.Look;
 using Q7RModule.Localization;
-using Q7RModule.ResourceCacheSystem;
 using Q7RModule.SdfTextCacheSystem;
 
 namespace Lexiglade.Gallery;

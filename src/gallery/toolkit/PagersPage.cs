@@ -1,5 +1,4 @@
 using Lexiglade.Look;
-using Q7RModule;
 using Q7RModule.Utility;
 using Tessel;
 using IScrollRectLevel = Q7RModule.IScrollRectLevel;

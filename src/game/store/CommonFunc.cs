@@ -5,7 +5,6 @@ using Lexiglade.Puzzle;
 using Lexiglade.Shell;
 using Lexiglade.UiFramework;
 using Q7RPlatform.Core;
-using Q7RPlatform.Giftwell;
 using Q7RPlatform.Transferra;
 
 namespace Lexiglade.Store;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Q7RModule.UI.Extensions;
 
 namespace Lexiglade.Benchmarks;

@@ -5,7 +5,6 @@ using Lexiglade.Shell;
 using Lexiglade.Store;
 using Newtonsoft.Json.Linq;
 using Q7RModule.Core;
-using Q7RPlatform.Diagnostics;
 
 namespace Lexiglade.Tests.Accounts;
 

@@ -1,7 +1,6 @@
 using System.Text;
 using Corvella.Promotion;
 using Lexiglade.Device;
-using Q7RPlatform.Diagnostics;
 
 namespace Lexiglade.Tests.Ads;
 

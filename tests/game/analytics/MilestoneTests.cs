@@ -1,7 +1,6 @@
 using Lexiglade.Analytics;
 using Lexiglade.Device;
 using Lexiglade.Store;
-using Q7RPlatform.Core;
 
 namespace Lexiglade.Tests;
 

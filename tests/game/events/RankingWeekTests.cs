@@ -1,5 +1,4 @@
 using System.Globalization;
-using Lexiglade.Events;
 using static Lexiglade.Events.FirebaseRankingDate;
 
 namespace Lexiglade.Tests.Events;

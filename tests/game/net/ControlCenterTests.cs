@@ -1,5 +1,4 @@
 using Lexiglade.Device;
-using Lexiglade.Net;
 using Lexiglade.Store;
 using Q7RModule.ConfigurationSystem;
 using Q7RPlatform.Core;

@@ -1,5 +1,4 @@
 using Lexiglade.Device;
-using Q7RModule.ConfigurationSystem;
 using Q7RPlatform.Core;
 
 namespace Lexiglade.Tests.PlatformCore;

@@ -1,4 +1,3 @@
-using Lexiglade.Play;
 using Lexiglade.Puzzle;
 using Q7RModule.Core;
 using Q7RModule.SimpleJsonBase;

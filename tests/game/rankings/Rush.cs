@@ -6,7 +6,6 @@ using Lexiglade.Server;
 using Lexiglade.Shell;
 using Newtonsoft.Json.Linq;
 using Q7RModule.Core;
-using Q7RModule.Quokka;
 using Q7RPlatform.Covey;
 using Q7RPlatform.Gildmore;
 using Q7RPlatform.GildmoreRush.Template;

@@ -1,7 +1,6 @@
 using Lexiglade.Events;
 using Lexiglade.Play;
 using Lexiglade.Rankings;
-using Lexiglade.Shell;
 using Lexiglade.Tests.Accounts;
 using Q7RModule.Core;
 using Q7RPlatform.GildmoreRush.Template.Rush;

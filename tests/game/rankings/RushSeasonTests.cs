@@ -3,8 +3,6 @@ using Lexiglade.Play;
 using Lexiglade.Rankings;
 using Lexiglade.Shell;
 using Lexiglade.Store;
-using Lexiglade.Tests.Accounts;
-using Q7RModule.Quokka;
 using Q7RPlatform.GildmoreRush.Template;
 using Tessel;
 using static Lexiglade.Tests.Rush;

@@ -1,5 +1,4 @@
 using Lexiglade.Accounts;
-using Lexiglade.Device;
 using Lexiglade.Look;
 using Lexiglade.Puzzle;
 using Lexiglade.Rewards;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Corvella.Promotion;
 using Lexiglade.Look;
 using Lexiglade.Puzzle;

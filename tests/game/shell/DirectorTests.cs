@@ -1,7 +1,6 @@
 using Lexiglade.Accounts;
 using Lexiglade.Device;
 using Lexiglade.Puzzle;
-using Lexiglade.Rewards;
 using Lexiglade.Shell;
 using Lexiglade.Store;
 using Q7RPlatform.Core;

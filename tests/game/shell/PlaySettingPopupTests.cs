@@ -1,5 +1,4 @@
 using Lexiglade.Puzzle;
-using Lexiglade.Rewards;
 using Tessel;
 
 namespace Lexiglade.Tests;

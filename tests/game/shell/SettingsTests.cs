@@ -1,7 +1,6 @@
 using Lexiglade.Analytics;
 using Lexiglade.Net;
 using Lexiglade.Puzzle;
-using Lexiglade.Rewards;
 using Lexiglade.Shell;
 using Q7RPlatform.Core;
 using Tessel;

@@ -2,7 +2,6 @@ using Lexiglade.Puzzle;
 using Lexiglade.Shell;
 using Lexiglade.Store;
 using Lexiglade.Teams;
-using Lexiglade.Tests.Shell;
 using Q7RModule.Core;
 using Q7RPlatform.Tallyboard;
 using static Lexiglade.Tests.Teams.Screens;

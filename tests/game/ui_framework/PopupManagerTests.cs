@@ -1,4 +1,3 @@
-using System.Numerics;
 using Lexiglade.Look;
 using Q7RModule.Core;
 using Q7RModule.Quokka;

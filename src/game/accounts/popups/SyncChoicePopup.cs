@@ -1,4 +1,3 @@
-using Lexiglade.Look;
 using Tessel;
 
 namespace Lexiglade.Accounts;

@@ -1,6 +1,5 @@
 using Corvella.Promotion;
 using Lexiglade.Analytics;
-using Lexiglade.Look;
 using Lexiglade.Puzzle;
 using Lexiglade.Rewards;
 using Lexiglade.Shell;

@@ -2,7 +2,6 @@ using Lexiglade.Look;
 using Lexiglade.Puzzle;
 using Lexiglade.Rankings;
 using Lexiglade.Rewards;
-using Lexiglade.Store;
 using Tessel;
 
 namespace Lexiglade.Events;

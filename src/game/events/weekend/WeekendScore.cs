@@ -1,6 +1,5 @@
 using Lexiglade.Puzzle;
 using Lexiglade.Rankings;
-using Lexiglade.Shell;
 using Q7RModule.Core;
 
 namespace Lexiglade.Events;

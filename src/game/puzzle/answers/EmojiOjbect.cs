@@ -1,4 +1,3 @@
-using Lexiglade.Look;
 using Lexiglade.Shell;
 
 namespace Lexiglade.Puzzle;

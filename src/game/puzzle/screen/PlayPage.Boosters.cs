@@ -1,5 +1,4 @@
 using Lexiglade.Analytics;
-using Lexiglade.Shell;
 using Lexiglade.Store;
 using Tessel;
 using static Lexiglade.Puzzle.RoreZururo;

@@ -1,6 +1,5 @@
 using Lexiglade.Look;
 using Lexiglade.Shell;
-using Lexiglade.Store;
 using Q7RPlatform.Core;
 using static Lexiglade.Puzzle.RoreZururo;
 

@@ -1,7 +1,6 @@
 using Corvella.Promotion;
 using Lexiglade.Accounts;
 using Lexiglade.Analytics;
-using Lexiglade.Device;
 using Lexiglade.Events;
 using Lexiglade.Shell;
 using Lexiglade.Store;

@@ -1,7 +1,6 @@
 using Lexiglade.Analytics;
 using Lexiglade.Look;
 using Lexiglade.Puzzle;
-using Lexiglade.Shell;
 using Lexiglade.Store;
 using Tessel;
 

@@ -1,5 +1,4 @@
 using Lexiglade.Look;
-using Lexiglade.Shell;
 using Q7RModule.Core;
 using Q7RModule.Quokka;
 

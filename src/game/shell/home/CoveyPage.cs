@@ -3,7 +3,6 @@ using Lexiglade.Store;
 using Lexiglade.Teams;
 using Lexiglade.UiFramework;
 using Q7RModule.Core;
-using Q7RPlatform.Core;
 using Q7RPlatform.Covey;
 using Q7RPlatform.Covey.UI;
 using Tessel;

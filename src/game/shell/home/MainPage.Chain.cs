@@ -2,7 +2,6 @@ using Lexiglade.Accounts;
 using Lexiglade.Analytics;
 using Lexiglade.Device;
 using Lexiglade.Events;
-using Lexiglade.Look;
 using Lexiglade.Rewards;
 using Lexiglade.Store;
 using Q7RModule.Core;

@@ -3,7 +3,6 @@ using Lexiglade.Net;
 using Lexiglade.Puzzle;
 using Lexiglade.Rewards;
 using Lexiglade.Store;
-using Tessel;
 
 namespace Lexiglade.Shell;
 

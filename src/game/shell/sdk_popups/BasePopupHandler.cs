@@ -1,8 +1,6 @@
 using Corvella.Promotion;
 using Lexiglade.Look;
 using Lexiglade.Store;
-using Q7RModule.Core;
-using Q7RModule.CXSound;
 using Q7RModule.Quokka;
 
 namespace Lexiglade.Shell;

@@ -1,4 +1,3 @@
-using Lexiglade.Look;
 using Lexiglade.Rewards;
 using Tessel;
 

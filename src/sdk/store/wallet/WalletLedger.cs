@@ -3,7 +3,6 @@ using System.Security.Cryptography;
 using System.Text;
 using Lexiglade.Accounts;
 using Newtonsoft.Json;
-using Q7RPlatform.Core;
 using Q7RPlatform.Giftwell;
 
 namespace Lexiglade.Store;

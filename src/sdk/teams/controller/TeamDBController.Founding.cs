@@ -1,6 +1,5 @@
 using Q7RPlatform.Covey.Database.Mosaic3Server;
 using static Q7RPlatform.Covey.DBErrorCode;
-using Chat = Q7RPlatform.Covey.Database.Mosaic3Server.Q7RChatServerConnector;
 using Rest = Q7RPlatform.Covey.Database.Mosaic3Server.Q7RTeamServerConnector;
 
 namespace Q7RPlatform.Covey;

@@ -1,7 +1,6 @@
 using Lexiglade.Look;
 using Q7RModule.Core;
 using Q7RPlatform.Core;
-using Q7RPlatform.Diagnostics;
 
 namespace Q7RPlatform.Covey.UI;
 

@@ -1,5 +1,4 @@
 using Q7RModule.Quokka;
-using Q7RPlatform.Diagnostics;
 
 namespace Q7RPlatform.Covey.UI;
 

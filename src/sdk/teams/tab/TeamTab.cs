@@ -1,6 +1,5 @@
 using Lexiglade.Accounts;
 using Lexiglade.Look;
-using Q7RPlatform.Diagnostics;
 using TimeUtility;
 
 namespace Q7RPlatform.Covey.UI;

@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Q7RPlatform.Diagnostics;
 
 namespace Q7RPlatform.Covey.UI;
 

@@ -1,4 +1,3 @@
-using Q7RModule.Core;
 using Q7RModule.CXPool;
 using Q7RPlatform.Core;
 

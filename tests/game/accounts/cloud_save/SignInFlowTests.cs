@@ -1,5 +1,4 @@
 using Lexiglade.Accounts;
-using Lexiglade.Shell;
 using Q7RModule.Core;
 using Q7RPlatform.Transferra;
 

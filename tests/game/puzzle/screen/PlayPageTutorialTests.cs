@@ -1,5 +1,3 @@
-using Lexiglade.Accounts;
-using Lexiglade.Device;
 using Lexiglade.Puzzle;
 using Lexiglade.Store;
 using Tessel;

@@ -2,7 +2,6 @@ using Lexiglade.Rewards;
 using Lexiglade.Shell;
 using Lexiglade.Store;
 using Lexiglade.Tests.Store;
-using Tessel;
 
 namespace Lexiglade.Tests;
 

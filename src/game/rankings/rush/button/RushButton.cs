@@ -2,7 +2,6 @@ using Lexiglade.Accounts;
 using Lexiglade.Events;
 using Lexiglade.Look;
 using Lexiglade.Net;
-using Lexiglade.Shell;
 using Q7RPlatform.Gildmore;
 using Q7RPlatform.GildmoreRush.Template;
 using Tessel;

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Lexiglade.Accounts;
-using Lexiglade.Device;
 using Lexiglade.Look;
 using Lexiglade.Net;
 using Lexiglade.Puzzle;
