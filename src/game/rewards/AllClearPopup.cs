@@ -11,7 +11,7 @@ public sealed partial class AllClearPopup : TZLPopupHandler
     {
         bool hasMore = PracticeStore.HasNewerBuild;
         (updateButton.Active, okButton.Active) = (hasMore, !hasMore);
-        text.Value = "You have cleared every level!\n" + (hasMore ? "Update the game to find more." : "More chapters are growing.");
+        text.Value = "You have cleared every level!\n" + (hasMore ? "Update the game to find more." : "A new puzzle waits every day.");
         TZLSound.Play("clear_confetti");
         confetti.Clear();
         confetti.Play();

@@ -16,7 +16,7 @@ internal static class TeamWelcome
         foreach (var (id, x, y) in new[] { ("u2", 140, 330), ("u10", 580, 330), ("u3", 122, 470), ("u17", 598, 470) })
             root.Face("Face", id, 100).Put(x, y);
 
-        Point(652, "team", "Join or found a team",
+        Point(652, "team", "Join or create a team",
             ServerAddress.IsHome ? "Team up with players on this computer." : "Find people who play like you.");
         Point(760, "chat", "Talk to each other", "Your team has its own chat.");
         Point(868, "trophy", "Climb the ranking", "Every level counts for the team.");

@@ -74,6 +74,6 @@ public sealed class WeekendTutorialPopup : TZLPopupHandler
             mousePosition = null;
             Turn(1);
         }).PressedByEnter().Owner;
-        startButton = panel.TextButton("Start", "Start", Tone.Marigold).Put(360, 950).OnClick(OnClose).PressedByEnter().Owner;
+        startButton = panel.TextButton("Start", "Got it", Tone.Marigold).Put(360, 950).OnClick(OnClose).PressedByEnter().Owner;
     }
 }

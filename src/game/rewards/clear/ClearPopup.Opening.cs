@@ -244,7 +244,7 @@ public partial class ClearPopup
 
     private void ShowNews(string news)
     {
-        newsText.Value = news == "" ? "" : Lettering.Accented($"{news}\nFind them at home, behind the gear.");
+        newsText.Value = news == "" ? "" : Lettering.Accented($"{news}\nFind them at home. The gear leads there.");
         newsText.Put(360, isReward ? NewsOverRewardY : NewsY).Opacity = 0;
         award.Scaled(news == "" ? 1 : SmallAward).At(0, news == "" ? 0 : SmallAwardRises);
     }

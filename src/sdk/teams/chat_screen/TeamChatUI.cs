@@ -106,7 +106,7 @@ public sealed partial class TeamChatUI : TeamUIBase, IChatItemClickListener
     {
         bool isAlone = chatMsgs.Count <= 1 && Controller.TeamData.Members is { Count: 1 };
         if (isAlone)
-            aloneNotice ??= AloneNotice.AddTo(Owner, "read", "Nobody else yet", "What your team writes will stand here.", y: 760);
+            aloneNotice ??= AloneNotice.AddTo(Owner, "read", "Nobody else yet", "Your team's messages appear here.", y: 760);
 
         aloneNotice?.Owner.Active = isAlone;
     }

@@ -7,7 +7,7 @@ namespace Q7RPlatform.Covey.UI;
 /// <summary>The tab Join with the general list of teams, which loads whenever the tab is shown.</summary>
 public sealed class TeamListUI : TeamTableUI
 {
-    private const string FoundText = "Found a team";
+    private const string CreateText = "Create a team";
 
     private SceneObject invitation = null!;
 
@@ -15,16 +15,16 @@ public sealed class TeamListUI : TeamTableUI
     {
         var list = root.Add<TeamListUI>();
         list.AddTable(228, 1128);
-        string text = ServerAddress.IsHome ? TeamNotices.OnlyHere : "Be the first to found one!";
+        string text = ServerAddress.IsHome ? TeamNotices.OnlyHere : "Be the first to create one!";
         list.invitation = EmptyList(root, "Invitation", "No teams yet", text, 720).Owner;
         if (ServerAddress.IsHome)
         {
             list.invitation.TextButton("Friends", AloneNotice.LinkText, Tone.Leaf, 520, 80).Put(360, 880).OnClick(AloneNotice.OpenHelp);
-            list.invitation.Link(FoundText, 340, "Found").Put(360, 976).OnClick(list.OnClickFound);
+            list.invitation.Link(CreateText, 340, "Found").Put(360, 976).OnClick(list.OnClickFound);
         }
         else
         {
-            list.invitation.TextButton("Found", FoundText, Tone.Leaf, 400, 80).Put(360, 880).OnClick(list.OnClickFound);
+            list.invitation.TextButton("Found", CreateText, Tone.Leaf, 400, 80).Put(360, 880).OnClick(list.OnClickFound);
             AloneNotice.AddLink(list.invitation, 976);
         }
     }

@@ -14,7 +14,7 @@ public partial class LevelPage
 
         page.commingSoonObj = page.scrollRect.Content.Child("ComingSoon").Anchored(Anchors.Top, Anchors.Center);
         page.commingSoonObj.Fox("sleep", 250).At(0, -186);
-        page.commingSoonObj.Headline("Text", "More chapters are growing", 28).At(0, -224);
+        page.commingSoonObj.Headline("Text", "The path ends here", 28).At(0, -224);
         return page;
     }
 }
