@@ -1,6 +1,6 @@
 using System.Globalization;
+using HarfBuzzSharp;
 using SkiaSharp;
-using SkiaSharp.HarfBuzz;
 
 namespace Lexiglade.Engine;
 
@@ -13,13 +13,16 @@ internal sealed class FontFace
     // Skia measures small sizes coarsely.
     private const float MeasuredAt = 256;
 
+    /// <summary>How many of HarfBuzz's units, which are whole numbers, make a font size of 1.</summary>
+    private const int ShapedAt = 1 << 14;
+
     private readonly SKTypeface typeface;
     private readonly Font font;
     private readonly FontShelf shelf;
     private readonly SKFont measure;
     private readonly Shape?[] latin = new Shape?[FirstMark];
     private readonly Lock shaping = new();
-    private SKShaper? shaper;
+    private HarfBuzzSharp.Font? shaper;
 
     public FontFace(SKTypeface typeface, Font font, FontShelf shelf)
     {
@@ -45,16 +48,13 @@ internal sealed class FontFace
         using var buffer = new HarfBuzzSharp.Buffer();
         buffer.AddUtf16(text);
         buffer.GuessSegmentProperties();
-        SKShaper.Result shaped;
         lock (shaping)
-            shaped = (shaper ??= new SKShaper(typeface)).Shape(buffer, measure);
+            (shaper ??= OpenShaper()).Shape(buffer);
 
-        // The shaper's points use the font size, but the buffer's advances use a scale of their own.
-        var steps = buffer.GlyphPositions;
-        float scale = shaped.Width / Math.Max(1, steps.Sum(step => (float)step.XAdvance)) / MeasuredAt;
-        return [.. steps.Select((step, i) => ((int)shaped.Clusters[i], GlyphAt(i), step.XAdvance * scale))];
-
-        Glyph GlyphAt(int i) => new((ushort)shaped.Codepoints[i], steps[i].XOffset * scale, -steps[i].YOffset * scale);
+        return [.. buffer.GlyphInfos.Zip(buffer.GlyphPositions, (info, step) => (
+            (int)info.Cluster,
+            new Glyph((ushort)info.Codepoint, (float)step.XOffset / ShapedAt, -(float)step.YOffset / ShapedAt),
+            (float)step.XAdvance / ShapedAt))];
     }
 
     private Shape LookUp(int codePoint)
@@ -65,5 +65,28 @@ internal sealed class FontFace
             return new Shape(this, [], ShapeOf(' ').Advance);
 
         return new Shape(face, [new Glyph(glyph, 0, 0)], face.measure.MeasureText([glyph]) / MeasuredAt);
+    }
+
+    private HarfBuzzSharp.Font OpenShaper()
+    {
+        // HarfBuzz asks only for the tables that it needs. A whole font file can have more than 100 MB.
+        using var face = new Face((_, table) => Read(table));
+        var opened = new HarfBuzzSharp.Font(face);
+        opened.SetScale(ShapedAt, ShapedAt);
+        opened.SetFunctionsOpenType();
+        return opened;
+    }
+
+    private static bool HoldsColors(Tag table) => table.ToString() is "CBDT" or "COLR" or "sbix";
+
+    private unsafe Blob Read(Tag table)
+    {
+        // HarfBuzz would read all pictures of an emoji font, only to place an accent on an emoji.
+        if (HoldsColors(table) || !typeface.TryGetTableData(table, out byte[] data))
+            return Blob.Empty;
+
+        // HarfBuzz gets a copy, because the garbage collector may move the array.
+        fixed (byte* bytes = data)
+            return new Blob((nint)bytes, data.Length, MemoryMode.Duplicate);
     }
 }
