@@ -18,15 +18,15 @@ internal sealed class FontFace
 
     private readonly SKTypeface typeface;
     private readonly Font font;
-    private readonly FontShelf shelf;
+    private readonly OwnFonts ownFonts;
     private readonly SKFont measure;
     private readonly Shape?[] latin = new Shape?[FirstMark];
     private readonly Lock shaping = new();
     private HarfBuzzSharp.Font? shaper;
 
-    public FontFace(SKTypeface typeface, Font font, FontShelf shelf)
+    public FontFace(SKTypeface typeface, Font font, OwnFonts ownFonts)
     {
-        (this.typeface, this.font, this.shelf) = (typeface, font, shelf);
+        (this.typeface, this.font, this.ownFonts) = (typeface, font, ownFonts);
         measure = Open(MeasuredAt);
         CapHeight = measure.Metrics.CapHeight / MeasuredAt;
     }
@@ -59,7 +59,7 @@ internal sealed class FontFace
 
     private Shape LookUp(int codePoint)
     {
-        var face = Has(codePoint) ? this : shelf.StandIn(font, codePoint) ?? this;
+        var face = Has(codePoint) ? this : ownFonts.StandIn(font, codePoint) ?? this;
         ushort glyph = face.measure.GetGlyph(codePoint);
         if (glyph == 0 && CharUnicodeInfo.GetUnicodeCategory(codePoint) == UnicodeCategory.OtherSymbol)
             return new Shape(this, [], ShapeOf(' ').Advance);

@@ -5,7 +5,7 @@ namespace Lexiglade.Engine;
 /// <summary>The typefaces behind <see cref="Font"/>, each read at its first use, on any thread.</summary>
 public static class Fonts
 {
-    private static readonly FontShelf Embedded = new(file => typeof(Fonts).Assembly.GetManifestResourceStream($"Fonts/{file}"));
+    private static readonly OwnFonts Embedded = new(file => typeof(Fonts).Assembly.GetManifestResourceStream($"Fonts/{file}"));
 
     /// <summary>Returns a Skia font with the settings of all our text, for code that needs outlines. The caller disposes it.</summary>
     public static SKFont Open(Font font, float size) => Face(font).Open(size);

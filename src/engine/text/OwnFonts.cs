@@ -5,7 +5,7 @@ namespace Lexiglade.Engine;
 /// <summary>Reads font files when they are first needed, and finds a stand-in for a file or a character that is missing.</summary>
 /// <param name="open">Opens a font file by its name. Returns null if there is no such file.</param>
 /// <param name="systemFolder">Where Linux keeps its fonts. Skia finds those of Windows and macOS by itself.</param>
-internal sealed class FontShelf(Func<string, Stream?> open, string systemFolder = "/usr/share/fonts")
+internal sealed class OwnFonts(Func<string, Stream?> open, string systemFolder = "/usr/share/fonts")
 {
     /// <summary>The font that replaces each <see cref="Font"/>, in their order: the nearest weight of the other family.</summary>
     private static ReadOnlySpan<Font> Twins => [Font.RobotoBold, Font.RobotoBold, Font.RobotoBold, Font.Roboto, Font.Regular, Font.Bold];

@@ -1,6 +1,6 @@
 namespace Lexiglade.Engine.Tests;
 
-public sealed class FontShelfTests
+public sealed class OwnFontsTests
 {
     [Theory]
     [InlineData(true)]
@@ -8,10 +8,10 @@ public sealed class FontShelfTests
     public void A_bad_font_is_one_log_line_and_its_twin_stands_in(bool missing)
     {
         using var host = new HeadlessHost().Start();
-        var shelf = new FontShelf(file => file != "OpenSans-Bold.ttf" ? Embedded(file) : missing ? null : new MemoryStream(new byte[900]));
+        var fonts = new OwnFonts(file => file != "OpenSans-Bold.ttf" ? Embedded(file) : missing ? null : new MemoryStream(new byte[900]));
 
-        Assert.Equal(shelf[Font.RobotoBold].ShapeOf('g').Advance, shelf[Font.Bold].ShapeOf('g').Advance);
-        Assert.True(shelf[Font.Bold].Has('W'));
+        Assert.Equal(fonts[Font.RobotoBold].ShapeOf('g').Advance, fonts[Font.Bold].ShapeOf('g').Advance);
+        Assert.True(fonts[Font.Bold].Has('W'));
         Assert.Contains("OpenSans-Bold.ttf", Assert.Single(host.LogLines).Text);
     }
 
@@ -19,8 +19,8 @@ public sealed class FontShelfTests
     public void Every_font_is_built_in()
     {
         using var host = new HeadlessHost().Start();
-        var shelf = new FontShelf(Embedded);
-        Assert.Distinct(Enum.GetValues<Font>().Select(font => shelf[font].ShapeOf('a').Advance));
+        var fonts = new OwnFonts(Embedded);
+        Assert.Distinct(Enum.GetValues<Font>().Select(font => fonts[font].ShapeOf('a').Advance));
         Assert.Empty(host.LogLines);
     }
 
@@ -44,9 +44,9 @@ public sealed class FontShelfTests
         }
 
         // Roboto has no Hebrew letters.
-        var shelf = new FontShelf(_ => null, folder.FullName);
-        Assert.Equal((true, false), (shelf.CanWrite(Font.Roboto, "A\u05D0"), shelf.CanWrite(Font.Roboto, "A\uFFFF")));
-        var (latin, hebrew) = (shelf[Font.Roboto].ShapeOf('A'), shelf[Font.Roboto].ShapeOf('\u05D0'));
+        var fonts = new OwnFonts(_ => null, folder.FullName);
+        Assert.Equal((true, false), (fonts.CanWrite(Font.Roboto, "A\u05D0"), fonts.CanWrite(Font.Roboto, "A\uFFFF")));
+        var (latin, hebrew) = (fonts[Font.Roboto].ShapeOf('A'), fonts[Font.Roboto].ShapeOf('\u05D0'));
         Assert.Same(latin.Face, hebrew.Face);
         Assert.NotEqual(0, hebrew.Glyphs[0].Id);
         folder.Delete(recursive: true);
