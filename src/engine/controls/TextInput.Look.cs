@@ -13,7 +13,7 @@ public partial class TextInput
     private SceneObject? content;
     private Figure marks = null!, caret = null!;
     private Vector2 scroll;
-    private (Vector2 Room, float FontSize, TextStyle Style, TextAlign Align) shownFor;
+    private (Vector2 Room, float FontSize, TextStyle Style, TextAlign Align, float Width) shownFor;
     private double blinkingSince;
 
     /// <summary>The part of the field that shows the text. Call its Stretched method to change the margins.</summary>
@@ -45,7 +45,8 @@ public partial class TextInput
 
     protected internal override void OnLateUpdate()
     {
-        if (shownFor != (Room, Label.FontSize, Label.Style, Label.Align))
+        // When a font for some letters was found, the text has another width than before.
+        if (shownFor != (Room, Label.FontSize, Label.Style, Label.Align, Label.PreferredWidth))
             Show();
 
         // The caret stops blinking when the player has done nothing for a while, so that the page need not be drawn.
@@ -64,7 +65,6 @@ public partial class TextInput
         if (content == null)
             return;
 
-        shownFor = (Room, Label.FontSize, Label.Style, Label.Align);
         blinkingSince = Run.Clock.UnscaledTime;
         int start = draft.SelectionStart;
         bool composes = composition != "";
@@ -74,6 +74,7 @@ public partial class TextInput
         Label.Wrap = Placeholder.Wrap = Multiline;
         Label.VerticalAlign = Placeholder.VerticalAlign = Multiline ? TextVerticalAlign.Top : TextVerticalAlign.Middle;
         Placeholder.Owner.Active = Label.Value == "";
+        shownFor = (Room, Label.FontSize, Label.Style, Label.Align, Label.PreferredWidth);
 
         FitContent(content);
         PlaceCaret(content, Label.RectOfCharacter(composes ? start + compositionCaret : draft.Caret));

@@ -11,6 +11,9 @@ public sealed record Facts
     /// <summary>Language and region of the player, as in "en-US"; the region can be missing.</summary>
     public string Locale { get; init; } = "en-US";
 
+    /// <summary>Where Linux keeps its fonts. Skia finds those of Windows and macOS by itself.</summary>
+    public string FontFolder { get; init; } = "/usr/share/fonts";
+
     public int MemoryMegabytes { get; init; } = 4096;
     public float DotsPerInch { get; init; } = 160;
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using HarfBuzzSharp;
 using SkiaSharp;
 
@@ -17,29 +16,34 @@ internal sealed class FontFace
     private const int ShapedAt = 1 << 14;
 
     private readonly SKTypeface typeface;
-    private readonly Font font;
-    private readonly OwnFonts ownFonts;
+    private readonly Func<int, FontFace?>? standIn;
     private readonly SKFont measure;
     private readonly Shape?[] latin = new Shape?[FirstMark];
     private readonly Lock shaping = new();
     private HarfBuzzSharp.Font? shaper;
 
-    public FontFace(SKTypeface typeface, Font font, OwnFonts ownFonts)
+    /// <param name="standIn">Finds another font for a character that this one lacks.</param>
+    public FontFace(SKTypeface typeface, Func<int, FontFace?>? standIn = null)
     {
-        (this.typeface, this.font, this.ownFonts) = (typeface, font, ownFonts);
+        (this.typeface, this.standIn) = (typeface, standIn);
         measure = Open(MeasuredAt);
         CapHeight = measure.Metrics.CapHeight / MeasuredAt;
     }
 
     public float CapHeight { get; }
 
+    /// <summary>Whether its glyphs have colours of their own, as those of an emoji font do.</summary>
+    public bool IsColored { get; init; }
+
+    public static bool HasColors(SKTypeface typeface) => Array.Exists(typeface.GetTableTags(), table => HoldsColors(table));
+
     public SKFont Open(float size) =>
         new(typeface, size) { Subpixel = true, LinearMetrics = true, Hinting = SKFontHinting.None, Edging = SKFontEdging.Antialias };
 
     public bool Has(int codePoint) => measure.GetGlyph(codePoint) != 0;
+    public bool Has(string letters) => measure.ContainsGlyphs(letters);
 
-    /// <summary>Returns the shape of a single character. If this font lacks it, another font is used, or else an empty box.</summary>
-    /// <remarks>A symbol that no font has, such as an emoji, becomes a space, because a sentence reads better without a box.</remarks>
+    /// <summary>Returns the shape of a single character. If this font lacks it, another font of ours is used.</summary>
     public Shape ShapeOf(int codePoint) => codePoint < FirstMark ? latin[codePoint] ??= LookUp(codePoint) : LookUp(codePoint);
 
     /// <summary>Shapes characters that depend on each other. Each glyph comes with the index of its character.</summary>
@@ -59,11 +63,8 @@ internal sealed class FontFace
 
     private Shape LookUp(int codePoint)
     {
-        var face = Has(codePoint) ? this : ownFonts.StandIn(font, codePoint) ?? this;
+        var face = Has(codePoint) ? this : standIn?.Invoke(codePoint) ?? this;
         ushort glyph = face.measure.GetGlyph(codePoint);
-        if (glyph == 0 && CharUnicodeInfo.GetUnicodeCategory(codePoint) == UnicodeCategory.OtherSymbol)
-            return new Shape(this, [], ShapeOf(' ').Advance);
-
         return new Shape(face, [new Glyph(glyph, 0, 0)], face.measure.MeasureText([glyph]) / MeasuredAt);
     }
 

@@ -14,6 +14,12 @@ internal sealed class ShapedText
 
     private const int SpacesInTab = 4;
 
+    /// <summary>The room for a letter while a worker looks for its font, in font sizes. Most emoji are this wide.</summary>
+    private const float RoomOfUnsearched = 1.25f;
+
+    /// <summary>Makes an emoji of the digit before it: a key with this digit.</summary>
+    private const char KeycapMark = '\u20E3';
+
     /// <param name="sprite">Finds the picture for the number in a sprite tag.</param>
     public ShapedText(string text, Font font, bool tags = false, bool capitals = false, Func<int, Sprite?>? sprite = null)
     {
@@ -34,8 +40,12 @@ internal sealed class ShapedText
         }
 
         // Most texts have no other characters, and HarfBuzz is not even loaded for them.
-        if (Plain.AsSpan().ContainsAnyExceptInRange('\0', (char)(FontFace.FirstMark - 1)))
-            ShapeWords();
+        if (!Plain.AsSpan().ContainsAnyExceptInRange('\0', (char)(FontFace.FirstMark - 1)))
+            return;
+
+        BorrowLetters();
+        ShapeMissing();
+        ShapeWords();
     }
 
     public FontFace Face { get; }
@@ -46,7 +56,10 @@ internal sealed class ShapedText
     public List<Letter> Letters { get; } = [];
 
     /// <summary>Whether parts of the text have a colour of their own, which the text's colour does not change.</summary>
-    public bool HasOwnColors { get; }
+    public bool HasOwnColors { get; private set; }
+
+    /// <summary>Letters that our fonts lack, and that must still be looked for in the system's fonts. Null if there are none.</summary>
+    public HashSet<string>? Unsearched { get; private set; }
 
     /// <summary>Words with a digit stay as they are: x3, 2nd.</summary>
     private static string InCapitals(string text)
@@ -87,8 +100,44 @@ internal sealed class ShapedText
     /// Returns whether a letter has accents of its own, or belongs to a script in which neighbours change each other's shape. Those are the
     /// scripts from Hebrew to Khmer.
     /// </summary>
-    private bool NeedsShaping(int letter) => Letters[letter].Shape.Glyphs.Length > 0
+    private bool NeedsShaping(int letter) => Letters[letter].Shape is { IsMissing: false, Glyphs.Length: > 0 }
         && (EndOf(letter) - Letters[letter].Index > 1 || Letters[letter].First is >= '\u0590' and < '\u1D00');
+
+    /// <summary>Takes the letters that our fonts lack from the system's fonts.</summary>
+    private void BorrowLetters()
+    {
+        for (int i = 0; i < Letters.Count; i++)
+        {
+            bool isKeycap = Plain[EndOf(i) - 1] == KeycapMark;
+            if (!isKeycap && !Letters[i].Shape.IsMissing)
+                continue;
+
+            Rune.DecodeFromUtf16(Plain.AsSpan(Letters[i].Index), out var first, out _);
+            string letter = isKeycap ? $"{first}{KeycapMark}" : $"{first}";
+            if (!Run.State<SystemFonts>().Knows(letter, out var font))
+            {
+                (Unsearched ??= []).Add(letter);
+                Letters[i] = Letters[i] with { Shape = new Shape(Face, [], RoomOfUnsearched) };
+            }
+            else if (font != null)
+            {
+                Letters[i] = Letters[i] with { Shape = font.ShapeOf(first.Value) };
+                HasOwnColors |= font.IsColored;
+            }
+        }
+    }
+
+    /// <summary>Makes spaces of letters that no font has. A text of nothing else gets boxes, or it would look empty.</summary>
+    private void ShapeMissing()
+    {
+        bool isAll = Letters.TrueForAll(letter => letter.IsSpace || letter.Shape.IsMissing);
+        var shape = isAll ? Fonts.Face(Font.RobotoBold).ShapeOf('\uFFFF') : new Shape(Face, [], Face.ShapeOf(' ').Advance);
+        for (int i = 0; i < Letters.Count; i++)
+        {
+            if (Letters[i].Shape.IsMissing)
+                Letters[i] = Letters[i] with { Shape = shape };
+        }
+    }
 
     private void ShapeWords()
     {
@@ -116,7 +165,9 @@ internal sealed class ShapedText
             List<Glyph> glyphs = [];
             float advance = 0;
             var characters = Enumerable.Range(Letters[i].Index, EndOf(i) - Letters[i].Index);
-            foreach (var (_, glyph, step) in characters.SelectMany(index => shaped[index]))
+
+            // An accent that the font lacks would leave a gap.
+            foreach (var (_, glyph, step) in characters.SelectMany(index => shaped[index]).Where(part => part.Glyph.Id != 0))
             {
                 glyphs.Add(glyph with { X = advance + glyph.X });
                 advance += step;

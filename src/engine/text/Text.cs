@@ -95,7 +95,7 @@ public class Text : ArtGraphic, IMeasurable
     protected virtual float FontUnit => 1;
 
     private bool IsOneColor => Style is { Outline: null, Drop: null } && !Shaped.HasOwnColors;
-    private ShapedText Shaped => shaped ??= new ShapedText(Value, Font, Tags, Capitals, FindSprite);
+    private ShapedText Shaped => shaped ??= Shape();
     private TextSetting Unbounded => new(Style, FontSize) { Unit = FontUnit };
     private Vector2 Room => (Owner?.Size ?? default) * ArtUnits;
     private Vector2 Center => Owner?.Rect.Center ?? default;
@@ -116,6 +116,13 @@ public class Text : ArtGraphic, IMeasurable
     /// <summary>Returns the index at which to place the caret for a point of the object's own space.</summary>
     public int IndexNear(Vector2 local) => Layout.GapAt(ToLayout(local));
 
+    /// <summary>Chooses the glyphs again, because there may be more fonts now.</summary>
+    internal void SetAgain()
+    {
+        (shaped, layout, preferredWidth, preferredHeight) = (null, null, null, null);
+        Invalidate();
+    }
+
     protected override Art? MakeArt(Vector2 size)
     {
         var set = LayoutIn(size);
@@ -132,8 +139,17 @@ public class Text : ArtGraphic, IMeasurable
     }
 
     private PictureName NameOf(TextLayout set, Color? face, SKRect reach) => new(
-        Style, FontSize, set.FontSize, face, Tags, Capitals, reach, Place.Of(set.Lines[0]),
+        Style, FontSize, set.FontSize, face, Tags, Capitals, Shaped.Unsearched != null, reach, Place.Of(set.Lines[0]),
         set.Lines.Count > 1 ? string.Join(' ', set.Lines.Skip(1).Select(Place.Of)) : "", string.Join(',', InlineSprites), Value);
+
+    private ShapedText Shape()
+    {
+        var result = new ShapedText(Value, Font, Tags, Capitals, FindSprite);
+        if (result.Unsearched != null)
+            Run.State<WaitingTexts>().Add(this, result.Unsearched);
+
+        return result;
+    }
 
     private TextLayout LayoutIn(Vector2 room)
     {
@@ -178,7 +194,7 @@ public class Text : ArtGraphic, IMeasurable
     /// <summary>All that the picture of a text depends on.</summary>
     /// <remarks>Has the places of the lines, but not the rectangle's size. If that grows around the words, their picture stays.</remarks>
     private sealed record PictureName(
-        TextStyle Style, float FontSize, float ShownSize, Color? Face, bool Tags, bool Capitals, SKRect Reach,
+        TextStyle Style, float FontSize, float ShownSize, Color? Face, bool Tags, bool Capitals, bool LacksFonts, SKRect Reach,
         Place FirstLine, string OtherLines, string InlineSprites, string Value);
 
     private readonly record struct Place(int Letters, float Left, float Top, float Width)

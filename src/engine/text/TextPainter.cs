@@ -44,18 +44,25 @@ internal static class TextPainter
 
         // All shades come first, then all outlines, then all faces, so that the outlines of close letters join.
         if (style.Drop is { } drop)
-            runs.ForEach(run => Paint(run, drop, style.OutlineWidth.At(run.Size), style.DropBy.At(run.Size)));
+            runs.ForEach(run => PaintEdge(run, drop, style.DropBy.At(run.Size)));
 
         if (style.Outline is { } outline)
-            runs.ForEach(run => Paint(run, outline, style.OutlineWidth.At(run.Size), 0));
+            runs.ForEach(run => PaintEdge(run, outline, 0));
 
         runs.ForEach(run => Paint(run, run.Look.Color ?? face, 0, 0));
         DrawSprites(canvas, layout);
 
+        // Emoji get no edge, because Skia would draw them in their own colours once more.
+        void PaintEdge(GlyphRun run, Color color, float down)
+        {
+            if (!run.Face.IsColored)
+                Paint(run, color, style.OutlineWidth.At(run.Size), down);
+        }
+
         void Paint(GlyphRun run, Color color, float edge, float down)
         {
             paint.Color = color.WithAlpha(color.A * run.Look.Alpha);
-            paint.StrokeWidth = style.Fatten.At(run.Size) + 2 * edge;
+            paint.StrokeWidth = run.Face.IsColored ? 0 : style.Fatten.At(run.Size) + 2 * edge;
             paint.Style = paint.StrokeWidth > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
             using var font = run.Face.Open(run.Size);
             using var builder = new SKTextBlobBuilder();

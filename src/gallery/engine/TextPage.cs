@@ -34,7 +34,7 @@ internal static class TextPage
             place.Add(new Text { Value = $"{font} 1240", Font = font, FontSize = 24, Color = Ink, Align = TextAlign.Left });
         }
 
-        const string Foreign = "Zoe\u0308 Nguye\u0302\u0303n Лиса Αλεπού \u05E9\u05D5\u05E2\u05DC";
+        const string Foreign = "Zoe\u0308 Nguye\u0302\u0303n Лиса Αλεπού \u05E9\u05D5\u05E2\u05DC 狐 🦊";
         page.Child("Foreign").At(-110, 365).Add(new Text { Value = Foreign, FontSize = 26, Color = Ink });
         page.Child("World").At(240, 365).Scaled(100)
             .Add(new WorldText { Value = "World 3", Style = Lettering.Heavy, FontSize = 3, Color = Ink });

@@ -32,25 +32,5 @@ public sealed class OwnFontsTests
         Assert.NotEqual(0, aleph.Glyphs[0].Id);
     }
 
-    [Fact]
-    public void Letters_that_all_fonts_lack_come_from_one_font_file_of_the_system()
-    {
-        using var host = new HeadlessHost().Start();
-        var folder = Directory.CreateTempSubdirectory();
-        foreach (string name in (string[])["Roboto-Regular.ttf", "OpenSans-Regular.ttf", "Roboto-Bold.ttf"])
-        {
-            using var file = File.Create(Path.Combine(folder.CreateSubdirectory(name[..^4]).FullName, name));
-            Embedded(name)!.CopyTo(file);
-        }
-
-        // Roboto has no Hebrew letters.
-        var fonts = new OwnFonts(_ => null, folder.FullName);
-        Assert.Equal((true, false), (fonts.CanWrite(Font.Roboto, "A\u05D0"), fonts.CanWrite(Font.Roboto, "A\uFFFF")));
-        var (latin, hebrew) = (fonts[Font.Roboto].ShapeOf('A'), fonts[Font.Roboto].ShapeOf('\u05D0'));
-        Assert.Same(latin.Face, hebrew.Face);
-        Assert.NotEqual(0, hebrew.Glyphs[0].Id);
-        folder.Delete(recursive: true);
-    }
-
     private static Stream? Embedded(string file) => typeof(Fonts).Assembly.GetManifestResourceStream($"Fonts/{file}");
 }

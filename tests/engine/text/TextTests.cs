@@ -200,6 +200,23 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
+    public void A_letter_that_no_font_has_is_seen_only_if_there_is_nothing_else()
+    {
+        const string Unknown = "\U0010FFFD";
+        Text alone = Place(new Text { Value = Unknown }, 0, 0), among = Place(new Text { Value = "H" + Unknown }, 0, 0);
+        Assert.NotEqual(alone.PreferredWidth, among.PreferredWidth);
+
+        // A worker looks for a font first.
+        host.Step(2);
+        Assert.True(Ink(alone).Width > 5);
+        Assert.Equal(Ink(Place(new Text { Value = "H" }, 0, 0)).Width, Ink(among).Width, 1.0);
+
+        // An accent that is missing takes no room.
+        Text plain = Place(new Text { Value = "HH" }, 0, 0), accented = Place(new Text { Value = "H\u0363\u0364H" }, 0, 0);
+        Assert.Equal(plain.PreferredWidth, accented.PreferredWidth, .01f);
+    }
+
+    [Fact]
     public void No_text_throws_or_asks_for_a_giant_picture()
     {
         string[] pieces =

@@ -1,0 +1,115 @@
+using System.Buffers.Binary;
+using System.Text;
+using SkiaSharp;
+
+namespace Lexiglade.Engine.Tests;
+
+/// <summary>These tests bring the system's fonts along, so that they do not depend on those of the machine.</summary>
+public sealed class SystemFontsTests : IDisposable
+{
+    /// <summary>A letter that no real font has.</summary>
+    private const string Emoji = "\U0010FFF0";
+
+    private readonly HeadlessHost host = new HeadlessHost().Start();
+    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
+
+    public SystemFontsTests() => host.Outside.Device = new Facts { FontFolder = folder.FullName };
+
+    public void Dispose()
+    {
+        host.Dispose();
+        folder.Delete(recursive: true);
+    }
+
+    [Fact]
+    public void Letters_that_must_fit_together_come_from_one_font()
+    {
+        foreach (string name in (string[])["Roboto-Regular.ttf", "OpenSans-Regular.ttf", "Roboto-Bold.ttf"])
+            Install(name, BuiltIn(name));
+
+        // Roboto has no Hebrew letters.
+        Install("Broken.ttf", [1, 2, 3]);
+        var fonts = new SystemFonts();
+        fonts.Search(["A\u05D0", "A\uFFFF"]);
+        Assert.True(fonts.Knows("A\u05D0", out var face) && fonts.Knows("A\uFFFF", out var none) && none == null);
+        Assert.False(face!.ShapeOf('A').IsMissing || face.ShapeOf('\u05D0').IsMissing);
+    }
+
+    [Fact]
+    public void An_emoji_has_colours_even_if_another_font_was_needed_first()
+    {
+        Install("Black.ttf", FontFor(Emoji, isColored: false, letters: 2));
+        Install("Emoji.ttf", FontFor(Emoji, isColored: true));
+        var fonts = new SystemFonts();
+        fonts.Search(["\U0010FFF1"]);
+        Assert.True(fonts.Knows("\U0010FFF1", out var black) && fonts.Knows(Emoji, out var red) && red!.IsColored && !black!.IsColored);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_emoji_keeps_its_colours_in_any_style(bool isEdged)
+    {
+        Install("Black.ttf", FontFor(Emoji, isColored: false));
+        Install("Emoji.ttf", FontFor(Emoji, isColored: true));
+        var edged = new TextStyle { Fatten = .03f, Outline = Color.Black, OutlineWidth = .1f, Drop = Color.Black, DropBy = .1f };
+        var text = SceneObject.Create("Text").Add(new Text { Value = Emoji, Style = isEdged ? edged : TextStyle.Default });
+        object first = text.ArtFor(default)!.Name;
+
+        // A worker looks for the font, and then the text is drawn again.
+        host.Step(2);
+        Assert.NotEqual(first, text.ArtFor(default)!.Name);
+        using var bitmap = new SKBitmap(60, 60);
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Translate(30, 30);
+        text.ArtFor(default)!.Draw(canvas);
+        Assert.Equal(SKColors.Red, Assert.Single(bitmap.Pixels.Where(pixel => pixel.Alpha == 255).Distinct()));
+        Assert.Equal(Color.White, text.Tint);
+    }
+
+    private void Install(string name, byte[] font) => File.WriteAllBytes(Path.Combine(folder.FullName, name), font);
+
+    private static byte[] BuiltIn(string name)
+    {
+        using var bytes = new MemoryStream();
+        typeof(Fonts).Assembly.GetManifestResourceStream($"Fonts/{name}")!.CopyTo(bytes);
+        return bytes.ToArray();
+    }
+
+    /// <summary>Makes a font that has only this letter, or also those after it. The first looks like an H, and can be red.</summary>
+    private static byte[] FontFor(string letter, bool isColored, int letters = 1)
+    {
+        const int Glyph = 43;
+        int character = char.ConvertToUtf32(letter, 0);
+        int last = character + letters - 1;
+        var tables = new SortedDictionary<string, byte[]>(StringComparer.Ordinal)
+        {
+            ["cmap"] = Words([0, 1, 3, 10, 0, 12, 12, 0, 0, 28, 0, 0, 0, 1, character >> 16, character, last >> 16, last, 0, Glyph]),
+        };
+        if (isColored)
+        {
+            tables["COLR"] = Words(0, 1, 0, 14, 0, 20, 1, Glyph, 0, 1, Glyph, 0);
+            tables["CPAL"] = Words(0, 1, 1, 1, 0, 14, 0, 0x0000, 0xFFFF);
+        }
+
+        using var data = SKData.CreateCopy(BuiltIn("OpenSans-Regular.ttf"));
+        using var full = SKTypeface.FromData(data);
+        foreach (string name in (string[])["OS/2", "glyf", "head", "hhea", "hmtx", "loca", "maxp", "name", "post"])
+            tables[name] = full.GetTableData(BinaryPrimitives.ReadUInt32BigEndian(Encoding.ASCII.GetBytes(name)));
+
+        // The letter gets the width of the room that was left for it. So only its look tells the two pictures apart.
+        BinaryPrimitives.WriteInt16BigEndian(tables["hmtx"].AsSpan(4 * Glyph), 2560);
+
+        List<byte> head = [.. Words(1, 0, tables.Count, 0, 0, 0)], body = [];
+        foreach (var (name, table) in tables)
+        {
+            int start = 12 + 16 * tables.Count + body.Count;
+            head.AddRange([.. Encoding.ASCII.GetBytes(name), .. Words(0, 0, start >> 16, start, table.Length >> 16, table.Length)]);
+            body.AddRange([.. table, .. new byte[-table.Length & 3]]);
+        }
+
+        return [.. head, .. body];
+    }
+
+    private static byte[] Words(params int[] values) => [.. values.SelectMany(value => new[] { (byte)(value >> 8), (byte)value })];
+}
