@@ -105,7 +105,27 @@ public class ChatScreenTests
         Assert.NotNull(table.GetListItem(40));
         Assert.InRange(table.Content.GetAllBelow<TeamChatListItem>().Count(), 5, 10);
 
-        static List<ChatMessage> Log(int count) => [.. Enumerable.Range(0, count).Select(Message)];
+        static List<ChatMessage> Log(int count) => [.. Enumerable.Range(0, count).Select(number => Message(number))];
+    }
+
+    [Fact]
+    public void A_message_that_shrinks_while_the_list_scrolls_to_it_is_not_scrolled_past()
+    {
+        using var game = InChat();
+        var table = Chat.Owner.GetBelow<TableView>()!;
+        List<ChatMessage> log = [.. Enumerable.Range(0, 20).Select(number => Message(number))];
+        Chat.UpdateChat(log);
+        game.Wait(1);
+
+        // No font has this letter, and a space is narrower than the room that was left for it.
+        Chat.UpdateChat([.. log, Message(20, "Hi " + string.Concat(Enumerable.Repeat("\U0010FFFD", 90)))]);
+        for (int frame = 0; frame < 60; frame++)
+        {
+            game.Step();
+            Assert.InRange(table.VerticalPosition, -.001f, 1);
+        }
+
+        Assert.InRange(table.VerticalPosition, -.001f, .001f);
     }
 
     [Fact]
@@ -190,12 +210,12 @@ public class ChatScreenTests
         return game;
     }
 
-    private static ChatMessage Message(int number) => new()
+    private static ChatMessage Message(int number, string? text = null) => new()
     {
         UId = $"{number}",
         SenderId = "pip",
         Sender = "Pip",
-        Message = $"Number {number}",
+        Message = text ?? $"Number {number}",
         Type = ChatType.Normal,
         SendTime = Run.Clock.UtcNow.Date.AddMinutes(number),
     };

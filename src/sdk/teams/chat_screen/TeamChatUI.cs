@@ -30,7 +30,7 @@ public sealed partial class TeamChatUI : TeamUIBase, IChatItemClickListener
 
     /// <summary>The messages at the start of the field, which did not reach the server.</summary>
     private string unsent = "";
-    private double warnedUntil, doubtedAt;
+    private double warnedUntil, doubtedAt, scrollsUntil;
 
     /// <summary>Returns the messages to show. Requests to join are only for players who may answer them.</summary>
     public static List<ChatMessage> CalculateDisplayableChats(IEnumerable<ChatMessage> messages)
@@ -67,6 +67,7 @@ public sealed partial class TeamChatUI : TeamUIBase, IChatItemClickListener
         TeamDBController.OnMyDataValueChanged.AddListener(OnMyDataChanged);
         TeamDBController.OnSocketConnectedAction += ShowLine;
         TeamDBController.OnSocketDisconnectedAction += ShowLine;
+        Fonts.Searched += MeasureAgain;
     }
 
     protected override void OnDisabled()
@@ -75,6 +76,7 @@ public sealed partial class TeamChatUI : TeamUIBase, IChatItemClickListener
         TeamDBController.OnMyDataValueChanged.RemoveListener(OnMyDataChanged);
         TeamDBController.OnSocketConnectedAction -= ShowLine;
         TeamDBController.OnSocketDisconnectedAction -= ShowLine;
+        Fonts.Searched -= MeasureAgain;
         chatMsgs = [];
         sizes.Clear();
         teamInfoHolder.Setup(Controller.TeamData);
@@ -94,11 +96,23 @@ public sealed partial class TeamChatUI : TeamUIBase, IChatItemClickListener
             return;
 
         if (before.Count != chatMsgs.Count || before[^1].UId != chatMsgs[^1].UId)
+        {
+            scrollsUntil = Run.Clock.Time + ScrollSeconds;
             tableView.FocusItem(chatMsgs.Count - 1, posRate: 1, ScrollSeconds);
+        }
 
         // A member has come or gone, so the number of members and the player's rank may have changed.
         if (chatMsgs.Exists(message => message.Type == ChatType.System && message.SendTime > before[^1].SendTime))
             Controller.UpdateMyInfoAsync().Forget();
+    }
+
+    /// <summary>Sets the rows again, because some letters have another size now. A list that was at its end stays there.</summary>
+    private void MeasureAgain()
+    {
+        sizes.Clear();
+        float left = (float)Math.Max(0, scrollsUntil - Run.Clock.Time);
+        bool isAtEnd = left > 0 || tableView.VerticalPosition < .001f;
+        tableView.RefreshAll(resetPos: isAtEnd, chatMsgs.Count - 1, focusPosRate: 1, left);
     }
 
     /// <summary>Shows a notice while the team has one member and at most one message, because the chat would look empty.</summary>

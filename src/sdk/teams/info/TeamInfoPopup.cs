@@ -31,6 +31,7 @@ public sealed partial class TeamInfoPopup : BasePopupHandler, ITeamMemberClickLi
         teamId = teamInfo.UId;
         UpdatePopup();
         TeamDBController.OnMyDataValueChanged.AddListener(OnMyDataChanged);
+        Fonts.Searched += UpdateTeamInfo;
 
         // No event reports a promotion, and the menu uses the controller's copy of the team.
         if (IsOwn && teamInfo.MyRank() != Controller.TeamData.MyRank())
@@ -104,7 +105,11 @@ public sealed partial class TeamInfoPopup : BasePopupHandler, ITeamMemberClickLi
     internal bool MayManage(TeamMember member) => IsOwn && Controller.TeamData.MyRank() is >= MemberRank.CoLeader and var mine
         && member.Rank < mine && member.UserId != Controller.MyData.UId;
 
-    protected override void OnDisabled() => TeamDBController.OnMyDataValueChanged.RemoveListener(OnMyDataChanged);
+    protected override void OnDisabled()
+    {
+        TeamDBController.OnMyDataValueChanged.RemoveListener(OnMyDataChanged);
+        Fonts.Searched -= UpdateTeamInfo;
+    }
 
     private static async Task Open(string teamId, string whereOpen, Action<object?>? onClose)
     {
