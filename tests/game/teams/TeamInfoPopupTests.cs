@@ -132,4 +132,15 @@ public class TeamInfoPopupTests
 
         Assert.Equal([0, 4, 1], members.Select(member => member.HelpCount));
     }
+
+    [Fact]
+    public void A_teams_name_is_never_markup()
+    {
+        using var game = Game.StartReturning().AtTeams();
+        game.Found("<size=900>l");
+
+        game.Play("tap Header/Info", "wait 1", "tap Member/Edit", "wait 1", "text FixedName", "expect <size=900>l");
+        game.Play("key escape", "gone TeamEditPopup", "wait .3", "key escape", "gone TeamInfoPopup", "tap Tabs/Tallyboard", "wait 2");
+        game.Play("tap Group/Teams", "wait .3", "text Board/Table/List", "expect <size=900>l");
+    }
 }

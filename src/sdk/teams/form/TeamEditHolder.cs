@@ -42,6 +42,7 @@ public sealed class TeamEditHolder : Component
         {
             holder.teamName.Hidden();
             holder.fixedName = form.Text("FixedName", "", 36, align: TextAlign.Left).Fit(right - column).Put(column, top + 72);
+            holder.fixedName.Tags = false;
             form.Note("Stays", "The name stays.", 21, align: TextAlign.Left).Put(column, top + 116);
         }
 

@@ -19,6 +19,7 @@ public sealed class LeaderboardTeamItem : LeaderboardItem
         rank = Row.Place(0, last: LastRankTold);
         teamBadge = Owner.TeamBadge("Badge", 0, 58).At(110 - Size.X / 2, -1);
         teamName = Row.RowText("Name", "", 150, 26).Fit(250);
+        teamName.Tags = false;
         capacityText = Row.RowText("Members", "", Size.X - 174, 22, Palette.Soft, TextAlign.Center);
         scoreText = Row.RowScore("", x: 14, leastWidth: 112);
     }
