@@ -9,6 +9,9 @@ internal sealed record Letter(int Index, char First, Shape Shape, Tagged Look, S
     public bool IsLineBreak => First == '\n';
     public bool IsSpace => char.IsWhiteSpace(First) && First != '\u00A0';
 
+    /// <summary>Whether a line may end after the letter without a space. That is so for emoji, and in Chinese and Japanese.</summary>
+    public bool NeedsNoSpace => First is >= '\u2600' and < '\uAC00' or >= '\uD800' and < Markup.SpriteMark;
+
     /// <summary>Whether it belongs to Hebrew or Arabic.</summary>
     public bool RunsLeftwards => First is >= '\u0590' and <= '\u08FF';
 }

@@ -169,7 +169,9 @@ internal sealed class TextLayout
             }
 
             x += tracking;
-            if (letter.IsSpace || letter.First is '-' or '\u2013' or '\u2014' && i > first && !letters[i - 1].IsSpace)
+            bool isDash = letter.First is '-' or '\u2013' or '\u2014' && i > first && !letters[i - 1].IsSpace;
+            bool needsNoSpace = letter.NeedsNoSpace && i + 1 < letters.Count && !char.IsPunctuation(letters[i + 1].First);
+            if (letter.IsSpace || isDash || needsNoSpace)
                 afterWord = i + 1;
         }
 

@@ -68,6 +68,18 @@ public sealed class SystemFontsTests : IDisposable
     }
 
     private void Install(string name, byte[] font) => File.WriteAllBytes(Path.Combine(folder.FullName, name), font);
+    [Fact]
+    public void Emoji_fill_lines_without_spaces_rather_than_shrink()
+    {
+        Install("Emoji.ttf", FontFor(Emoji, isColored: true));
+        var text = SceneObject.Create("Text").Add(new Text { Value = $"{Emoji}{Emoji}{Emoji}{Emoji}!", Wrap = true, LeastFontSize = 1 });
+        text.Owner.Sized(new Text { Value = $"{Emoji}{Emoji}" }.PreferredWidth, 200);
+        Assert.Equal(text.FontSize, text.ShownFontSize);
+
+        // The exclamation mark does not begin a line.
+        Assert.Equal(text.RectOfCharacter(3 * Emoji.Length).Top, text.RectOfCharacter(4 * Emoji.Length).Top);
+    }
+
 
     private static byte[] BuiltIn(string name)
     {
