@@ -39,8 +39,8 @@ internal sealed class ShapedText
             HasOwnColors |= look.Color != null || look.Sprite != null;
         }
 
-        // Most texts have no other characters, and HarfBuzz is not even loaded for them.
-        if (!Plain.AsSpan().ContainsAnyExceptInRange('\0', (char)(FontFace.FirstMark - 1)))
+        // Our fonts have all letters up to this one. Most texts have no others, and HarfBuzz is not even loaded for them.
+        if (!Plain.AsSpan().ContainsAnyExceptInRange('\0', '\u017F'))
             return;
 
         BorrowLetters();

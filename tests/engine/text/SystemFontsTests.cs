@@ -46,14 +46,15 @@ public sealed class SystemFontsTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void An_emoji_keeps_its_colours_in_any_style(bool isEdged)
+    [InlineData(Emoji, false)]
+    [InlineData(Emoji, true)]
+    [InlineData("\u0254", false)] // our fonts also lack some Latin letters
+    public void A_borrowed_letter_keeps_its_colours_in_any_style(string letter, bool isEdged)
     {
-        Install("Black.ttf", FontFor(Emoji, isColored: false));
-        Install("Emoji.ttf", FontFor(Emoji, isColored: true));
+        Install("Black.ttf", FontFor(letter, isColored: false));
+        Install("Emoji.ttf", FontFor(letter, isColored: true));
         var edged = new TextStyle { Fatten = .03f, Outline = Color.Black, OutlineWidth = .1f, Drop = Color.Black, DropBy = .1f };
-        var text = SceneObject.Create("Text").Add(new Text { Value = Emoji, Style = isEdged ? edged : TextStyle.Default });
+        var text = SceneObject.Create("Text").Add(new Text { Value = letter, Style = isEdged ? edged : TextStyle.Default });
         object first = text.ArtFor(default)!.Name;
 
         // A worker looks for the font, and then the text is drawn again.
@@ -67,7 +68,6 @@ public sealed class SystemFontsTests : IDisposable
         Assert.Equal(Color.White, text.Tint);
     }
 
-    private void Install(string name, byte[] font) => File.WriteAllBytes(Path.Combine(folder.FullName, name), font);
     [Fact]
     public void Emoji_fill_lines_without_spaces_rather_than_shrink()
     {
@@ -80,6 +80,7 @@ public sealed class SystemFontsTests : IDisposable
         Assert.Equal(text.RectOfCharacter(3 * Emoji.Length).Top, text.RectOfCharacter(4 * Emoji.Length).Top);
     }
 
+    private void Install(string name, byte[] font) => File.WriteAllBytes(Path.Combine(folder.FullName, name), font);
 
     private static byte[] BuiltIn(string name)
     {
