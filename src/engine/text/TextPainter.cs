@@ -42,22 +42,18 @@ internal static class TextPainter
         var runs = RunsOf(layout);
         using var paint = new SKPaint { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
 
+        // Emoji get no edge, because Skia would draw them in their own colours once more.
+        var edged = runs.FindAll(run => !run.Face.IsColored);
+
         // All shades come first, then all outlines, then all faces, so that the outlines of close letters join.
         if (style.Drop is { } drop)
-            runs.ForEach(run => PaintEdge(run, drop, style.DropBy.At(run.Size)));
+            edged.ForEach(run => Paint(run, drop, style.OutlineWidth.At(run.Size), style.DropBy.At(run.Size)));
 
         if (style.Outline is { } outline)
-            runs.ForEach(run => PaintEdge(run, outline, 0));
+            edged.ForEach(run => Paint(run, outline, style.OutlineWidth.At(run.Size), 0));
 
         runs.ForEach(run => Paint(run, run.Look.Color ?? face, 0, 0));
         DrawSprites(canvas, layout);
-
-        // Emoji get no edge, because Skia would draw them in their own colours once more.
-        void PaintEdge(GlyphRun run, Color color, float down)
-        {
-            if (!run.Face.IsColored)
-                Paint(run, color, style.OutlineWidth.At(run.Size), down);
-        }
 
         void Paint(GlyphRun run, Color color, float edge, float down)
         {

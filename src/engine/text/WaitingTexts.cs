@@ -3,18 +3,17 @@ namespace Lexiglade.Engine;
 /// <summary>The texts with letters that our fonts lack. A worker searches the system's fonts, and then the texts are set again.</summary>
 internal sealed class WaitingTexts
 {
-    private readonly HashSet<Text> texts = [];
-    private readonly HashSet<string> letters = [];
+    /// <summary>Each text with those of its letters that must be searched for.</summary>
+    private readonly Dictionary<Text, IEnumerable<string>> texts = [];
+
     private bool isSearching;
 
     /// <inheritdoc cref="Fonts.Searched"/>
     public Listeners Searched { get; } = new();
 
-    /// <param name="missing">Those letters of the text that must be searched for.</param>
     public void Add(Text text, IEnumerable<string> missing)
     {
-        texts.Add(text);
-        letters.UnionWith(missing);
+        texts[text] = missing;
         if (!isSearching)
             Search().Forget();
     }
@@ -24,11 +23,10 @@ internal sealed class WaitingTexts
         isSearching = true;
         while (texts.Count > 0)
         {
-            var (waiting, wanted) = (texts.ToArray(), letters.ToArray());
+            var waiting = texts.ToArray();
             texts.Clear();
-            letters.Clear();
-            await Workers.Run(() => Run.State<SystemFonts>().Search(wanted));
-            Array.ForEach(waiting, text => text.SetAgain());
+            await Workers.Run(() => Run.State<SystemFonts>().Search(waiting.SelectMany(text => text.Value).Distinct()));
+            Array.ForEach(waiting, text => text.Key.SetAgain());
             Searched.Raise();
         }
 
