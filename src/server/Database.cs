@@ -138,7 +138,7 @@ public sealed class Database : IDisposable
         DataFolder.Prepare(folder);
         string path = Path.Combine(folder, FileName);
         if (new FileInfo(path) is not { Exists: true, Length: > 0 })
-            Begin(setup, path);
+            Begin(setup, path, draft => new Database(draft, tables, columns, setup.IsHome));
 
         try
         {
@@ -151,12 +151,6 @@ public sealed class Database : IDisposable
 
             setup.Warn($"The server's file was damaged, and is put aside as {PutAside(path)}: {error.Message}");
             return Open(setup, tables, columns);
-        }
-        catch (SqliteException) when (new FileInfo(path).Length == 0)
-        {
-            // The disk may be full. The next start must not take the new file for one that has lost its data.
-            File.Delete(path);
-            throw;
         }
     }
 
@@ -187,27 +181,30 @@ public sealed class Database : IDisposable
         }
     }
 
-    /// <summary>Replaces a missing file by its copy, or else by an empty one. Only a game's server may do so where data have been.</summary>
-    private static void Begin(BackendSetup setup, string path)
+    /// <summary>Replaces a missing file by its copy, or else by a new one. Only a game's server may do so where data have been.</summary>
+    private static void Begin(BackendSetup setup, string path, Func<string, Database> create)
     {
-        bool hasCopy = File.Exists(CopyOf(path));
-
-        // A server writes its settings after its tables. If its first start was killed before, it leaves an empty file that never had data.
-        bool hasSettings = File.Exists(Path.Combine(setup.Folder!, SettingsFile.FileName));
-        if (!setup.IsHome && (hasCopy || (hasSettings && File.Exists(path)) || File.Exists(path + LogEnding)))
+        string source = CopyOf(path);
+        bool hasCopy = File.Exists(source);
+        if (!setup.IsHome && (hasCopy || File.Exists(path) || File.Exists(path + LogEnding)))
             throw Damaged(path, "It is empty or missing, but this folder had data.");
 
         if (!hasCopy)
         {
+            // The new file gets its name only when it has its tables. If the first start is killed, an empty file would stay, and the next
+            // start would take that for lost data.
+            source = path + ".new";
+
             // SQLite gives its other files the permissions of this one.
-            DataFolder.Write(path, "");
-            return;
+            DataFolder.Write(source, "");
+            create(source).Dispose();
         }
 
         File.Delete(path);
         PutAside(path);
-        File.Move(CopyOf(path), path);
-        setup.Warn("The server's file was missing or damaged. Its last copy has taken its place.");
+        File.Move(source, path);
+        if (hasCopy)
+            setup.Warn("The server's file was missing or damaged. Its last copy has taken its place.");
     }
 
     private void AddIfMissing(string table, string column)

@@ -1,3 +1,4 @@
+using System.Data.Common;
 using System.Security.Cryptography;
 using System.Text;
 
@@ -203,16 +204,16 @@ public sealed class OperatorTests : IDisposable
         Assert.Equal("success", second.Outcome("/account/Login", body: new { userId = ann.Id, password = ann.Password }));
     }
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void An_empty_file_is_refused_unless_the_very_first_start_was_killed(bool hadData)
+    [Fact]
+    public void A_first_start_that_was_cut_off_can_be_repeated()
     {
-        if (hadData)
-            new TestServer(folder).Dispose();
+        // With a folder in the place of its log, SQLite cannot make the tables.
+        var obstacle = Directory.CreateDirectory(Path.Combine(folder, $"{Database.FileName}.new-wal"));
+        Assert.ThrowsAny<DbException>(() => new TestServer(folder));
+        obstacle.Delete();
 
-        File.WriteAllText(Path.Combine(folder, Database.FileName), "");
-        Assert.Equal(hadData, Record.Exception(() => new TestServer(folder).Dispose()) is OperatorError);
+        new TestServer(folder).Dispose();
+        Assert.Empty(Directory.GetFiles(folder, "*.new*"));
     }
 
     [Theory]
