@@ -25,7 +25,11 @@ internal sealed class WaitingTexts
         {
             var waiting = texts.ToArray();
             texts.Clear();
-            await Workers.Run(() => Run.State<SystemFonts>().Search(waiting.SelectMany(text => text.Value).Distinct()));
+
+            // A quick search must not set a text again while the text is still being set. The new letters would be lost.
+            await Workers.Run(() => Run.State<SystemFonts>().Search(waiting.SelectMany(text => text.Value).Distinct()))
+                .ConfigureAwait(ConfigureAwaitOptions.ContinueOnCapturedContext | ConfigureAwaitOptions.ForceYielding);
+
             Array.ForEach(waiting, text => text.Key.SetAgain());
             Searched.Raise();
         }
