@@ -35,7 +35,8 @@ internal sealed class FontFace
     /// <summary>Whether its glyphs have colours of their own, as those of an emoji font do.</summary>
     public bool IsColored { get; init; }
 
-    public static bool HasColors(SKTypeface typeface) => Array.Exists(typeface.GetTableTags(), table => HoldsColors(table));
+    public static bool HasColors(SKTypeface typeface) =>
+        typeface.TryGetTableTags(out uint[] tables) && Array.Exists(tables, table => HoldsColors(table));
 
     public SKFont Open(float size) =>
         new(typeface, size) { Subpixel = true, LinearMetrics = true, Hinting = SKFontHinting.None, Edging = SKFontEdging.Antialias };
