@@ -30,12 +30,13 @@ internal sealed class ShapedText
 
         Face = Fonts.Face(font);
         Plain = capitals ? InCapitals(text) : text;
-        for (int at = 0; at < Plain.Length; at += LengthOfLetter(Plain.AsSpan(at)))
+        for (int at = 0, end; at < Plain.Length; at = end)
         {
+            end = at + LengthOfLetter(Plain.AsSpan(at));
             var look = looks?[at] ?? Tagged.None;
             Letters.Add(look.Sprite is { } number
                 ? SpriteLetter(at, look, sprite?.Invoke(number))
-                : new Letter(at, Plain[at], ShapeAt(at), look));
+                : new Letter(at, Plain[at], ShapeOf(Plain.AsSpan(at..end)), look));
             HasOwnColors |= look.Color != null || look.Sprite != null;
         }
 
@@ -43,7 +44,6 @@ internal sealed class ShapedText
         if (!Plain.AsSpan().ContainsAnyExceptInRange('\0', '\u017F'))
             return;
 
-        BorrowLetters();
         ShapeMissing();
         ShapeWords();
     }
@@ -77,15 +77,32 @@ internal sealed class ShapedText
     private static int LengthOfLetter(ReadOnlySpan<char> rest) =>
         rest is [< FontFace.FirstMark] or [< FontFace.FirstMark, < FontFace.FirstMark, ..] ? 1 : StringInfo.GetNextTextElementLength(rest);
 
-    private Shape ShapeAt(int index)
+    private Shape ShapeOf(ReadOnlySpan<char> letter)
     {
         // Half a surrogate pair comes out as the replacement character.
-        Rune.DecodeFromUtf16(Plain.AsSpan(index), out var rune, out _);
-        if (rune.Value == '\t')
+        Rune.DecodeFromUtf16(letter, out var first, out _);
+        if (first.Value == '\t')
             return new Shape(Face, [], Face.ShapeOf(' ').Advance * SpacesInTab);
 
-        bool unseen = Rune.GetUnicodeCategory(rune) is UnicodeCategory.Control or UnicodeCategory.Format;
-        return unseen ? new Shape(Face, [], 0) : Face.ShapeOf(rune.Value);
+        if (Rune.GetUnicodeCategory(first) is UnicodeCategory.Control or UnicodeCategory.Format)
+            return new Shape(Face, [], 0);
+
+        var shape = Face.ShapeOf(first.Value);
+        bool isKeycap = letter[^1] == KeycapMark;
+        return isKeycap || shape.IsMissing ? Borrow(isKeycap ? $"{first}{KeycapMark}" : $"{first}", first) ?? shape : shape;
+    }
+
+    /// <summary>Takes a letter that our fonts lack from the system's fonts. Returns null if no font has it.</summary>
+    private Shape? Borrow(string letter, Rune first)
+    {
+        if (Run.State<SystemFonts>().Knows(letter, out var font))
+        {
+            HasOwnColors |= font is { IsColored: true };
+            return font?.ShapeOf(first.Value);
+        }
+
+        (Unsearched ??= []).Add(letter);
+        return new Shape(Face, [], RoomOfUnsearched);
     }
 
     private Letter SpriteLetter(int index, Tagged look, Sprite? sprite)
@@ -102,30 +119,6 @@ internal sealed class ShapedText
     /// </summary>
     private bool NeedsShaping(int letter) => Letters[letter].Shape is { IsMissing: false, Glyphs.Length: > 0 }
         && (EndOf(letter) - Letters[letter].Index > 1 || Letters[letter].First is >= '\u0590' and < '\u1D00');
-
-    /// <summary>Takes the letters that our fonts lack from the system's fonts.</summary>
-    private void BorrowLetters()
-    {
-        for (int i = 0; i < Letters.Count; i++)
-        {
-            bool isKeycap = Plain[EndOf(i) - 1] == KeycapMark;
-            if (!isKeycap && !Letters[i].Shape.IsMissing)
-                continue;
-
-            Rune.DecodeFromUtf16(Plain.AsSpan(Letters[i].Index), out var first, out _);
-            string letter = isKeycap ? $"{first}{KeycapMark}" : $"{first}";
-            if (!Run.State<SystemFonts>().Knows(letter, out var font))
-            {
-                (Unsearched ??= []).Add(letter);
-                Letters[i] = Letters[i] with { Shape = new Shape(Face, [], RoomOfUnsearched) };
-            }
-            else if (font != null)
-            {
-                Letters[i] = Letters[i] with { Shape = font.ShapeOf(first.Value) };
-                HasOwnColors |= font.IsColored;
-            }
-        }
-    }
 
     /// <summary>Makes spaces of letters that no font has. A text of nothing else gets boxes, or it would look empty.</summary>
     private void ShapeMissing()
