@@ -2,10 +2,11 @@ using Lexiglade.Shell;
 
 namespace Lexiglade.Accounts;
 
-/// <summary>Tells the player that they are signed in or out. Open it with one of the two texts. Closes with true.</summary>
+/// <summary>Tells the player that they are signed in or out. Open it with one of the texts. Closes with true.</summary>
 public sealed class SyncResultPopup : NoticePopup
 {
     public const string SignedIn = " <size=45>You’ve successfully\n signed in!</size>";
+    public const string SignedInOnly = "<size=45>You’re signed in. Your\nprogress will be synced when\nthe server answers.</size>";
     public const string SignedOut = " <size=45>You’ve successfully\n signed out!</size>";
 
     protected override float WrittenSize => 45;

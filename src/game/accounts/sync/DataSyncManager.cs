@@ -151,7 +151,7 @@ public sealed class DataSyncManager
     {
         // The player stays signed in even if the sync has failed.
         if (!isInit && !isChoiceClosed)
-            Show(nameof(SyncResultPopup), SyncResultPopup.SignedIn);
+            Show(nameof(SyncResultPopup), result == SyncResult.Fail ? SyncResultPopup.SignedInOnly : SyncResultPopup.SignedIn);
 
         if (result == SyncResult.Success)
         {

@@ -167,7 +167,7 @@ public sealed class SyncTests : IDisposable
         var second = Second().SignInFromHome();
         second.Play($"net {trouble} UpdateDeviceId");
         second.Choose("Server");
-        second.Play("until SyncResultPopup 20", "net ok");
+        second.Play("until SyncResultPopup 20", "text SyncResultPopup", "expect will be synced", "net ok");
         second.Earn(5);
         Assert.Equal(((3, 55), (9, 300)), (second.Progress, first.CloudCopy));
 
