@@ -129,6 +129,7 @@ public partial class TransferraHelper
 
         Debugger.Log($"Transferra :: {name} end ?");
         Own.IsSyncInitialized = true;
+        Own.HasUploadFailed |= result == SyncResult.Fail;
         if (result == SyncResult.Success)
         {
             UseAlwaysSync = true;

@@ -353,13 +353,15 @@ public sealed class SyncTests : IDisposable
         Assert.Equal(((3, 1050), (3, 1050)), (first.Progress, first.CloudCopy));
     }
 
-    [Fact]
-    public void Progress_whose_upload_failed_is_sent_before_the_next_player_replaces_it()
+    [Theory]
+    [InlineData("wait 0")]
+    [InlineData("restart\nuntil MainPage\nwait 2")] // the sync of the new run fails too
+    public void Progress_whose_upload_failed_is_sent_before_the_next_player_replaces_it(string then)
     {
         Second().SignInFromHome("wren").Play("until SyncResultPopup");
         first.Enter().Play("net fail 503 /save/");
         first.Earn(5);
-        first.Play(SignOut, "net ok");
+        first.Play(then, SignOut, "net ok");
         first.SignInFromHome("wren").Choose("Server");
         first.Play("tap OK", "wait .3", SignOut);
 
