@@ -26,16 +26,13 @@ public partial class TransferraHelper
     }
 
     /// <summary>
-    /// Uploads what did not reach the cloud: the changes of this run, or the copy that a player has kept at their sign-in. Await this
-    /// before another player's copy may replace the progress.
+    /// Uploads what did not reach the cloud: the changes since a failed upload or sync, or the copy that a player has kept at their
+    /// sign-in. Await this before another player's copy may replace the progress.
     /// </summary>
     public static async Task UploadRest()
     {
-        if (Own.HasUploadFailed && MayUpload(nameof(UploadRest)))
-        {
-            await Send(SerializeAllClientData, nameof(UploadRest));
+        if (await RepeatFailedUpload())
             return;
-        }
 
         // Nothing is asked here, so the upload must not replace a copy that the player has not seen.
         bool isKept = !IsCopyChosen && WalletLedger.HasNote(OrrinHelper.UserId) && IsReadyToSync
@@ -43,6 +40,18 @@ public partial class TransferraHelper
             && (reply.result == Constants.FirstSync || OwnStamps.Has(reply.lastUpdatedAt));
         if (isKept)
             await ReplaceDataIfNotEqual(ignoreReadyToSync: false);
+    }
+
+    /// <summary>Uploads all sets if an upload or a sync has failed.</summary>
+    /// <returns>False if there was nothing to repeat.</returns>
+    public static async Task<bool> RepeatFailedUpload()
+    {
+        if (!Own.HasUploadFailed || !MayUpload(nameof(RepeatFailedUpload)))
+            return false;
+
+        Own.HasUploadFailed = false;
+        await Send(SerializeAllClientData, nameof(RepeatFailedUpload));
+        return true;
     }
 
     /// <summary>

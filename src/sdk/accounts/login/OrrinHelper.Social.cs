@@ -168,6 +168,8 @@ public static partial class OrrinHelper
         if (linked.userId == UserId)
             return LoginResult.Success;
 
+        // The server may have come back while the player was typing the password.
+        await Q7RPlatform.Transferra.TransferraHelper.RepeatFailedUpload();
         await MeetOtherAccount(bridge.Type, linked);
         Enter(LoginState.Connected);
         return linked.userId == UserId ? LoginResult.SuccessWithResolveDuplicateLogin : LoginResult.Q7RLoginFail;

@@ -369,6 +369,21 @@ public sealed class SyncTests : IDisposable
         Assert.Equal((9, 305), first.Progress);
     }
 
+    [Fact]
+    public void Progress_is_sent_even_if_the_server_comes_back_only_while_the_next_player_types_the_password()
+    {
+        Second().SignInFromHome("wren").Play("until SyncResultPopup");
+        first.Enter().Play("net fail 503 /save/");
+        first.Earn(5);
+        first.Play(SignOut, "tap DataSync", "wait .3", "tap SyncDataPopup/Form/Panel/SignIn", "until SignInSheet", "wait .5");
+        first.Play("net ok", "signin wren hazelnuts");
+        first.Choose("Server");
+        first.Play("tap OK", "wait .3", SignOut);
+
+        first.SignInFromHome().Choose("Server");
+        Assert.Equal((9, 305), first.Progress);
+    }
+
     [Theory]
     [InlineData("robin")]
     [InlineData("ivy")] // a new name, so there is nothing to choose
