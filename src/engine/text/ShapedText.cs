@@ -89,7 +89,10 @@ internal sealed class ShapedText
 
         var shape = Face.ShapeOf(first.Value);
         bool isKeycap = letter[^1] == KeycapMark;
-        return isKeycap || shape.IsMissing ? Borrow(isKeycap ? $"{first}{KeycapMark}" : $"{first}", first) ?? shape : shape;
+        if (!isKeycap && !shape.IsMissing)
+            return shape;
+
+        return Borrow(isKeycap ? $"{first}{KeycapMark}" : $"{first}", first) ?? shape;
     }
 
     /// <summary>Takes a letter that our fonts lack from the system's fonts. Returns null if no font has it.</summary>
