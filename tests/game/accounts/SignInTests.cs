@@ -76,6 +76,15 @@ public sealed class SignInTests : IDisposable
     }
 
     [Fact]
+    public void Enter_tries_again_when_the_server_has_not_answered()
+    {
+        var login = OrrinHelper.SocialLogin(FACEBOOK);
+        game.Play("wait .3", "tap Tabs/Create", "type robin", "key enter", "type fernleaf", "offline", "key enter");
+        game.Play("until SignInSheet/Warning", "online", "key enter");
+        Assert.Equal(LoginResult.Success, game.Await(login));
+    }
+
+    [Fact]
     public void A_short_password_makes_no_account_and_a_reply_after_the_cancel_signs_nobody_in()
     {
         var login = OrrinHelper.SocialLogin(FACEBOOK);

@@ -91,5 +91,7 @@ public sealed class SignInScreen(SignInSheet sheet) : Component
         go.Interactable = !sheet.IsBusy && SignInSheet.CanSend(name.Value, password.Value, Creates);
         if (name.Fault || password.Fault)
             (name.Fault ? name : password).Select();
+        else if (warning.Active)
+            password.WriteOn();
     }
 }
