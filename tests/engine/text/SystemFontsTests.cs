@@ -69,6 +69,21 @@ public sealed class SystemFontsTests : IDisposable
     }
 
     [Fact]
+    public void All_letters_are_looked_for_even_if_one_text_measures_several_messages()
+    {
+        string[] letters = ["\U0010FFF1", "\U0010FFF2", "\U0010FFF3"];
+        var text = new Text();
+        foreach (string letter in letters)
+        {
+            text.Value = letter;
+            _ = text.PreferredWidth;
+        }
+
+        host.Step(3);
+        Assert.All(letters, letter => Assert.True(Run.State<SystemFonts>().Knows(letter, out _)));
+    }
+
+    [Fact]
     public void Emoji_fill_lines_without_spaces_rather_than_shrink()
     {
         Install("Emoji.ttf", FontFor(Emoji, isColored: true));
