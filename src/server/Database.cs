@@ -191,8 +191,8 @@ public sealed class Database : IDisposable
 
         if (!hasCopy)
         {
-            // The new file gets its name only when it has its tables. If the first start is killed, an empty file would stay, and the next
-            // start would take that for lost data.
+            // The new file gets its name only when it has its tables. Otherwise a first start that is killed could leave an empty file, and
+            // the next start would take that for lost data.
             source = path + ".new";
 
             // SQLite gives its other files the permissions of this one.

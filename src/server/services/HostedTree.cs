@@ -66,7 +66,7 @@ public sealed class HostedTree(Backend backend) : Service(backend)
     private static IEnumerable<(string Path, string Json)> LeavesOf(string path, JToken value) => value switch
     {
         JObject members => members.Properties().SelectMany(member => LeavesOf(PathOf($"{path}/{NameOf(member.Name)}"), member.Value)),
-        { Type: JTokenType.Null or JTokenType.Undefined } => [],
+        { Type: JTokenType.Null } => [],
         _ => IsReadable(value, DeepestList) ? [(path, Json.Write(value))] : throw Refusal.Malformed(),
     };
 

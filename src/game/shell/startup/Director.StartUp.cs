@@ -113,7 +113,7 @@ public partial class Director
         CommonFunc.PurchaseCallback += BundleChange;
     }
 
-    /// <summary>Hands out gifts before the first page opens, or after it if the player must first choose an account there.</summary>
+    /// <summary>Hands out gifts before the first page opens, or after it if the player must first choose a copy there.</summary>
     private static async Task ClaimGiftsBeforeFirstPage()
     {
         ScreenLock.Lock(enableCurtain: true);
@@ -128,7 +128,7 @@ public partial class Director
 
     private static async Task ClaimGifts()
     {
-        // Wait for the account first. The gifts would lock the screen while they wait, and the player could not choose an account.
+        // Wait for the account first. The gifts would lock the screen while they wait, and the player could not choose a copy.
         await OrrinHelper.WaitReady();
         var outcome = await GiftwellHelper.ShowDefaultReceiveItemsPopup();
         if (outcome is DefaultReceiveItemsResult.Empty or DefaultReceiveItemsResult.UserCancelled)

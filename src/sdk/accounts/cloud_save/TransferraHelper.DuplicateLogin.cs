@@ -76,7 +76,8 @@ public partial class TransferraHelper
             return ResolveDuplicateLoginResult.Error;
         }
 
-        // The account changes before the data does. If the connection breaks off between them, the next sync must finish this.
+        // The account changes before the data does. If the connection breaks off between them, the next sync uploads the device's
+        // copy, or asks again if the player had chosen the cloud's.
         switch (await Own.Resolver!.Execute(LastUpdatedAt, GetAllClientDataObjects(), reply.lastUpdatedAt, serverData))
         {
             case ResolveDataConflictResult.SelectClient:

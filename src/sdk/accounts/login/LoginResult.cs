@@ -5,7 +5,7 @@ public enum LoginResult
 {
     Success,
 
-    /// <summary>The identity belonged to another account, and one of the two was chosen.</summary>
+    /// <summary>The identity belonged to another account, and the device has changed over to that one.</summary>
     SuccessWithResolveDuplicateLogin,
 
     /// <summary>There is no bridge for this way to sign in.</summary>

@@ -168,7 +168,7 @@ public static partial class OrrinHelper
         if (linked.userId == UserId)
             return LoginResult.Success;
 
-        // The server may have come back while the player was typing the password.
+        // The server may have come back while the player was typing the password. A slow line has no time for more than this one request.
         await Q7RPlatform.Transferra.TransferraHelper.RepeatFailedUpload();
         await MeetOtherAccount(bridge.Type, linked);
         Enter(LoginState.Connected);

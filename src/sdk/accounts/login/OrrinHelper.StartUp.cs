@@ -19,7 +19,7 @@ public static partial class OrrinHelper
         remove => Own.BeforeInit.Remove(value);
     }
 
-    /// <summary>Raised after the first try, and again when a later one succeeds. Not raised if the account was deleted.</summary>
+    /// <summary>Raised after the first try, and again when a later one succeeds. Not raised if a deleted account ends the game.</summary>
     public static event Action<LoginResult, LoginBridge.TYPE> OnCompleteInit
     {
         add => Own.InitEnded.Add(value);
@@ -122,10 +122,10 @@ public static partial class OrrinHelper
         CompleteInit(LoginState.Connected, LoginResult.Success, startType);
     }
 
-    /// <summary>Removes an account that the server does not know any more. Keeping it would lock the player out for good.</summary>
+    /// <summary>Removes an account that the server has deleted or does not know. Keeping it would lock the player out for good.</summary>
     private static void ForgetAccount()
     {
-        Debugger.Info("The server does not know this account: a new one is made.");
+        Debugger.Info("The server no longer has this account: a new one is made.");
         using var oneSave = Preferences.SaveTogether();
         foreach (var bridge in Own.Bridges.Values)
             bridge.Logout();
