@@ -7,6 +7,9 @@ namespace Lexiglade.Play;
 /// </remarks>
 internal sealed class PowerCut
 {
+    /// <summary>The bytes at the start of SQLite's log that differ each time when the log begins anew.</summary>
+    private const int HeaderLength = 32;
+
     private readonly HeadlessHost host;
     private byte[] flushedLog = [];
 
@@ -28,8 +31,9 @@ internal sealed class PowerCut
         host.Run.Kill();
         File.WriteAllBytes(StoreFile, file);
 
-        // The log may have begun anew since the last flush.
-        File.WriteAllBytes(LogFile, log.AsSpan().StartsWith(flushedLog) ? flushedLog : []);
+        // The log may have begun anew since the last flush. It then has another header, and may still end with parts of the old log.
+        bool isSameLog = flushedLog.Length >= HeaderLength && log.AsSpan().StartsWith(flushedLog.AsSpan(..HeaderLength));
+        File.WriteAllBytes(LogFile, isSameLog ? flushedLog : []);
     }
 
     private static byte[] Read(string path)
