@@ -57,6 +57,16 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public void A_device_keeps_its_session_however_often_another_one_logs_in()
+    {
+        var open = server.Login(ann.Id, server.Backend.Get<Accounts>().AddPassword(ann.Id));
+        for (int i = 0; i < 20; i++)
+            server.Login(ann.Id, ann.Password);
+
+        Assert.Equal(200, server.Send("POST /shared/Read", open.Key).Status);
+    }
+
+    [Fact]
     public void No_password_or_key_is_stored()
     {
         LinkAnn();

@@ -132,9 +132,14 @@ public sealed class Accounts(Backend backend) : Service(backend)
     private string OpenSession(string userId, string password)
     {
         string key = Secrets.NewSecret();
+
+        // Keep the last session of each device before older ones. Otherwise a game that stays open on one computer would end once the
+        // player has started the game often enough on another.
         Data.Run("""
             INSERT INTO sessions VALUES ($2, $1, $3);
-            DELETE FROM sessions WHERE rowid IN (SELECT rowid FROM sessions WHERE account = $1 ORDER BY rowid DESC LIMIT -1 OFFSET $4);
+            DELETE FROM sessions WHERE rowid IN (
+                SELECT rowid FROM sessions WHERE account = $1
+                ORDER BY row_number() OVER (PARTITION BY password ORDER BY rowid DESC), rowid DESC LIMIT -1 OFFSET $4);
             UPDATE accounts SET seen = $5 WHERE id = $1
             """, userId, Secrets.Hash(key), Secrets.Hash(password), SessionsKept, Now.ToUnixTimeSeconds());
         return key;
