@@ -179,6 +179,9 @@ public partial class TransferraHelper
         switch (choice)
         {
             case ResolveDataConflictResult.SelectClient:
+                if (await ReadIfChanged(OrrinHelper.SessionKey, reply) is { } changed)
+                    return await ResolveConflict(changed);
+
                 return (ResultOf(await ReplaceDataIfNotEqual(ignoreReadyToSync: false)), choice);
             case ResolveDataConflictResult.SelectServer:
                 var (newest, stamp) = await ReadAgain(serverData, reply.lastUpdatedAt);
@@ -195,6 +198,14 @@ public partial class TransferraHelper
         Dictionary<string, DataObjectBase> shown, string? stamp) =>
         await LoadDataIfNotEqual(OrrinHelper.SessionKey, LastUpdatedAt) is { result: Constants.Success } reply
         && DeserializeWithDataObjects(reply.serverData) is { } present ? (present, reply.lastUpdatedAt) : (shown, stamp);
+
+    /// <summary>
+    /// Returns the server's copy if another device has uploaded since the player saw it, and otherwise null. Ask the player again then,
+    /// because the device's copy would replace levels that they have not seen, and goods that were bought meanwhile.
+    /// </summary>
+    private static async Task<LoadDataIfNotEqualResult?> ReadIfChanged(string? sessionKey, LoadDataIfNotEqualResult shown) =>
+        await LoadDataIfNotEqual(sessionKey, LastUpdatedAt) is { result: Constants.Success } present
+        && present.lastUpdatedAt != shown.lastUpdatedAt ? present : null;
 
     private static bool IsRegistered(UpdateDeviceIdResult reply, string logPrefix)
     {

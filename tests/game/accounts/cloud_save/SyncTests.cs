@@ -875,17 +875,7 @@ public sealed class SyncTests : IDisposable
     [InlineData(true)]
     public void A_copy_that_another_device_changes_during_the_choice_is_taken_as_it_is_then(bool isSameAccount)
     {
-        var second = Second().SignInFromHome();
-        if (isSameAccount)
-        {
-            second.Choose("Server");
-            first.Restart();
-            first.UntilFirstPage().Earn(10);
-            second.Earn(1);
-            second.Restart();
-        }
-
-        second.Play("until SyncChoicePopup");
+        var second = SecondBeforeAChoice(isSameAccount);
         first.Restart();
         first.UntilFirstPage().Wait(1);
         first.Earn(100);
@@ -894,6 +884,21 @@ public sealed class SyncTests : IDisposable
 
         second.Choose("Server");
         Assert.Equal((latest, latest), (second.Progress, second.CloudCopy));
+    }
+
+    [Theory]
+    [InlineData(false, 3, 1050)]
+    [InlineData(true, 9, 1301)]
+    public void What_another_device_buys_during_the_choice_is_added_to_the_device_s_copy(bool isSameAccount, int level, int coins)
+    {
+        var second = SecondBeforeAChoice(isSameAccount);
+        first.Restart();
+        first.UntilFirstPage();
+        Buy(first, "BUY");
+
+        second.Choose("Local");
+        second.Choose("Local");
+        Assert.Equal(((level, coins), (level, coins)), (second.Progress, second.CloudCopy));
     }
 
     [Fact]
@@ -930,6 +935,23 @@ public sealed class SyncTests : IDisposable
     {
         Buy(game, $"net fail 503 UpdateData\nBUY\n{SignOut}");
         game.SignInFromHome(next).Play("net ok");
+    }
+
+    /// <summary>Lets the second device ask which copy to keep, at its sign-in or at a later start.</summary>
+    private Game SecondBeforeAChoice(bool isSameAccount)
+    {
+        var second = Second().SignInFromHome();
+        if (isSameAccount)
+        {
+            second.Choose("Server");
+            first.Restart();
+            first.UntilFirstPage().Earn(10);
+            second.Earn(1);
+            second.Restart();
+        }
+
+        second.Play("until SyncChoicePopup");
+        return second;
     }
 
     private Game Second(Action? before = null) => first.JoinReturning("second", level: 3, coins: 50, before: before);
