@@ -2,10 +2,12 @@ using System.Text;
 using System.Text.RegularExpressions;
 using Lexiglade.Accounts;
 using Lexiglade.Device;
+using Lexiglade.Events;
 using Lexiglade.Rankings;
 using Lexiglade.Shell;
 using Lexiglade.Store;
 using Newtonsoft.Json.Linq;
+using Tessel;
 
 namespace Lexiglade.Tests;
 
@@ -21,7 +23,7 @@ internal sealed partial class MarkedGoods(Game game)
     /// <summary>A product without a mark, because the shop changes the counts of all its goods with the season.</summary>
     private const string Unmarked = "holiday";
 
-    /// <summary>Only the first prize of a season pays so many coins at once.</summary>
+    /// <summary>Only the first prize of a season pays so many coins at once, and that of a week of the league.</summary>
     private const int CoinsOfAFirstPrize = 150;
 
     /// <summary>The number of each purchase, gift and prize, with its mark.</summary>
@@ -111,7 +113,9 @@ internal sealed partial class MarkedGoods(Game game)
     /// <summary>Prizes are no products, so their mark follows their coins. Both are in one save.</summary>
     private static void MarkAPrize(InventoryItem item, int amount)
     {
-        if (Director.InitEnd && WeekendEventMigrationHelper.IsShownNotice && item.id == "coin" && amount == CoinsOfAFirstPrize)
+        // A prize of the rush can also come back with the cloud's copy while the clock stands in the time of the league.
+        bool isOfTheLeague = !WeekendEventMigrationHelper.IsShownNotice && TZLPopupManager.CurrentPopup is WeekendResultPopup;
+        if (Director.InitEnd && !isOfTheLeague && item.id == "coin" && amount == CoinsOfAFirstPrize)
             Wallet.Gain(Prize, 1);
     }
 
