@@ -48,6 +48,14 @@ public partial class TextInput : IClickHandler, IDragHandler
             fields[(fields.FindIndex(field => field.IsSelected) + 1) % fields.Count].Select();
     }
 
+    /// <summary>Selects the field and its whole text, so that the next letter replaces the text.</summary>
+    public void SelectAll()
+    {
+        Select();
+        draft.MoveTo(0);
+        MoveCaret(Value.Length, selecting: true);
+    }
+
     protected override void OnKey(KeyStroke stroke)
     {
         // While the input method composes a character, all keys belong to it. So Escape must not close a popup then.
@@ -135,12 +143,6 @@ public partial class TextInput : IClickHandler, IDragHandler
                 Write(Run.Outside.Clipboard);
                 break;
         }
-    }
-
-    private void SelectAll()
-    {
-        draft.MoveTo(0);
-        MoveCaret(Value.Length, selecting: true);
     }
 
     private void MoveCaret(int index, bool selecting)

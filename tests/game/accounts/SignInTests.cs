@@ -76,6 +76,16 @@ public sealed class SignInTests : IDisposable
     }
 
     [Fact]
+    public void What_is_typed_after_a_wrong_password_replaces_it()
+    {
+        game.JoinReturning("other").SignInAs("robin");
+        game.Enter();
+        OrrinHelper.SocialLogin(FACEBOOK).Forget();
+        game.Play("wait .3", "tap Tabs/SignIn", "type robin", "key enter", "type fernlaef", "key enter", "until SignInSheet/Warning");
+        game.Play("type fernleaf", "key enter", "gone SignInSheet 3");
+    }
+
+    [Fact]
     public void Enter_tries_again_when_the_server_has_not_answered()
     {
         var login = OrrinHelper.SocialLogin(FACEBOOK);

@@ -89,8 +89,10 @@ public sealed class SignInScreen(SignInSheet sheet) : Component
 
         go.Label.Value = Creates ? "Create" : "Sign in";
         go.Interactable = !sheet.IsBusy && SignInSheet.CanSend(name.Value, password.Value, Creates);
-        if (name.Fault || password.Fault)
-            (name.Fault ? name : password).Select();
+        if (name.Fault)
+            name.Select();
+        else if (password.Fault)
+            password.SelectAll(); // The dots hide the mistake, so the player types the whole password again.
         else if (warning.Active)
             password.WriteOn();
     }
