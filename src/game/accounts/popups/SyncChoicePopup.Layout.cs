@@ -11,7 +11,7 @@ public partial class SyncChoicePopup
     private CanvasGroup confirmation = null!;
     private Card server = null!, local = null!;
     private Image selectIcon = null!;
-    private Text selectPlace = null!, selectLevel = null!, selectCoin = null!, warning = null!;
+    private Text question = null!, selectPlace = null!, selectLevel = null!, selectCoin = null!, warning = null!;
 
     public static void Layout(SceneObject root) => root.Add<SyncChoicePopup>().Build();
 
@@ -19,11 +19,11 @@ public partial class SyncChoicePopup
     {
         sheet = Dialog(Top, Top + ChoiceHeight, "Progress").Owner;
 
-        choice = View("Choice", "Which one do you want to keep?");
+        (choice, question) = View("Choice", "");
         server = BuildCard(Server, "cloud", "Cloud", 232);
         local = BuildCard(Local, "device", "This device", 488);
 
-        var view = View("Confirmation", "Play on with this one?");
+        var (view, _) = View("Confirmation", "Play on with this one?");
         confirmation = view.Add<CanvasGroup>();
         view.Well("Well", corner: 30).Span(112, 480, 608, 682);
         selectIcon = view.Icon("Icon", "cloud", 130).Put(208, 582);
@@ -36,11 +36,10 @@ public partial class SyncChoicePopup
     }
 
     /// <summary>Adds a view with its question. The sheet grows downwards, so the view is anchored to the upper edge.</summary>
-    private SceneObject View(string name, string question)
+    private (SceneObject View, Text Question) View(string name, string question)
     {
         var view = sheet.Child(name).Anchored(Anchors.Top, Anchors.Center);
-        view.Lines("Question", question, 27).Put(360, 438);
-        return view;
+        return (view, view.Lines("Question", question, 27).Put(360, 438));
     }
 
     private Card BuildCard(string name, string icon, string place, float x)

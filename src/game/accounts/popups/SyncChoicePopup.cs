@@ -1,3 +1,4 @@
+using Lexiglade.Store;
 using Tessel;
 
 namespace Lexiglade.Accounts;
@@ -16,8 +17,12 @@ public sealed partial class SyncChoicePopup : TZLPopupHandler
         if (param is not UserGameData[] { Length: 2 } copies)
             throw new InvalidCastException("The choice needs the summaries of two copies.");
 
-        server.Show(copies[0], isAhead: copies[0].LevelsCleared() > copies[1].LevelsCleared());
-        local.Show(copies[1], isAhead: copies[1].LevelsCleared() > copies[0].LevelsCleared());
+        // A player who has signed out here has left their progress on the device. Its level says nothing about the next player's copy.
+        bool isShared = OrrinHelper.CurrentState == LoginState.DuplicateLogin && WalletLedger.HasNote(OrrinHelper.UserId);
+        question.Value = isShared ? "Which one is yours?" : "Which one do you want to keep?";
+        int lead = isShared ? 0 : copies[0].LevelsCleared() - copies[1].LevelsCleared();
+        server.Show(copies[0], isAhead: lead > 0);
+        local.Show(copies[1], isAhead: lead < 0);
         (choice.Active, confirmation.Owner.Active) = (true, false);
         Tweens.Kill(confirmation);
         SetHeight(ChoiceHeight);

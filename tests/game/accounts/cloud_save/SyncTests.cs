@@ -97,6 +97,18 @@ public sealed class SyncTests : IDisposable
     }
 
     [Fact]
+    public void Only_a_player_who_signs_in_where_another_has_signed_out_is_asked_which_copy_is_theirs()
+    {
+        var second = Second().SignInFromHome();
+        second.CloseChoice();
+        second.SignInFromHome().Play("until SyncChoicePopup", "text SyncChoicePopup", "expect want to keep");
+
+        first.JoinReturning("third").SignInFromHome("wren").Play("until SyncResultPopup");
+        first.Play(SignOut);
+        first.SignInFromHome("wren").Play("until SyncChoicePopup", "text SyncChoicePopup", "expect yours");
+    }
+
+    [Fact]
     public void Closing_the_choice_of_a_sign_in_changes_nothing_and_is_no_failure()
     {
         var second = Second().SignInFromHome();
