@@ -40,8 +40,6 @@ internal sealed record Bundle(string Button, Tone Tone, params string[] Behind)
         new("Boxofmagnifiers", Tone.Marigold, "magnifier", "magnifier") { Pile = "gift_open" },
     ];
 
-    private static readonly IReadOnlyList<Booster> Boosters = [Booster.Bulb, Booster.Magnifier, Booster.Wand];
-
     /// <summary>The holiday bundle, in the colour and with the picture of the running season.</summary>
     public static Bundle Holiday => HolidayOf(EventManager.eventInfo);
 
@@ -68,7 +66,7 @@ internal sealed record Bundle(string Button, Tone Tone, params string[] Behind)
     public Good[] Goods =>
     [
         .. Coins > 0 ? [new Good("coin", IsDouble ? $"2 x {Number(Coins / 2)}" : Number(Coins))] : Array.Empty<Good>(),
-        .. Boosters.Where(each => CountOf(each.Item) > 0).Select(each => new Good(each.Icon, $"x{Number(CountOf(each.Item))}")),
+        .. Booster.All.Where(each => CountOf(each.Item) > 0).Select(each => new Good(each.Icon, $"x{Number(CountOf(each.Item))}")),
     ];
 
     /// <summary>The discount in percent, rounded down to tens, against the smallest coin pack. Boosters count as coins.</summary>
@@ -77,7 +75,7 @@ internal sealed record Bundle(string Button, Tone Tone, params string[] Behind)
         get
         {
             var smallest = CoinPacks[0];
-            decimal coins = Coins + Boosters.Sum(booster => (decimal)CountOf(booster.Item) * booster.Price);
+            decimal coins = Coins + Booster.All.Sum(booster => (decimal)CountOf(booster.Item) * booster.Price);
             decimal worth = coins * smallest.Dollars / Math.Max(1, smallest.Coins);
             return worth > Dollars ? (int)(10 * (worth - Dollars) / worth) * 10 : 0;
         }

@@ -87,6 +87,11 @@ public partial class RoreZururo
         SaveCursor(new LevelInfo(packs.Length - 1, packs[^1].levels.Length - 1));
         AdvanceTo(levelsCleared + 1);
         LeftBoards.DropLocked();
+
+        // Another player of this computer may have taken the lessons about boosters, which come with free boosters. The restored copy does
+        // not tell whether the player has entered the open level yet, so the lesson of this level stays as it is.
+        foreach (var booster in Booster.All.Where(booster => booster.Level != levelsCleared + 1))
+            PlayPage.SetLesson(booster.LessonKey, isTaken: booster.Level <= levelsCleared);
     }
 
     /// <summary>Clears all normal levels before the one of this number, opens it and puts the cursor on it.</summary>

@@ -20,6 +20,8 @@ public sealed record Booster(string Button, string Item, string Icon, int Price,
         "Answer", ItemId.Bulb, "bulb", RoreZururo.answerItemPrice, new LevelInfo(0, 2), "Tutorial_AnswerHint",
         "<size=40>Use <color=#009DFF>Bulb</color> to reveal one letter.\nTry these 3 Bulbs for free now!</size>");
 
+    public static readonly IReadOnlyList<Booster> All = [Bulb, Magnifier, Wand];
+
     public string Sound => $"item_{Icon}";
 
     public int Level => RoreZururo.GetLevel(From.packIndex, From.levelIndex);

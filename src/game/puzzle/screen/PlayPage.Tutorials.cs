@@ -17,13 +17,15 @@ public partial class PlayPage
     /// <summary>The thing in front of the curtain, and the action that puts it back.</summary>
     private (Component Thing, Action PutBack)? lesson;
 
+    internal static void SetLesson(string key, bool isTaken) => Preferences.Set(key, isTaken ? Shown : NotShown);
+
     /// <summary>Returns true only at the first call for a lesson. A lesson counts as given from its start.</summary>
     private static bool TakeLesson(string key)
     {
         if (Preferences.Get(key, NotShown) != NotShown)
             return false;
 
-        Preferences.Set(key, Shown);
+        SetLesson(key, isTaken: true);
         Preferences.Save();
         return true;
     }

@@ -45,6 +45,19 @@ public class PlayPageTutorialTests
     }
 
     [Theory]
+    [InlineData(true, 5, "0 0 3")]
+    [InlineData(false, 5, "0 3 3")]
+    [InlineData(false, 14, "0 0 3")]
+    public void A_restored_player_gets_the_free_boosters_of_the_levels_ahead(bool wereTaken, int level, string boosters)
+    {
+        using var game = In("0 1", taught: wereTaken);
+        game.GoHome();
+        RoreZururo.RestoreProgress(level - 1);
+        game.Play("open 0 2", "open 1 0", "open 2 1");
+        Assert.Equal(boosters, string.Join(' ', Booster.All.Select(booster => Wallet.GetItemCount(booster.Item))));
+    }
+
+    [Theory]
     [InlineData("tap Tutorial_Ok", "")]
     [InlineData("tap BounsWord", "BonusWordPopup")]
     public void The_first_bonus_word_is_explained_and_the_second_is_not(string ending, string opens)

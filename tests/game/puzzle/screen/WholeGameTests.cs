@@ -8,8 +8,6 @@ namespace Lexiglade.Tests.Puzzle;
 
 public class WholeGameTests
 {
-    private static readonly Booster[] Boosters = [Booster.Bulb, Booster.Magnifier, Booster.Wand];
-
     [Fact]
     public void A_new_player_gets_through_every_level_with_the_pointer_alone()
     {
@@ -35,7 +33,7 @@ public class WholeGameTests
         game.Kill();
         game.UntilFirstPage();
         Assert.Equal((levels.Count, coins), (Director.GetClearCount(), Coins));
-        Assert.All(Boosters, booster => Assert.Equal(2, Wallet.GetItemCount(booster.Item)));
+        Assert.All(Booster.All, booster => Assert.Equal(2, Wallet.GetItemCount(booster.Item)));
 
         bool TurnsDownOffers()
         {
@@ -53,7 +51,7 @@ public class WholeGameTests
     {
         if (State == GAME_STATE.TUTORIAL_BUTTON)
         {
-            var taught = Boosters.FirstOrDefault(booster => booster.From == new LevelInfo(Page.packIndex, Page.levelIndex));
+            var taught = Booster.All.FirstOrDefault(booster => booster.From == new LevelInfo(Page.packIndex, Page.levelIndex));
             game.Play("wait .4", $"tap {taught?.Button ?? "Tutorial_Ok"}");
             yield return "lesson";
         }
