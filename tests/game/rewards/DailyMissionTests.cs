@@ -127,6 +127,16 @@ public sealed class DailyMissionTests
         Assert.Equal((0, 0), (Mission.KeepCount, Mission.CollectCount));
     }
 
+    [Fact]
+    public void A_replay_counts_once_when_no_level_is_left()
+    {
+        using var game = Game.StartReturning(309, at: Wednesday, before: SkipLessons, dailies: true);
+        game.Play("open 3 0");
+        int all = WordsWithE;
+        game.Play($"find {Words.First(word => Has(word, 'E')).answer}", "kill", "open 3 0", "solve", "until ClearPopup");
+        Assert.Equal(all, Mission.CollectCount);
+    }
+
     [Theory]
     [InlineData("tap Continue", "gone DailyMissionPopup")]
     [InlineData("key escape", "key escape", "gone DailyMissionPopup .1")]

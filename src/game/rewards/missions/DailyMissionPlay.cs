@@ -33,7 +33,9 @@ public sealed class DailyMissionPlay(DailyMissionView dailyView) : Component
     private static DateTime Today => ServerTimeRef.GetServerTime().Date;
     private static bool IsClockUsable => Director.Instance.isServerTimeValid || !Run.Outside.IsReachable;
 
-    /// <summary>True for a level that was cleared before, in which no unit counts.</summary>
+    private static bool IsAnyLevelLeft => Root.Data.packs[^1].record.state != ProgressState.Cleared;
+
+    /// <summary>True for a level that was cleared before.</summary>
     private static bool IsReplay => RoreZururo.gameMode is not (GAME_MODE.DAILY or GAME_MODE.WEEKEND)
         && RoreZururo.IsCleared(Root.Data.gameData.record.currPackIndex, Root.Data.gameData.record.currLevelIndex);
 
@@ -70,11 +72,13 @@ public sealed class DailyMissionPlay(DailyMissionView dailyView) : Component
 
     public Task Ready() => Line.UpdateViewAsync(dailyView);
 
-    /// <summary>Reports one unit. It is saved together with its word, at the level's next save.</summary>
+    /// <summary>
+    /// Reports one unit. It is saved together with its word, at the level's next save. A replay counts only if no other level is left.
+    /// </summary>
     public void SendKey(DAILY_MISSIONS key)
     {
         KeepCurrent();
-        if (!IsRegistered || IsReplay)
+        if (!IsRegistered || (IsReplay && IsAnyLevelLeft))
             return;
 
         QuestManager.SendCollectInfo(DailyMissionQuestIndex.DailyMissionKeyDownIndex, new CollectInfo(key, 1));
