@@ -65,15 +65,15 @@ public class ReminderTests
     }
 
     [Theory]
-    [InlineData("pause", true, "03/10/2026 00:00:00")]
-    [InlineData("pause", false, "")]
-    [InlineData("unfocus", true, "03/10/2026 00:00:00")]
-    public void Leaving_notes_the_day_and_schedules_the_gift_unless_the_switch_is_off(string leave, bool on, string day)
+    [InlineData("pause", true)]
+    [InlineData("pause", false)]
+    [InlineData("unfocus", true)]
+    public void Leaving_always_notes_the_day_but_reminds_only_a_player_who_wants_it(string leave, bool on)
     {
         using var game = Game.StartReturning();
         Root.Data.gameData.record.isNotification = on;
         game.Play(leave);
-        Assert.Equal((on, day), (Dates.Contains("Wed 11 18:00"), Preferences.Get("WELCOMEBACK_DAY", "")));
+        Assert.Equal((on, "03/10/2026 00:00:00"), (Dates.Contains("Wed 11 18:00"), Preferences.Get("WELCOMEBACK_DAY", "")));
     }
 
     [Theory]

@@ -95,11 +95,9 @@ public static class LocalPush
 
     public static void DormantPush()
     {
-        if (!Progress.isNotification)
-            return;
-
+        // Note the day even if reminders are off. Otherwise a player who comes every day would be welcomed back after two weeks.
         Preferences.Set(LastSeenKey, DateTimeCustomExtension.ToExactString(Today));
-        if (EventManager.eventInfo != null)
+        if (!Progress.isNotification || EventManager.eventInfo != null)
             return;
 
         bool giftWaits = Preferences.Get(WelcomeBackPopup.StateKey, "READY") == "READY";
