@@ -12,25 +12,28 @@ public class ReminderTests
     private static string Dates =>
         string.Join(", ", Reminders.Waiting.Select(each => FormattableString.Invariant($"{each.Date:ddd d H:mm}")));
 
-    [Fact]
-    public void The_first_week_skips_the_weekend_and_is_scheduled_once()
+    [Theory]
+    [InlineData("-11:00")]
+    [InlineData("+14:00")]
+    public void The_first_week_skips_the_weekend_and_keeps_its_dates(string zone)
     {
-        using var game = Game.StartNew(at: "2026-03-11T15:00");
+        using var game = Game.StartNew(at: $"2026-03-11T13:00{zone}");
         Assert.Equal("Thu 12 11:00, Fri 13 11:00, Mon 16 11:00, Wed 18 11:00", Dates);
 
-        game.Kill(at: "2026-03-12T15:00");
+        game.Kill(at: $"2026-03-12T13:00{zone}");
         game.UntilFirstPage();
         Assert.Equal("Fri 13 11:00, Mon 16 11:00, Wed 18 11:00", Dates);
 
-        // Switched on again, they count from the hour of the install.
+        // The player switches the reminders off and on again.
         LocalPush.UnregisterDailyPush();
+        Assert.Equal("", Dates);
         LocalPush.RegisterDailyPush();
-        Assert.Equal("Fri 13 2:00, Tue 17 2:00, Thu 19 2:00", Dates);
+        Assert.Equal("Fri 13 11:00, Mon 16 11:00, Wed 18 11:00", Dates);
     }
 
     [Theory]
-    [InlineData("2026-03-13T10:59", false)]
-    [InlineData("2026-03-13T11:00", true)]
+    [InlineData("2026-03-12T10:59", false)]
+    [InlineData("2026-03-12T11:00", true)]
     public void A_start_in_the_morning_cancels_a_reminder_of_the_first_week(string at, bool stays)
     {
         using var game = Game.StartReturning(at: "2026-03-09T12:00");

@@ -41,6 +41,7 @@ public static class LocalPush
 
     private static Data.GameData.Record Progress => Root.Data.gameData.record;
     private static DateTime Today => Run.Clock.Now.Date;
+    private static DateTime InstallDay => Run.Clock.ToLocal(Profile.InstallTime).Date;
 
     /// <summary>Lets the player's setting decide whether reminders appear, also those that are registered already.</summary>
     public static void Install() => Reminders.Install(areWanted: () => Director.InitEnd && Progress.isNotification);
@@ -55,7 +56,7 @@ public static class LocalPush
         RegisterFirstWeek(Today);
     }
 
-    public static void RegisterDailyPush() => RegisterFirstWeek(Profile.InstallTime);
+    public static void RegisterDailyPush() => RegisterFirstWeek(InstallDay);
 
     public static void UnregisterDailyPush()
     {
@@ -66,7 +67,7 @@ public static class LocalPush
     /// <summary>Cancels today's reminder of the first week if the player starts the game before it appears.</summary>
     public static void DailyPushDelete()
     {
-        int days = (Today - Profile.InstallTime).Days;
+        int days = (Today - InstallDay).Days;
         if (Run.Clock.Now.Hour < MorningHour && FirstWeek.Any(each => each.Day == days))
             Alarm.Unregister(FirstWeekId(days));
     }
