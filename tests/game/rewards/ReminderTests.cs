@@ -91,6 +91,19 @@ public class ReminderTests
     }
 
     [Theory]
+    [InlineData(308, true)]
+    [InlineData(309, false)] // no level is left
+    public void The_next_puzzle_is_named_only_if_it_is_not_cleared(int level, bool isNamed)
+    {
+        using var game = Game.StartReturning(level);
+        Assert.Equal(isNamed, Enumerable.Range(0, 40).Any(_ =>
+        {
+            LocalPush.DailyRewardPush();
+            return Reminders.Waiting.Any(each => each.Text.Contains("today’s puzzle"));
+        }));
+    }
+
+    [Theory]
     [InlineData("READY", "Your welcome gift is ready")]
     [InlineData("DONE", "Refresh your mind")]
     public void Comeback_reminders_come_only_while_the_calendar_holds_no_season(string gift, string afterTwoWeeks)

@@ -82,12 +82,12 @@ public static class LocalPush
         if (EventManager.eventInfo is { } season && (season.endDate - time.AddHours(6)).Days == 0)
             return;
 
-        // A player who has cleared the last level has no next puzzle to be told of.
+        // The player may have cleared the next puzzle before: during replays, and when no level is left.
         var next = Root.Data.packs.ElementAtOrDefault(Progress.currPackIndex)?.levels.ElementAtOrDefault(Progress.currLevelIndex);
         string[] messages =
         [
             "Don't miss out on your Daily Reward✔",
-            .. next == null ? [] : (string[])[$"Come and play today’s puzzle: {next.clue}"],
+            .. next is { record.state: not ProgressState.Cleared } ? (string[])[$"Come and play today’s puzzle: {next.clue}"] : [],
             "Make your mind sharper in only 5 minutes! Play now!",
             "✨Play to activate your brain now✨",
         ];
