@@ -40,7 +40,8 @@ public partial class MainPage
     private IEnumerator<Wait> CheckSendReward() => GiveGift(nameof(SendRewardPopup), () => IsReady(SendRewardPopup.StateKey));
 
     private IEnumerator<Wait> CheckWelcomeback() => GiveGift(nameof(WelcomeBackPopup), () =>
-        Preferences.Has(LocalPush.LastSeenKey) && DaysSince(LocalPush.LastSeenKey, ServerDay) >= DaysAwayForWelcome
+        // The device's clock sets this day, which can be ahead of the server's day. DaysSince would take that for a wrong clock.
+        Preferences.Has(LocalPush.LastSeenKey) && (ServerDay - Preferences.GetDate(LocalPush.LastSeenKey)).Days >= DaysAwayForWelcome
         && IsReady(WelcomeBackPopup.StateKey) && ServerTime.Instance.IsValidServerTime);
 
     private static void CheckInterstitialCount()

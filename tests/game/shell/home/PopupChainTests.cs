@@ -51,6 +51,19 @@ public class PopupChainTests
     }
 
     [Fact]
+    public void A_player_who_comes_every_day_is_never_welcomed_back()
+    {
+        // The player's day is ahead of the server's until 17:00.
+        using var game = Game.StartReturning(at: "2026-03-10T09:00+09:00");
+        for (int day = 10; day <= 25; day++)
+        {
+            game.Play($"now 2026-03-{day}T09:00+09:00", "unfocus", "focus");
+            game.Reenter();
+            Assert.DoesNotContain("WelcomeBackPopup", game.PopupsDismissedWithin(1));
+        }
+    }
+
+    [Fact]
     public void The_weekend_sale_is_offered_at_the_second_entry_of_a_run_and_never_again()
     {
         using var game = Game.StartReturning(at: Home.Saturday);
