@@ -17,6 +17,9 @@ internal sealed class Holdings
     private readonly int[] goods = new int[Goods.Length];
     private readonly Dictionary<LevelInfo, int> foundWords = [];
 
+    /// <summary>The year that the game drops next, of the daily puzzles and of the seasons. Null while it keeps all years.</summary>
+    private readonly KeptYear?[] leaving = [null, null];
+
     /// <summary>How many levels are cleared: of the chapters, and of all years' daily puzzles and seasons.</summary>
     private int[] levels = [0, 0, 0];
 
@@ -73,7 +76,11 @@ internal sealed class Holdings
 
     private IEnumerable<string> LostGoods()
     {
-        int[] levelsNow = [Director.GetClearCount(), ClearedIn(RoreZururo.DailyYears), ClearedIn(new("EVENT_OTHER_YEARS", Root.Data.events))];
+        YearlyProgress[] yearly = [RoreZururo.DailyYears, new("EVENT_OTHER_YEARS", Root.Data.events)];
+        foreach (var (i, years) in yearly.Index())
+            levels[i + 1] -= DroppedFrom(years, ref leaving[i]);
+
+        int[] levelsNow = [Director.GetClearCount(), .. yearly.Select(years => years.Others.Sum(Cleared) + Cleared(years.States))];
         int[] goodsNow = [.. Goods.Select(Wallet.GetItemCount)];
         if (levelsNow.Concat(goodsNow).Zip(levels.Concat(goods)).Any(pair => pair.First < pair.Second))
         {
@@ -85,8 +92,16 @@ internal sealed class Holdings
         goodsNow.CopyTo(goods, 0);
     }
 
-    private static int ClearedIn(YearlyProgress years) => years.Others.Select(year => year.States).Append(years.States)
-        .Sum(year => year?.Sum(pack => pack?.Count(state => state == ProgressState.Cleared)) ?? 0);
+    /// <summary>Returns the cleared levels of a year that the game has dropped, because the clock has been in too many years.</summary>
+    private static int DroppedFrom(YearlyProgress years, ref KeptYear? leaving)
+    {
+        var (last, others) = (leaving, years.Others);
+        leaving = others.Count == YearlyProgress.YearsKept ? others[0] : null;
+        return last == null || last.Year == Run.Clock.Now.Year || others.Any(year => year.Year == last.Year) ? 0 : Cleared(last);
+    }
+
+    private static int Cleared(KeptYear year) => Cleared(year.States);
+    private static int Cleared(int[]?[]? states) => states?.Sum(pack => pack?.Count(state => state == ProgressState.Cleared)) ?? 0;
 
     private IEnumerable<string> LostWords()
     {
