@@ -10,6 +10,7 @@ using Lexiglade.Store;
 using Q7RModule.Core;
 using Q7RModule.CXConsent;
 using Q7RPlatform.Core;
+using Q7RPlatform.Transferra;
 using Tessel;
 
 namespace Lexiglade.Shell;
@@ -35,6 +36,7 @@ public partial class Director
         OrrinHelper.OnCompleteInit += (result, type) => OnCompleteInitOrrin(result, type).Forget();
         OrrinHelper.OnCompleteInit += (_, _) => GiftwellHelper.LoadAhead();
         OrrinHelper.OnSessionExpired += OnSessionExpired;
+        TransferraHelper.OnFailUploadData += OnUploadRefused;
     }
 
     /// <summary>Has a worker read the levels and the player's progress in them.</summary>
@@ -277,6 +279,16 @@ public partial class Director
         Debugger.Log("-------- Transferra :: will execute GiftwellHelper.ShowDefaultReceiveItemsPopup()");
         await Wait.Until(() => Platform.IsInitialized);
         Debugger.Log($"--------------- Orrin userId : {OrrinHelper.UserId}");
+    }
+
+    /// <summary>
+    /// Syncs again if another device has synced since, so that the player chooses between the copies. Otherwise this device's progress would
+    /// be lost when another player signs in here. A player who has signed out is not asked.
+    /// </summary>
+    private static void OnUploadRefused(UploadFailReason reason)
+    {
+        if (reason == UploadFailReason.SessionExpired && OrrinHelper.IsSocialLoggedIn)
+            DataSyncManager.Instance.RepeatLater(SyncResult.Fail);
     }
 
     private static void OnSessionExpired()

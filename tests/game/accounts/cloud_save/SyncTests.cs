@@ -417,6 +417,25 @@ public sealed class SyncTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_gone_on_at_another_device_is_asked_which_copy_to_keep_while_they_still_play_here()
+    {
+        Second().SignInFromHome().Choose("Server");
+        first.Earn(5);
+        first.Choose("Local");
+        Assert.Equal((9, 305), first.CloudCopy);
+    }
+
+    [Fact]
+    public void Who_plays_on_after_a_sign_out_is_not_asked_about_the_copies_of_that_account()
+    {
+        first.Play(SignOut);
+        Second().SignInFromHome().Choose("Server");
+        first.Earn(5);
+        first.Wait(20);
+        first.AssertFreeAtHome();
+    }
+
+    [Fact]
     public void Signing_out_before_a_copy_was_chosen_loses_no_purchase()
     {
         Second().SignInFromHome("wren").Play("until SyncResultPopup");
