@@ -184,6 +184,8 @@ public partial class TransferraHelper
 
                 return (ResultOf(await ReplaceDataIfNotEqual(ignoreReadyToSync: false)), choice);
             case ResolveDataConflictResult.SelectServer:
+                // Another device may have synced during the choice. The server would then refuse the next upload, and the player be asked again.
+                await UpdateDeviceId();
                 var (newest, stamp) = await ReadAgain(serverData, reply.lastUpdatedAt);
                 TakeServerData(newest, stamp);
                 return (SyncResult.Success, choice);

@@ -436,6 +436,23 @@ public sealed class SyncTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_played_on_elsewhere_before_they_take_the_cloud_s_copy_is_not_asked_again()
+    {
+        var second = Second().SignInFromHome();
+        second.Choose("Server");
+        second.Play("tap OK", "wait .3");
+        first.Earn(5);
+        first.Play("until SyncChoicePopup");
+        second.Earn(1);
+        second.Wait(10);
+        first.Choose("Server");
+        first.Earn(1);
+        first.Wait(10);
+        first.AssertFreeAtHome();
+        Assert.Equal((9, 302), first.CloudCopy);
+    }
+
+    [Fact]
     public void Signing_out_before_a_copy_was_chosen_loses_no_purchase()
     {
         Second().SignInFromHome("wren").Play("until SyncResultPopup");
