@@ -4,7 +4,7 @@ using Lexiglade.Content.Levels;
 using Lexiglade.Content.Scenes;
 using Lexiglade.Content.Sounds;
 
-// Turns content/ into the resources that the game reads. Every build runs `build`, and publishing runs `icon` and `notices`.
+// Turns content/ into the resources that the game reads. Every build runs `build`, and publishing runs `icon`.
 // The other commands are for authors.
 
 Step[] steps =
@@ -31,8 +31,6 @@ switch (args)
     case ["icon", var file]:
         AppIcon.Write(file);
         return 0;
-    case ["notices", var list, var file]:
-        return Notices.Write(File.ReadLines(list), file, Console.Out) ? 0 : 1;
     default:
         Console.Error.WriteLine("""
             usage: dotnet run --project tools/content -- COMMAND
@@ -41,7 +39,6 @@ switch (args)
               scenes FOLDER              writes the backgrounds and event pictures there as SVG files, to look at
               check FOLDER [SOUND...]    measures sounds, and writes a picture and a WAV file of each
               icon FILE                  writes the game's icon as a .png, .ico or .icns file
-              notices LIST FILE          joins the licences of the packages whose files are listed in LIST
             """);
         return 2;
 }

@@ -1,11 +1,12 @@
 extern alias Tool;
 
+using Lexiglade.HandOut;
 using SkiaSharp;
 using Tool::Lexiglade.Content.HandOut;
 
 namespace Lexiglade.Tests.Content;
 
-/// <summary>What the content tool adds to the published game.</summary>
+/// <summary>What the tools add to the published game.</summary>
 public sealed class HandOutTests : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("lexiglade-").FullName;

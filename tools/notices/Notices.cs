@@ -1,25 +1,25 @@
 using System.Text.RegularExpressions;
 using System.Xml.Linq;
 
-namespace Lexiglade.Content.HandOut;
+namespace Lexiglade.HandOut;
 
-/// <summary>Joins the licence texts of all packages that the published game contains into THIRD-PARTY-NOTICES.txt.</summary>
+/// <summary>Joins the licence texts of all packages that a published program contains into THIRD-PARTY-NOTICES.txt.</summary>
 public static partial class Notices
 {
-    private const string Licences = "tools/content/licences", Table = Licences + "/packages.txt";
+    private static readonly string Licences = Path.Combine(AppContext.BaseDirectory, "licences");
 
     /// <summary>Finds the packages by their files. Returns false, and names the package, if one of them has no licence text.</summary>
     public static bool Write(IEnumerable<string> files, string notices, TextWriter messages)
     {
         var packagesByText = new Dictionary<string, List<string>>();
         bool isComplete = true;
-        foreach (string folder in files.Select(PackageFolder).OfType<string>().Distinct().Order(StringComparer.Ordinal))
+        foreach (string folder in files.Select(PackageFolder).Distinct().Order(StringComparer.Ordinal))
         {
             var (name, version) = Identity(folder);
             string[] licences = [.. TextsIn(folder, LicenceFile()), .. TextsNamedFor(name)];
             if (licences.Length == 0)
             {
-                messages.WriteLine($"{Path.Combine(Repository.Root, Table)}(1): error: {name} {version} brings no licence text and has no line here.");
+                messages.WriteLine($"tools/notices/licences/packages.txt(1): error: {name} {version} brings no licence text and has no line here.");
                 isComplete = false;
             }
 
@@ -33,14 +33,14 @@ public static partial class Notices
         string line = new('=', 100);
         File.WriteAllLines(notices,
         [
-            "Lexiglade contains the software and the fonts listed here. Their licences follow.",
+            "Lexiglade contains the work of others, under the licences that follow.",
             .. packagesByText.SelectMany<KeyValuePair<string, List<string>>, string>(entry => ["", line, .. entry.Value, line, "", entry.Key]),
         ]);
         return isComplete;
     }
 
-    /// <summary>The folder that the package of a file was unpacked to; null for a file that the build has made.</summary>
-    private static string? PackageFolder(string file)
+    /// <summary>The folder that the package of a file was unpacked to.</summary>
+    private static string PackageFolder(string file)
     {
         for (string? folder = Path.GetDirectoryName(file); folder is not null; folder = Path.GetDirectoryName(folder))
         {
@@ -48,7 +48,7 @@ public static partial class Notices
                 return folder;
         }
 
-        return file.StartsWith(Repository.Root, StringComparison.Ordinal) ? null : throw new FormatException($"{file} belongs to no package.");
+        throw new FormatException($"{file} belongs to no package.");
     }
 
     private static (string Name, string Version) Identity(string folder)
@@ -63,10 +63,10 @@ public static partial class Notices
         .Where(file => names.IsMatch(Path.GetFileName(file))).Order(StringComparer.Ordinal).Select(Text);
 
     private static IEnumerable<string> TextsNamedFor(string package) =>
-        from line in File.ReadLines(Path.Combine(Repository.Root, Table))
+        from line in File.ReadLines(Path.Combine(Licences, "packages.txt"))
         let parts = line.Split('|', StringSplitOptions.TrimEntries)
         where parts.Length == 3 && $"{package}.".StartsWith($"{parts[0]}.", StringComparison.OrdinalIgnoreCase)
-        select $"{parts[2]}\n\n{Text(Path.Combine(Repository.Root, Licences, $"{parts[1]}.txt"))}";
+        select $"{parts[2]}\n\n{Text(Path.Combine(Licences, $"{parts[1]}.txt"))}";
 
     private static string Text(string file) => File.ReadAllText(file).ReplaceLineEndings("\n").Trim('\n');
 
