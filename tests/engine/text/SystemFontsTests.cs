@@ -46,26 +46,33 @@ public sealed class SystemFontsTests : IDisposable
     }
 
     [Theory]
-    [InlineData(Emoji, false)]
-    [InlineData(Emoji, true)]
-    [InlineData("\u0254", false)] // our fonts also lack some Latin letters
-    public void A_borrowed_letter_keeps_its_colours_in_any_style(string letter, bool isEdged)
+    [InlineData(Emoji)]
+    [InlineData("\u0254")] // our fonts also lack some Latin letters
+    public void A_borrowed_letter_keeps_its_colours_and_gets_no_edge(string letter)
     {
         Install("Black.ttf", FontFor(letter, isColored: false));
         Install("Emoji.ttf", FontFor(letter, isColored: true));
-        var edged = new TextStyle { Fatten = .03f, Outline = Color.Black, OutlineWidth = .1f, Drop = Color.Black, DropBy = .1f };
-        var text = SceneObject.Create("Text").Add(new Text { Value = letter, Style = isEdged ? edged : TextStyle.Default });
+        var text = SceneObject.Create("Text").Add(new Text { Value = letter, Color = Color.Black });
         object first = text.ArtFor(default)!.Name;
 
         // A worker looks for the font, and then the text is drawn again.
         host.Step(2);
         Assert.NotEqual(first, text.ArtFor(default)!.Name);
-        using var bitmap = new SKBitmap(60, 60);
-        using var canvas = new SKCanvas(bitmap);
-        canvas.Translate(30, 30);
-        text.ArtFor(default)!.Draw(canvas);
-        Assert.Equal(SKColors.Red, Assert.Single(bitmap.Pixels.Where(pixel => pixel.Alpha == 255).Distinct()));
+        SKColor[] plain = Draw();
+        Assert.Equal(SKColors.Red, Assert.Single(plain.Where(pixel => pixel.Alpha == 255).Distinct()));
         Assert.Equal(Color.White, text.Tint);
+
+        text.Style = new TextStyle { Fatten = .03f, Outline = Color.Black, OutlineWidth = .1f, Drop = Color.Black, DropBy = .1f };
+        Assert.Equal(plain, Draw());
+
+        SKColor[] Draw()
+        {
+            using var bitmap = new SKBitmap(60, 60);
+            using var canvas = new SKCanvas(bitmap);
+            canvas.Translate(30, 30);
+            text.ArtFor(default)!.Draw(canvas);
+            return bitmap.Pixels;
+        }
     }
 
     [Fact]
