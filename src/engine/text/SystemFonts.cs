@@ -6,8 +6,8 @@ namespace Lexiglade.Engine;
 /// <summary>Borrows fonts of the operating system for letters that our own fonts lack. For any thread.</summary>
 internal sealed class SystemFonts
 {
-    /// <summary>Letters that no font has.</summary>
-    private readonly ConcurrentDictionary<string, bool> unknown = new();
+    /// <summary>The font of each letter that was looked for. Null if no font has it.</summary>
+    private readonly ConcurrentDictionary<string, FontFace?> known = new();
 
     private readonly Lock searching = new();
     private volatile FontFace[] borrowed = [];
@@ -15,8 +15,15 @@ internal sealed class SystemFonts
     /// <summary>Returns false if a font must still be looked for. The face is null if no font has all of these letters.</summary>
     public bool Knows(string letters, out FontFace? face)
     {
+        // Asking dozens of fonts for each letter of a chat would freeze the screen.
+        if (known.TryGetValue(letters, out face))
+            return true;
+
         face = Array.Find(borrowed, each => each.Has(letters));
-        return face != null || unknown.ContainsKey(letters);
+        if (face != null)
+            known[letters] = face;
+
+        return face != null;
     }
 
     /// <summary>Looks for a font for each of these strings. On Linux this may read all font files, so call it on a worker.</summary>
@@ -26,7 +33,7 @@ internal sealed class SystemFonts
         {
             var missing = wanted.Where(letters => !Knows(letters, out _)).ToList();
             Log.Guard(BorrowFor, missing);
-            missing.ForEach(letters => unknown[letters] = true);
+            missing.ForEach(letters => known[letters] = null);
         }
     }
 
