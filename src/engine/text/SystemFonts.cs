@@ -56,6 +56,13 @@ internal sealed class SystemFonts
             .OrderBy(file => !file.Contains("emoji", StringComparison.OrdinalIgnoreCase)).ThenBy(file => file, StringComparer.Ordinal);
     }
 
+    /// <summary>Returns the bold letters of a variable font whose default ones are as thin as hair, such as Fedora's Chinese font.</summary>
+    private static SKTypeface Readable(SKTypeface typeface)
+    {
+        var bold = new SKFontVariationPositionCoordinate { Axis = SKFourByteTag.Parse("wght"), Value = (int)SKFontStyleWeight.Bold };
+        return typeface.FontWeight < (int)SKFontStyleWeight.Normal ? typeface.Clone([bold]) : typeface;
+    }
+
     /// <summary>Removes the letters for which it finds a font.</summary>
     private void BorrowFor(List<string> missing)
     {
@@ -84,7 +91,7 @@ internal sealed class SystemFonts
         if (found == null && (borrowed.Length > 0 || !FontFace.HasColors(typeface)))
             return false;
 
-        var face = new FontFace(typeface) { IsColored = FontFace.HasColors(typeface) };
+        var face = new FontFace(Readable(typeface)) { IsColored = FontFace.HasColors(typeface) };
         borrowed = [.. borrowed, face];
 
         // The first text with a new font takes some milliseconds longer, and no frame has the time. The mark makes HarfBuzz load it too.

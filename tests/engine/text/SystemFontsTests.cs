@@ -45,6 +45,16 @@ public sealed class SystemFontsTests : IDisposable
         Assert.True(fonts.Knows("\U0010FFF1", out var black) && fonts.Knows(Emoji, out var red) && red!.IsColored && !black!.IsColored);
     }
 
+    [Fact]
+    public void Letters_are_bold_even_if_those_of_a_variable_font_are_thin_by_default()
+    {
+        Install("Variable.ttf", FontFor(Emoji, isColored: false, isVariable: true));
+        var fonts = new SystemFonts();
+        fonts.Search([Emoji]);
+        Assert.True(fonts.Knows(Emoji, out var face));
+        Assert.Equal(2, face!.ShapeOf(char.ConvertToUtf32(Emoji, 0)).Advance, .01);
+    }
+
     [Theory]
     [InlineData(Emoji)]
     [InlineData("\u0254")] // our fonts also lack some Latin letters
@@ -112,9 +122,9 @@ public sealed class SystemFontsTests : IDisposable
     }
 
     /// <summary>Makes a font that has only this letter, or also those after it. The first looks like an H, and can be red.</summary>
-    private static byte[] FontFor(string letter, bool isColored, int letters = 1)
+    private static byte[] FontFor(string letter, bool isColored, int letters = 1, bool isVariable = false)
     {
-        const int Glyph = 43;
+        const int Glyph = 43, Glyphs = 1140;
         int character = char.ConvertToUtf32(letter, 0);
         int last = character + letters - 1;
         var tables = new SortedDictionary<string, byte[]>(StringComparer.Ordinal)
@@ -125,6 +135,15 @@ public sealed class SystemFontsTests : IDisposable
         {
             tables["COLR"] = Words(0, 1, 0, 14, 0, 20, 1, Glyph, 0, 1, Glyph, 0);
             tables["CPAL"] = Words(0, 1, 1, 1, 0, 14, 0, 0x0000, 0xFFFF);
+        }
+
+        if (isVariable)
+        {
+            // The weight goes from 100, which is the default, to 700. The boldest letters are 1536 units wider, so twice the font size.
+            tables["fvar"] = Words(1, 0, 16, 2, 1, 20, 0, 8, 0x7767, 0x6874, 100, 0, 100, 0, 700, 0, 0, 256);
+            tables["gvar"] = Words([1, 0, 1, 0, 0, 20, Glyphs, 0, 0, 20, .. new int[Glyphs + 1]]);
+            int[] wider = [Glyphs, 1, 1, 0, .. Enumerable.Repeat(1536, Glyphs)];
+            tables["HVAR"] = Words([1, 0, 0, 20, 0, 0, 0, 0, 0, 0, 1, 0, 12, 1, 0, 22, 1, 1, 0, 0x4000, 0x4000, .. wider]);
         }
 
         using var data = SKData.CreateCopy(BuiltIn("OpenSans-Regular.ttf"));
