@@ -12,6 +12,12 @@ internal sealed record Letter(int Index, char First, Shape Shape, Tagged Look, S
     /// <summary>Whether a line may end after the letter without a space. That is so for emoji, and in Chinese and Japanese.</summary>
     public bool NeedsNoSpace => First is >= '\u2600' and < '\uAC00' or >= '\uD800' and < Markup.SpriteMark;
 
-    /// <summary>Whether it belongs to Hebrew or Arabic.</summary>
-    public bool RunsLeftwards => First is >= '\u0590' and <= '\u08FF';
+    /// <summary>Whether it is a digit or a sign of a number, as in 50% and $3. Arabic numbers have their own point and comma.</summary>
+    public bool IsOfNumber => char.IsDigit(First) || "%#+$\u20AC\u00A3\u20AA\u066B\u066C".Contains(First);
+
+    /// <summary>Whether it belongs to Hebrew or Arabic. The Arabic comma does not, because it may also stand after an English word.</summary>
+    public bool RunsLeftwards => First is >= '\u0590' and <= '\u08FF' and not '\u060C' && !IsOfNumber;
+
+    /// <summary>Whether it belongs to another script. Brackets count as well, because they are not mirrored.</summary>
+    public bool RunsRightwards => char.IsLetter(First) && !RunsLeftwards || "()[]{}<>".Contains(First);
 }

@@ -245,23 +245,48 @@ internal sealed class TextLayout
         }
     }
 
-    /// <summary>Reverses Hebrew and Arabic words. This is enough for names, because a line as a whole always runs to the right.</summary>
+    /// <summary>Lets lines in Hebrew and Arabic run to the left.</summary>
+    /// <remarks>In a line with other words too, only the parts between those words do. This is enough for a chat.</remarks>
     private static void TurnLeftwardRuns(List<Placed> letters)
     {
-        for (int first = 0; first < letters.Count; first++)
+        int first = letters.FindIndex(placed => placed.Letter.RunsLeftwards);
+        if (first >= 0 && !letters.Exists(placed => placed.Letter.RunsRightwards))
         {
-            if (!letters[first].Letter.RunsLeftwards)
+            TurnRun(letters, 0, letters.FindLastIndex(placed => !placed.Letter.IsSpace));
+            return;
+        }
+
+        while (first >= 0)
+        {
+            int end = letters.FindIndex(first, placed => placed.Letter.RunsRightwards);
+            int last = letters.FindLastIndex(
+                (end < 0 ? letters.Count : end) - 1, placed => placed.Letter is { RunsLeftwards: true } or { IsOfNumber: true });
+            TurnRun(letters, first, last);
+            first = letters.FindIndex(last + 1, placed => placed.Letter.RunsLeftwards);
+        }
+    }
+
+    /// <summary>Reverses letters, but not the numbers among them: 12:30 runs to the right in all scripts.</summary>
+    private static void TurnRun(List<Placed> letters, int from, int to)
+    {
+        Turn(letters, from, to);
+        for (int first = from; first <= to; first++)
+        {
+            if (!letters[first].Letter.IsOfNumber)
                 continue;
 
-            int last = first;
-            for (int i = first; i < letters.Count && letters[i].Letter is { RunsLeftwards: true } or { IsSpace: true }; i++)
-                last = letters[i].Letter.IsSpace ? last : i;
-
-            float mirror = letters[first].X + letters[last].X + letters[last].Width;
-            for (int i = first; i <= last; i++)
-                letters[i].X = mirror - letters[i].X - letters[i].Width;
-
+            int end = letters.FindIndex(first, to + 1 - first, placed => placed.Letter is { RunsLeftwards: true } or { IsSpace: true });
+            int last = letters.FindLastIndex(end < 0 ? to : end - 1, placed => placed.Letter.IsOfNumber);
+            Turn(letters, first, last);
             first = last;
         }
+    }
+
+    private static void Turn(List<Placed> letters, int first, int last)
+    {
+        var (one, other) = (letters[first], letters[last]);
+        float mirror = Math.Min(one.X, other.X) + Math.Max(one.X + one.Width, other.X + other.Width);
+        for (int i = first; i <= last; i++)
+            letters[i].X = mirror - letters[i].X - letters[i].Width;
     }
 }

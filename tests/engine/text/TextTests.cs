@@ -191,12 +191,19 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
-    public void An_accent_joins_its_letter_and_Hebrew_runs_to_the_left()
-    {
+    public void An_accent_joins_its_letter() =>
         Assert.Equal(Ink(Place(new Text { Value = "\u00C9a" }, 0, 0)), Ink(Place(new Text { Value = "E\u0301a" }, 0, 0)));
 
-        var text = Place(new Text { Value = "a \u05D0\u05D1 \u05D2 b" }, 0, 0);
-        Assert.Equal([0, 5, 3, 2, 7], ((int[])[0, 2, 3, 5, 7]).OrderBy(i => text.RectOfCharacter(i).Left));
+    [Theory]
+    [InlineData("a \u05D0\u05D1 \u05D2 b", "a \u05D2 \u05D1\u05D0 b")]
+    [InlineData("a\u060C \u0627 \u0661\u0662, \u0628", "a\u060C \u0628 ,\u0661\u0662 \u0627")]
+    [InlineData("\u05D0 12:30, $5 \u05D1", "\u05D1 $5 ,12:30 \u05D0")]
+    [InlineData("50% \u05D0\u05D1? ", "?\u05D1\u05D0 50% ")]
+    [InlineData("\u05D0\u05D1! :)", "\u05D1\u05D0! :)")]
+    public void Hebrew_and_Arabic_run_to_the_left_but_numbers_do_not(string value, string seen)
+    {
+        var row = TextLayout.Set(new ShapedText(value, Font.Bold), new TextSetting(TextStyle.Default, 30)).Lines[0].Letters;
+        Assert.Equal(seen, string.Concat(row.OrderBy(placed => placed.X).Select(placed => placed.Letter.First)));
     }
 
     [Fact]
