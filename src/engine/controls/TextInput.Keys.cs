@@ -92,7 +92,7 @@ public partial class TextInput : IClickHandler, IDragHandler
 
     private int PlaceBeside(float right, int linesUp)
     {
-        var caret = Label.RectOfCharacter(draft.Caret);
+        var caret = Label.CaretAt(draft.Caret);
         return Label.IndexNear(new Vector2(caret.Left + right, caret.Center.Y + linesUp * caret.Height));
     }
 

@@ -77,7 +77,7 @@ public partial class TextInput
         shownFor = (Room, Label.FontSize, Label.Style, Label.Align, Label.PreferredWidth);
 
         FitContent(content);
-        PlaceCaret(content, Label.RectOfCharacter(composes ? start + compositionCaret : draft.Caret));
+        PlaceCaret(content, Label.CaretAt(composes ? start + compositionCaret : draft.Caret));
         var marked = composes
             ? Label.RectsOfCharacters(start, start + composition.Length).Select(line => line with { Height = UnderlineHeight })
             : Label.RectsOfCharacters(start, draft.SelectionEnd);

@@ -107,6 +107,9 @@ public class Text : ArtGraphic, IMeasurable
     /// <summary>Returns a character's rectangle in the object's own space. Past the end, that is where the next one would begin.</summary>
     public Rect RectOfCharacter(int index) => FromLayout(Layout.BoxAt(index));
 
+    /// <summary>Returns the empty rectangle of a caret before a character, in the object's own space.</summary>
+    public Rect CaretAt(int index) => FromLayout(Layout.CaretAt(index));
+
     /// <summary>Returns a rectangle for each line with characters from one index up to another, in the object's own space.</summary>
     public IEnumerable<Rect> RectsOfCharacters(int start, int end) => Layout.BoxesOf(start, end).Select(FromLayout);
 

@@ -33,6 +33,12 @@ internal sealed class TextLayout
     {
         public float X { get; set; }
         public float Width => Letter.Shape.Advance * Size;
+
+        /// <summary>Whether the next letter stands to the left, as in Hebrew and Arabic.</summary>
+        public bool IsTurned { get; set; }
+
+        public float Start => IsTurned ? X + Width : X;
+        public float End => IsTurned ? X : X + Width;
     }
 
     /// <summary>One line, with the spaces and the break at its end, which its width leaves out.</summary>
@@ -75,17 +81,14 @@ internal sealed class TextLayout
     }
 
     /// <summary>The box of the letter that holds a character. Past the last one it is an empty box where the next would begin.</summary>
-    public SKRect BoxAt(int index)
-    {
-        if (index >= text.Plain.Length || Lines[0].Letters.Count == 0)
-        {
-            var last = Lines[^1];
-            return SKRect.Create(last.Letters is [.., var end] ? end.X + end.Width : last.Left, last.Top, 0, last.Height);
-        }
+    public SKRect BoxAt(int index) => Find(index) is (var line, { } placed) ? line.BoxOf(placed) : CaretAt(index);
 
-        index = Math.Max(0, index);
-        var line = Lines.FindLast(line => line.Letters is [var first, ..] && first.Letter.Index <= index)!;
-        return line.BoxOf(line.Letters.FindLast(placed => placed.Letter.Index <= index)!);
+    /// <summary>An empty box where a caret before a character stands. In Hebrew and Arabic, that is at the character's right side.</summary>
+    public SKRect CaretAt(int index)
+    {
+        var (line, placed) = Find(index);
+        float x = placed?.Start ?? (line.Letters is [.., var last] ? last.End : line.Left);
+        return SKRect.Create(x, line.Top, 0, line.Height);
     }
 
     /// <summary>One box for each line that has letters from the range.</summary>
@@ -108,6 +111,17 @@ internal sealed class TextLayout
             return next.Letter.Index;
 
         return line == Lines[^1] ? text.Plain.Length : line.Letters[^1].Letter.Index;
+    }
+
+    /// <summary>Returns the letter that holds a character, and its line. The letter is null past the end.</summary>
+    private (Line Line, Placed? Letter) Find(int index)
+    {
+        if (index >= text.Plain.Length || Lines[0].Letters.Count == 0)
+            return (Lines[^1], null);
+
+        index = Math.Max(0, index);
+        var line = Lines.FindLast(line => line.Letters is [var first, ..] && first.Letter.Index <= index)!;
+        return (line, line.Letters.FindLast(placed => placed.Letter.Index <= index));
     }
 
     private Line LineAt(float y) => Lines.Find(line => y < line.Top + line.Height) ?? Lines[^1];
@@ -287,6 +301,9 @@ internal sealed class TextLayout
         var (one, other) = (letters[first], letters[last]);
         float mirror = Math.Min(one.X, other.X) + Math.Max(one.X + one.Width, other.X + other.Width);
         for (int i = first; i <= last; i++)
+        {
             letters[i].X = mirror - letters[i].X - letters[i].Width;
+            letters[i].IsTurned = !letters[i].IsTurned;
+        }
     }
 }

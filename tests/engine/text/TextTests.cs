@@ -207,6 +207,13 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
+    public void A_caret_moves_with_the_letters_of_each_script()
+    {
+        var text = Place(new Text { Value = "\u05D0 12" }, 0, 0);
+        Assert.Equal([2, 3, 4, 1, 0], Enumerable.Range(0, 5).OrderBy(i => text.CaretAt(i).Left));
+    }
+
+    [Fact]
     public void A_letter_that_no_font_has_is_seen_only_if_there_is_nothing_else()
     {
         const string Unknown = "\U0010FFFD";
