@@ -54,6 +54,16 @@ public sealed class SaveTests : IDisposable
     }
 
     [Fact]
+    public void A_copy_that_has_changed_since_it_was_read_is_not_replaced()
+    {
+        Replace("clientData[game]=1&stamp=one");
+        Upload("UpdateData", "deviceId=a&maps[game]=2&stamp=two");
+        Assert.Equal("Changed since", $"{Upload("ReplaceDataIfNotEqual", "deviceId=b&clientData[game]=3&replaced=one")["reason"]}");
+        Assert.Equal("success", $"{Upload("UpdateData", "deviceId=a&maps[day]=4&stamp=three")["result"]}");
+        Assert.Equal("success", $"{Upload("ReplaceDataIfNotEqual", "deviceId=b&clientData[game]=3&replaced=three")["result"]}");
+    }
+
+    [Fact]
     public void A_copy_gets_the_stamp_of_its_upload()
     {
         Replace("clientData[game]=1&stamp=one");

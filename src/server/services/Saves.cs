@@ -64,6 +64,11 @@ public sealed class Saves(Backend backend) : Service(backend)
     private Reply Replace(Call call)
     {
         var (device, last, stamp, sets) = Upload(call, "clientData");
+
+        // Another device can upload while a player chooses between two copies. Its purchases would be missing in the chosen copy.
+        if (call.Form().TryGetValue("replaced", out string? replaced) && replaced != StampOf(call.UserId))
+            return Reply.Failure("Changed since");
+
         Register(call.UserId, device);
         bool isNewer = last == StampOf(call.UserId);
         if (isNewer && SetsOf(call.UserId).ToHashSet().IsSupersetOf(sets))

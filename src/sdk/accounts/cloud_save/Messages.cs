@@ -8,8 +8,9 @@ public sealed record LoadDataIfNotEqualParam(string deviceId, string lastUpdated
 public sealed record LoadDataIfNotEqualResult(
     string? result, string? reason, bool isEqual, string? lastUpdatedAt, Dictionary<string, string>? serverData);
 
+/// <param name="replaced">The stamp of the copy that this upload may replace. Null for any copy.</param>
 public sealed record ReplaceDataIfNotEqualParam(
-    string deviceId, string? lastUpdatedAt, Dictionary<string, string> clientData, string? stamp = null);
+    string deviceId, string? lastUpdatedAt, Dictionary<string, string> clientData, string? stamp = null, string? replaced = null);
 
 public sealed record ReplaceDataIfNotEqualResult(string? result, string? reason, string? lastUpdatedAt);
 

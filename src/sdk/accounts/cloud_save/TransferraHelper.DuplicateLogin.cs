@@ -81,9 +81,6 @@ public partial class TransferraHelper
         switch (await Own.Resolver!.Execute(LastUpdatedAt, GetAllClientDataObjects(), reply.lastUpdatedAt, serverData))
         {
             case ResolveDataConflictResult.SelectClient:
-                if (await ReadIfChanged(OrrinHelper.ServerSessionKey, reply) is { } changed)
-                    return await ChooseCopy(changed);
-
                 BeginConflict(replaced: reply.lastUpdatedAt);
                 return ResolveDuplicateLoginResult.SelectClient;
             case ResolveDataConflictResult.SelectServer:

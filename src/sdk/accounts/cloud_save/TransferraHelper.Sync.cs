@@ -53,20 +53,24 @@ public partial class TransferraHelper
         }
     }
 
-    public static Task<LoadDataIfNotEqualResult?> LoadDataIfNotEqual(string? sessionKey, string lastUpdatedAt)
+    public static async Task<LoadDataIfNotEqualResult?> LoadDataIfNotEqual(string? sessionKey, string lastUpdatedAt)
     {
         ExpectText(sessionKey, "LoadDataIfNotEqual sessionKey");
         ExpectText(lastUpdatedAt, "LoadDataIfNotEqual lastUpdatedAt");
         int keyCounts = GetAllDataKeyCounts();
         Debugger.Log($"------ Transferra :: LoadDataIfNotEqualParam : deviceId : {DeviceId} / "
             + $"lastUpdatedAt : {lastUpdatedAt} / keyCounts : {keyCounts}");
-        return Backend.LoadDataIfNotEqual(sessionKey, new LoadDataIfNotEqualParam(DeviceId, lastUpdatedAt, keyCounts));
+        var reply = await Backend.LoadDataIfNotEqual(sessionKey, new LoadDataIfNotEqualParam(DeviceId, lastUpdatedAt, keyCounts));
+        Own.CloudStamp = reply?.lastUpdatedAt;
+        return reply;
     }
 
     /// <summary>Makes this device the one whose uploads the server accepts.</summary>
     public static Task<UpdateDeviceIdResult?> UpdateDeviceId() => Backend.UpdateDeviceId(OrrinHelper.SessionKey, new(DeviceId));
 
-    /// <summary>Writes every data set of the device over the server's.</summary>
+    /// <summary>
+    /// Writes every data set of the device over the server's. Fails if another device has uploaded since the server's copy was last read.
+    /// </summary>
     public static async Task<bool> ReplaceDataIfNotEqual(bool ignoreReadyToSync)
     {
         Debugger.Log("TransferraHelper :: ReplaceDataIfNotEqual");
@@ -80,7 +84,7 @@ public partial class TransferraHelper
             return false;
 
         var reply = await Backend.ReplaceDataIfNotEqual(
-            OrrinHelper.SessionKey, new(DeviceId, LastUpdatedAt, SerializeAllClientData(), stamp));
+            OrrinHelper.SessionKey, new(DeviceId, LastUpdatedAt, SerializeAllClientData(), stamp, Own.CloudStamp));
         if (!HasArrived(reply, "TransferraHelper.ReplaceDataIfNotEqual replaceDataResult is null"))
             return false;
 
@@ -179,9 +183,6 @@ public partial class TransferraHelper
         switch (choice)
         {
             case ResolveDataConflictResult.SelectClient:
-                if (await ReadIfChanged(OrrinHelper.SessionKey, reply) is { } changed)
-                    return await ResolveConflict(changed);
-
                 return (ResultOf(await ReplaceDataIfNotEqual(ignoreReadyToSync: false)), choice);
             case ResolveDataConflictResult.SelectServer:
                 // Another device may have synced during the choice. The server would then refuse the next upload, and the player be asked again.
@@ -200,14 +201,6 @@ public partial class TransferraHelper
         Dictionary<string, DataObjectBase> shown, string? stamp) =>
         await LoadDataIfNotEqual(OrrinHelper.SessionKey, LastUpdatedAt) is { result: Constants.Success } reply
         && DeserializeWithDataObjects(reply.serverData) is { } present ? (present, reply.lastUpdatedAt) : (shown, stamp);
-
-    /// <summary>
-    /// Returns the server's copy if another device has uploaded since the player saw it, and otherwise null. Ask the player again then,
-    /// because the device's copy would replace levels that they have not seen, and goods that were bought meanwhile.
-    /// </summary>
-    private static async Task<LoadDataIfNotEqualResult?> ReadIfChanged(string? sessionKey, LoadDataIfNotEqualResult shown) =>
-        await LoadDataIfNotEqual(sessionKey, LastUpdatedAt) is { result: Constants.Success } present
-        && present.lastUpdatedAt != shown.lastUpdatedAt ? present : null;
 
     private static bool IsRegistered(UpdateDeviceIdResult reply, string logPrefix)
     {

@@ -25,6 +25,9 @@ public static partial class TransferraHelper
         public IDataConflictResolver? Resolver;
         public bool IsSyncInitialized, HasUploadFailed;
 
+        /// <summary>The stamp of the cloud's copy when this run last read or wrote it.</summary>
+        public string? CloudStamp;
+
         /// <summary>The other account's copy, from the player's choice until this device has changed over to that account.</summary>
         public (Dictionary<string, DataObjectBase> Data, string? Stamp)? HeldServerData;
 
@@ -128,6 +131,7 @@ public static partial class TransferraHelper
     {
         Debugger.Log($"--------- Transferra :: set LastUpdatedAt : {stamp}");
         OwnStamps.KeepSeriesOf(stamp);
+        Own.CloudStamp = stamp;
         Preferences.Set(StampKey, string.IsNullOrEmpty(stamp) ? None : stamp);
         Preferences.Save();
     }
