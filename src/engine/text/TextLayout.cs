@@ -266,7 +266,7 @@ internal sealed class TextLayout
         int first = letters.FindIndex(placed => placed.Letter.RunsLeftwards);
         if (first >= 0 && !letters.Exists(placed => placed.Letter.RunsRightwards))
         {
-            TurnRun(letters, 0, letters.FindLastIndex(placed => !placed.Letter.IsSpace));
+            TurnRun(letters, 0, letters.Count - 1);
             return;
         }
 
@@ -296,9 +296,10 @@ internal sealed class TextLayout
         }
     }
 
+    /// <summary>Reverses letters. Spaces at the end come to lie left of the last word, where the next one will appear.</summary>
     private static void Turn(List<Placed> letters, int first, int last)
     {
-        var (one, other) = (letters[first], letters[last]);
+        var (one, other) = (letters[first], letters[letters.FindLastIndex(last, placed => !placed.Letter.IsSpace)]);
         float mirror = Math.Min(one.X, other.X) + Math.Max(one.X + one.Width, other.X + other.Width);
         for (int i = first; i <= last; i++)
         {
