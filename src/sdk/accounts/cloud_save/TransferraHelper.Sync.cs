@@ -166,6 +166,11 @@ public partial class TransferraHelper
     private static async Task<(SyncResult, ResolveDataConflictResult)> ResolveConflict(LoadDataIfNotEqualResult reply)
     {
         BeginConflict();
+
+        // The server accepts all uploads of a registered device. After a kill, a run that knows of no conflict would replace the copy unasked.
+        if (!await Preferences.TrySaveToDisk())
+            return Failed;
+
         var registered = await UpdateDeviceId();
         if (!HasArrived(registered, "Transferra :: UpdateDeviceId fail !! response is null") || !IsRegistered(registered, "Transferra"))
             return Failed;

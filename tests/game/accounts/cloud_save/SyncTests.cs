@@ -426,6 +426,20 @@ public sealed class SyncTests : IDisposable
     }
 
     [Fact]
+    public void A_question_that_a_full_disk_has_forgotten_costs_the_cloud_nothing()
+    {
+        var second = Second().SignInFromHome();
+        second.Choose("Server");
+        second.Earn(40);
+        first.Earn(1);
+        first.Play("disk full", "wait 20", "disk ok", "net fail 503 /save/Load", "kill");
+        first.UntilFirstPage().Wait(2);
+        first.Earn(1);
+        Assert.Equal((9, 340), first.CloudCopy);
+        Assert.Contains("cannot be written", Assert.Single(first.TakeErrors()));
+    }
+
+    [Fact]
     public void Who_plays_on_after_a_sign_out_is_not_asked_about_the_copies_of_that_account()
     {
         first.Play(SignOut);
