@@ -23,7 +23,7 @@ internal sealed partial class MarkedGoods(Game game)
     /// <summary>A product without a mark, because the shop changes the counts of all its goods with the season.</summary>
     private const string Unmarked = "holiday";
 
-    /// <summary>Only the first prize of a season pays so many coins at once, and that of a week of the league.</summary>
+    /// <summary>Only the first prizes of a season and of a week of the league pay so many coins at once.</summary>
     private const int CoinsOfAFirstPrize = 150;
 
     /// <summary>The number of each purchase, gift and prize, with its mark.</summary>

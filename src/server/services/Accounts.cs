@@ -133,8 +133,8 @@ public sealed class Accounts(Backend backend) : Service(backend)
     {
         string key = Secrets.NewSecret();
 
-        // Keep the last session of each device before older ones. Otherwise a game that stays open on one computer would end once the
-        // player has started the game often enough on another.
+        // Each device has a password of its own. Keep the last session of each password before older ones. Otherwise a game that stays open
+        // on one computer would end once the player has started the game often enough on another.
         Data.Run("""
             INSERT INTO sessions VALUES ($2, $1, $3);
             DELETE FROM sessions WHERE rowid IN (

@@ -41,7 +41,7 @@ internal static unsafe class Video
     /// <exception cref="WindowException">There is no display.</exception>
     public static void Open(string programName)
     {
-        // Linux desktops find the program's icon by the second name. Otherwise they take the name of the process, such as "dotnet".
+        // The last argument names the window's class, by which Linux desktops find the icon. Otherwise the class could be "dotnet".
         SDL_SetAppMetadata(programName, null, programName);
         SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1"u8);
         SDL_SetHint(SDL_HINT_QUIT_ON_LAST_WINDOW_CLOSE, "0"u8);

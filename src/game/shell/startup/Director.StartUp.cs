@@ -282,8 +282,8 @@ public partial class Director
     }
 
     /// <summary>
-    /// Syncs again if another device has synced since, so that the player chooses between the copies. Otherwise this device's progress would
-    /// be lost when another player signs in here. A player who has signed out is not asked.
+    /// Syncs again if the server now accepts uploads only from another device, so that the player chooses between the copies. Otherwise this
+    /// device's progress would be lost when another player signs in here. A player who has signed out is not asked.
     /// </summary>
     private static void OnUploadRefused(UploadFailReason reason)
     {
