@@ -190,9 +190,13 @@ public partial class TransferraHelper
             case ResolveDataConflictResult.SelectClient:
                 return (ResultOf(await ReplaceDataIfNotEqual(ignoreReadyToSync: false)), choice);
             case ResolveDataConflictResult.SelectServer:
-                // Another device may have synced during the choice. The server would then refuse the next upload, and the player be asked again.
-                await UpdateDeviceId();
                 var (newest, stamp) = await ReadAgain(serverData, reply.lastUpdatedAt);
+
+                // Another device may have synced during the choice. The server would then refuse the next upload, and the player be asked
+                // again. Leave it so if that device's copy could not be read, because the upload would overwrite it.
+                if (newest != serverData)
+                    await UpdateDeviceId();
+
                 TakeServerData(newest, stamp);
                 return (SyncResult.Success, choice);
             default:

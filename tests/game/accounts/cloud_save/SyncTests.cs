@@ -948,6 +948,21 @@ public sealed class SyncTests : IDisposable
         Assert.Equal((latest, latest), (second.Progress, second.CloudCopy));
     }
 
+    [Fact]
+    public void A_copy_that_another_device_changes_during_the_choice_is_not_overwritten_if_it_cannot_be_read_then()
+    {
+        var second = SecondBeforeAChoice(isSameAccount: true);
+        first.Restart();
+        first.UntilFirstPage().Wait(1);
+        first.Earn(100);
+
+        second.Play("net lose /save/Load");
+        second.Choose("Server");
+        second.Play("net ok");
+        second.Earn(1);
+        Assert.Equal((9, 410), second.CloudCopy);
+    }
+
     [Theory]
     [InlineData(false, 3, 1050)]
     [InlineData(true, 9, 1301)]
