@@ -24,7 +24,7 @@ public sealed class DataSyncManager
 
     private readonly Retry retry = new(static () => Instance.SyncAgain());
     private Task repeatedSync = Task.CompletedTask;
-    private bool isChoiceClosed;
+    private bool isChoiceClosed, wasSignedIn;
 
     /// <summary>How many sign-ins and account deletions the player is waiting for.</summary>
     private int requests;
@@ -125,7 +125,10 @@ public sealed class DataSyncManager
     internal void RepeatLater(SyncResult result)
     {
         if (result == SyncResult.Fail && OrrinHelper.IsReady && !isChoiceClosed)
+        {
+            wasSignedIn = OrrinHelper.IsSocialLoggedIn;
             retry.Begin();
+        }
 
         isChoiceClosed = false;
     }
@@ -184,6 +187,11 @@ public sealed class DataSyncManager
     {
         await Wait.Until(() => requests == 0 && OrrinHelper.CurrentState == LoginState.Connected
             && TZLPageManager.CurrentPage is MainPage { IsBare: true });
+
+        // Do not ask a player who has signed out since, or the next player. The next start or sign-in syncs.
+        if (wasSignedIn && !OrrinHelper.IsSocialLoggedIn)
+            return;
+
         var sync = TransferraHelper.SyncUnnoticed();
         repeatedSync = sync;
         RepeatLater(await sync);

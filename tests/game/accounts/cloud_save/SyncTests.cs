@@ -450,6 +450,15 @@ public sealed class SyncTests : IDisposable
     }
 
     [Fact]
+    public void Who_signs_out_just_after_playing_on_is_not_asked_either()
+    {
+        Second().SignInFromHome().Choose("Server");
+        first.Earn(5);
+        first.Play(SignOut, "wait 20");
+        first.AssertFreeAtHome();
+    }
+
+    [Fact]
     public void Who_has_played_on_elsewhere_before_they_take_the_cloud_s_copy_is_not_asked_again()
     {
         var second = Second().SignInFromHome();
