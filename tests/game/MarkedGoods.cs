@@ -52,6 +52,9 @@ internal sealed partial class MarkedGoods(Game game)
         public readonly HashSet<string> Transactions = [];
         public string Account = "";
 
+        /// <summary>Marks that a power cut has taken from the device. They must come again.</summary>
+        public Dictionary<string, int> Returning = [];
+
         /// <summary>No purchase or gift is on its way into the wallet.</summary>
         public bool IsQuiet;
 
@@ -73,7 +76,13 @@ internal sealed partial class MarkedGoods(Game game)
     /// Call this after a power cut. The wallet may lack what was saved but not reported yet, or what came from the cloud. All of it must
     /// come again.
     /// </summary>
-    public void ExpectPowerCut(HeadlessHost host) => devices.Find(device => device.Host == host)!.Marks = [];
+    public void ExpectPowerCut(HeadlessHost host)
+    {
+        var device = devices.Find(device => device.Host == host)!;
+        device.Returning = device.Returning.Concat(device.Marks).GroupBy(mark => mark.Key, mark => mark.Value)
+            .ToDictionary(mark => mark.Key, mark => mark.Max());
+        device.Marks = [];
+    }
 
     /// <summary>Returns what was lost or paid twice since the last check.</summary>
     public IReadOnlyList<string> Check()
@@ -81,10 +90,10 @@ internal sealed partial class MarkedGoods(Game game)
         NoteGifts();
         NotePurchases();
         List<string> faults = [];
-        CompareClouds(faults);
         foreach (var device in devices.Where(device => device.Host.IsRunning))
             CompareDevice(device, faults);
 
+        CompareClouds(faults);
         game.Enter();
         if (devices.TrueForAll(device => device.IsQuiet))
             faults.AddRange(NeverArrived());
@@ -165,6 +174,10 @@ internal sealed partial class MarkedGoods(Game game)
             if (!clouds.TryGetValue(account, out var cloud))
                 clouds[account] = cloud = new Holder($"the cloud copy of {account}");
 
+            // A device that logs in late can upload its progress before it syncs.
+            foreach (string mark in devices.Where(device => device.Account == account).SelectMany(device => device.Returning.Keys))
+                cloud.Marks.Remove(mark);
+
             Compare(cloud, MarksIn(wallet), mayLose: false, faults);
         }
     }
@@ -181,7 +194,10 @@ internal sealed partial class MarkedGoods(Game game)
         if (Compare(device, MarksIn(Wallet.ToJson()!), isErased, faults))
             device.Transactions.Clear();
 
-        device.Account = OrrinHelper.UserId ?? "";
+        string account = OrrinHelper.UserId ?? "";
+        device.Returning = device.Returning
+            .Where(mark => account == device.Account && device.Marks.GetValueOrDefault(mark.Key) < mark.Value).ToDictionary();
+        device.Account = account;
     }
 
     /// <summary>Returns whether marks are missing, and notes the new ones.</summary>
