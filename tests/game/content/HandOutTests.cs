@@ -6,7 +6,7 @@ using Tool::Lexiglade.Content.HandOut;
 
 namespace Lexiglade.Tests.Content;
 
-/// <summary>What the tools add to the published game.</summary>
+/// <summary>Tests the files that the tools add to a published program.</summary>
 public sealed class HandOutTests : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("lexiglade-").FullName;
