@@ -45,7 +45,7 @@ internal static class Launch
 
         string server = ServerAddress.In(args);
         if (ServerAddress.Exposes(server))
-            Console.Error.WriteLine($"Warning: {server} is not encrypted. Others on this network can read what is sent, passwords too.");
+            Log.Warning($"{server} is not encrypted. Others on this network can read what is sent, passwords too.");
 
         // No "await using": after an exception, it would wait for a frame that never comes. The window would freeze without a report.
         var home = new HomeServer();

@@ -1,3 +1,5 @@
+using System.IO.Pipes;
+
 namespace Lexiglade.Engine.Tests;
 
 public sealed class RunTests
@@ -118,6 +120,23 @@ public sealed class RunTests
         Log.Warning("hello");
         Assert.Equal(["Warning hello True"], diary);
         Assert.Equal(["hello", "InvalidOperationException: oops", "echo"], host.LogLines.Select(line => line.Text));
+    }
+
+    [Fact]
+    public void A_line_for_a_closed_terminal_throws_nothing()
+    {
+        using var terminal = new AnonymousPipeServerStream();
+        terminal.DisposeLocalCopyOfClientHandle();
+        var before = Console.Error;
+        Console.SetError(new StreamWriter(terminal) { AutoFlush = true });
+        try
+        {
+            Log.PrintToTerminal(new LogLine(LogKind.Warning, "hello"));
+        }
+        finally
+        {
+            Console.SetError(before);
+        }
     }
 
     [Theory]

@@ -27,7 +27,17 @@ public static class Log
     /// <summary>Sets whether lines of a kind are printed with a stack trace. Hooks always get the text without it.</summary>
     public static void SetStackTrace(LogKind kind, StackTraceKind stack) => Run.State<State>().Stacks[(int)kind] = stack;
 
-    public static void PrintToTerminal(LogLine line) => (line.Kind == LogKind.Plain ? Console.Out : Console.Error).WriteLine(line);
+    /// <summary>Prints a line. Does nothing if the terminal was closed, or if the output goes to a file on a full disk.</summary>
+    public static void PrintToTerminal(LogLine line)
+    {
+        try
+        {
+            (line.Kind == LogKind.Plain ? Console.Out : Console.Error).WriteLine(line);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+        }
+    }
 
     /// <summary>Runs code that may fail. An error is logged, and the caller goes on.</summary>
     public static void Guard(Action? code) => Guard(static action => action?.Invoke(), code);
