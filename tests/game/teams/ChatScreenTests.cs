@@ -61,6 +61,14 @@ public class ChatScreenTests
         Assert.InRange(message[lastBreak..].Split(' ').Length, leastWords, 20);
     }
 
+    [Fact]
+    public void Many_spaces_do_not_widen_a_bubble()
+    {
+        using var game = InChat();
+        Chat.UpdateChat([Message(1, $"Hi{new string(' ', 400)}all")]);
+        Assert.InRange(Chat.Owner.GetBelow<TeamChatNormal>()!.Owner.Find("Bubble")!.Size.X, 1, 200);
+    }
+
     [Theory]
     [InlineData("2026-03-10T00:05", "09:05")]
     [InlineData("2026-03-09T14:59", "1d ago")]

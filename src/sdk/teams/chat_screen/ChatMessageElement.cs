@@ -42,8 +42,9 @@ public abstract class ChatMessageElement : Recycler
 
     protected abstract float SetDataImpl(ChatMessage message);
 
-    /// <summary>Removes line breaks. Our own field allows none, and many of them would push the chat out of sight.</summary>
-    protected static string OneParagraph(string? words) => words?.ReplaceLineEndings(" ") ?? "";
+    /// <summary>Makes one space of any spaces and line breaks in a row. Otherwise a single message could fill or freeze the chat.</summary>
+    protected static string OneParagraph(string? words) =>
+        string.Join(' ', (words ?? "").Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries));
 
     /// <summary>The width of the longest line, as the text is wrapped now.</summary>
     protected static float WidthOf(Text text) =>
