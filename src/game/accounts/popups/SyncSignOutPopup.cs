@@ -28,14 +28,9 @@ public sealed class SyncSignOutPopup : NoticePopup
     {
         TZLSound.Play("btn");
         if (CanSignOut)
-        {
-            DataSyncManager.Instance.SignOut();
-            TZLPopupManager.Show(nameof(SyncResultPopup), TZLPageManager.CurrentPage, SyncResultPopup.SignedOut);
-        }
+            DataSyncManager.Instance.AskAndSignOut().Forget();
         else
-        {
             TZLPopupManager.Show(nameof(SyncNetworkPopup), TZLPageManager.CurrentPage, SyncNetworkPopup.TRYAGAIN_TYPE.INTERNET);
-        }
 
         Hide(true);
     }

@@ -93,6 +93,23 @@ public sealed class DataSyncManager
     }
 
     /// <summary>
+    /// Signs the player out. A player who has put off the choice between two copies is asked again first, because the next player's copy may
+    /// soon replace this device's.
+    /// </summary>
+    internal async Task AskAndSignOut()
+    {
+        // A sync that is running asks by itself. Two syncs would ask twice.
+        if (TransferraHelper.IsConflictUndecided && !Director.IsSyncPending && repeatedSync.IsCompleted)
+        {
+            using var request = Request();
+            await TransferraHelper.SyncWithSocialLoginResult(LoginResult.Success, OrrinHelper.LoggedInType);
+        }
+
+        SignOut();
+        Show(nameof(SyncResultPopup), SyncResultPopup.SignedOut);
+    }
+
+    /// <summary>
     /// Waits until the player may be asked which copy of the progress to keep. During a sign-in that is at once, and otherwise when
     /// nothing covers the home page.
     /// </summary>

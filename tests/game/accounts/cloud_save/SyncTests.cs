@@ -15,7 +15,8 @@ namespace Lexiglade.Tests.Accounts;
 public sealed class SyncTests : IDisposable
 {
     private const string Note = "TRANSFERRA_SIGNED_OUT_LEDGER";
-    private const string SignOut = "tap Setting\nwait .3\ntap SignOut\nwait .3\ntap LogOut\nwait 2.5\ntap OK\nwait 1";
+    private const string AskToSignOut = "tap Setting\nwait .3\ntap SignOut\nwait .3\ntap LogOut";
+    private const string SignOut = $"{AskToSignOut}\nwait 2.5\ntap OK\nwait 1";
 
     private readonly Game first = Game.StartReturning(level: 9, coins: 300).SignInAndGoOn();
 
@@ -476,6 +477,19 @@ public sealed class SyncTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_put_off_the_choice_is_asked_again_when_they_sign_out()
+    {
+        Second().SignInFromHome().Choose("Server");
+        first.Earn(5);
+        first.CloseChoice();
+        first.Earn(5);
+        first.Play("tap Tabs/Shop", "wait 1", AskToSignOut);
+        first.Choose("Local");
+        first.Play("until SyncResultPopup", "text SyncResultPopup", "expect signed out!");
+        Assert.Equal((9, 310), first.CloudCopy);
+    }
+
+    [Fact]
     public void Signing_out_before_a_copy_was_chosen_loses_no_purchase()
     {
         Second().SignInFromHome("wren").Play("until SyncResultPopup");
@@ -485,7 +499,9 @@ public sealed class SyncTests : IDisposable
         first.SignInFromHome().Choose("Server");
         first.Play("until SyncResultPopup 20", "net ok", "wait .5", "tap OK");
         first.CloseChoice();
-        first.Play(SignOut);
+        first.Play(AskToSignOut);
+        first.CloseChoice();
+        first.Play("until SyncResultPopup", "wait .3", "tap OK", "wait 1");
 
         first.SignInFromHome().Choose("Server");
         Assert.Equal((9, 1300), first.Progress);
