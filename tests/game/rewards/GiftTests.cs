@@ -152,7 +152,7 @@ public sealed class GiftTests
     {
         using var game = Game.StartReturning(level, coins, before: () => Preferences.Set("WELCOMEBACK_DAY", "02/01/2026 00:00:00"));
         Wallet.Gain(owned, 1);
-        game.Play("until WelcomeBackPopup", "wait 1", "tap Claim", "key escape", "wait 1.3", "kill");
+        game.Play("until WelcomeBackPopup", "restart", "until WelcomeBackPopup", "wait 1", "tap Claim", "key escape", "wait 1.3", "kill");
 
         Assert.Empty(game.UntilFirstPage().PopupsWithin(1));
         Assert.Equal((coinsAfter, hints, magnifiers), Goods);

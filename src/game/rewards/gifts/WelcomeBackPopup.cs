@@ -9,9 +9,14 @@ public sealed class WelcomeBackPopup : GiftPopup
 {
     public const string StateKey = "WELCOMEBACK_STATE";
 
-    private const int ManyCoins = 75;
+    private const int ManyCoins = 75, DaysAway = 14;
 
     private GiftBox giftBox = null!;
+
+    /// <summary>Whether the player has been away for two weeks, and has not taken the gift yet.</summary>
+    /// <remarks>The day of leaving is by the device's clock, and can be ahead of the server's day.</remarks>
+    public static bool IsDue => Preferences.Get(StateKey, "READY") == "READY" && Preferences.Has(LocalPush.LastSeenKey)
+        && (ServerTimeRef.GetServerTime().Date - Preferences.GetDate(LocalPush.LastSeenKey)).Days >= DaysAway;
 
     public static void Layout(SceneObject root) => root.Add<WelcomeBackPopup>().Build();
 

@@ -97,7 +97,10 @@ public static class LocalPush
     public static void DormantPush()
     {
         // Note the day even if reminders are off. Otherwise a player who comes every day would be welcomed back after two weeks.
-        Preferences.Set(LastSeenKey, DateTimeCustomExtension.ToExactString(Today));
+        // Keep the old day while the welcome gift is due. Otherwise a player who leaves the game before taking the gift would lose it.
+        if (!WelcomeBackPopup.IsDue)
+            Preferences.Set(LastSeenKey, DateTimeCustomExtension.ToExactString(Today));
+
         if (!Progress.isNotification || EventManager.eventInfo != null)
             return;
 

@@ -13,7 +13,6 @@ public partial class MainPage
     public const string MissionDayKey = "DAILYMISSION_DAY";
 
     private const string Ready = "READY", Done = "DONE";
-    private const int DaysAwayForWelcome = 14;
     private const int LevelForTeams = 24;
 
     /// <summary>Whether the weekend sale has been offered in this run.</summary>
@@ -39,10 +38,8 @@ public partial class MainPage
 
     private IEnumerator<Wait> CheckSendReward() => GiveGift(nameof(SendRewardPopup), () => IsReady(SendRewardPopup.StateKey));
 
-    private IEnumerator<Wait> CheckWelcomeback() => GiveGift(nameof(WelcomeBackPopup), () =>
-        // The device's clock sets this day, which can be ahead of the server's day. DaysSince would take that for a wrong clock.
-        Preferences.Has(LocalPush.LastSeenKey) && (ServerDay - Preferences.GetDate(LocalPush.LastSeenKey)).Days >= DaysAwayForWelcome
-        && IsReady(WelcomeBackPopup.StateKey) && ServerTime.Instance.IsValidServerTime);
+    private IEnumerator<Wait> CheckWelcomeback() =>
+        GiveGift(nameof(WelcomeBackPopup), () => WelcomeBackPopup.IsDue && ServerTime.Instance.IsValidServerTime);
 
     private static void CheckInterstitialCount()
     {

@@ -2,6 +2,7 @@ using System.Text;
 using Lexiglade.Accounts;
 using Lexiglade.Puzzle;
 using Lexiglade.Rankings;
+using Lexiglade.Rewards;
 using Lexiglade.Shell;
 using Q7RModule.Core;
 using Q7RPlatform.Core;
@@ -937,6 +938,7 @@ public sealed class SyncTests : IDisposable
     {
         first.Restart("2026-12-28T12:00");
         first.UntilFirstPage();
+        Preferences.Set(WelcomeBackPopup.StateKey, "DONE");
         NewYearsEve.SaveState(ProgressState.Cleared);
         first.Restart();
         first.UntilFirstPage().Wait(1);
@@ -1022,7 +1024,7 @@ public sealed class SyncTests : IDisposable
 
         static void StartIn(Game device, string time)
         {
-            device.Play($"now {time}", "claimed", "restart");
+            device.Play("prefs WELCOMEBACK_STATE = DONE", $"now {time}", "claimed", "restart");
             device.UntilFirstPage().AssertFreeAtHome();
         }
     }

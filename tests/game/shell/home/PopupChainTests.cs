@@ -45,6 +45,8 @@ public class PopupChainTests
         if (daysAgo is { } days)
             Preferences.Set(key, DaysAgo(days));
 
+        // The player can turn to another window before the gift opens.
+        game.Play("unfocus", "focus");
         game.Reenter();
 
         Assert.Equal(opens, game.PopupsWithin(1).Contains(popup));
