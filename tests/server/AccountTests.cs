@@ -89,6 +89,8 @@ public sealed class AccountTests : IDisposable
     public void Who_has_proved_a_name_gets_into_its_account_or_takes_the_link_over()
     {
         string id = LinkAnn();
+        Assert.Equal(id, server.SignIn(ann, "Ann", create: true));
+        Assert.Equal("name taken", server.Outcome("/provider/SignIn", ann, new { name = "Ann", password = "no password", create = true }));
         Assert.Equal(id, server.SignIn(bob, " aNN "));
         Assert.Equal("success", Login(ann.Id, $"{server.Post("/social/GetSocialId", bob, Social(id))["password"]}"));
         Assert.Equal("unknown user", Login(ann.Id, $"{server.Post("/social/GetSocialId", ann, Social(id))["password"]}"));

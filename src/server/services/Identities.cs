@@ -97,12 +97,14 @@ public sealed class Identities(Backend backend) : Service(backend)
             return Reply.Failure("bad password");
 
         var known = Find(folded);
-        if (known != null && entered.create)
+
+        // A player who got no reply creates the same name again. The account has proved the name by then, so check the password instead.
+        if (known != null && entered.create && !HasProved(call.UserId, known.Id))
             return Reply.Failure(NameTaken);
 
         // Use a random identity for an unknown name, so that the time to reply does not reveal whether a name exists.
         var identity = known ?? new Identity(Secrets.NewId(), RandomNumberGenerator.GetBytes(SaltBytes), [], Backend.Setup.PasswordRounds);
-        if (entered.create)
+        if (known == null && entered.create)
             return Reply.After(() => Stretch(password, identity), hash => Create(call, name, folded, identity with { Hash = hash }));
 
         // Count a try as failed until it has succeeded. Otherwise many tries at the same time would all be allowed.
@@ -113,7 +115,7 @@ public sealed class Identities(Backend backend) : Service(backend)
         return Reply.After(() => Stretch(password, identity), hash =>
         {
             if (!CryptographicOperations.FixedTimeEquals(hash, identity.Hash) || Find(folded)?.Id != identity.Id)
-                return Reply.Failure(NoMatch);
+                return Reply.Failure(entered.create ? NameTaken : NoMatch);
 
             failures.Add(trier, -1);
             return Prove(call, identity);
