@@ -37,6 +37,17 @@ public sealed class ControlCenterTests
         Assert.Equal((600, 4), (Coins, Wallet.GetItemCount("magic")));
     }
 
+    [Theory]
+    [InlineData("wait 1")]
+    [InlineData("tap Setting", "wait 1")]
+    [InlineData("solve", "until ClearPopup")]
+    public void Levels_that_are_a_gift_lead_home_from_an_open_level(params string[] moves)
+    {
+        using var game = Game.StartReturning();
+        game.Play(["open 1 1", .. moves, $"server message {Profile.VID} Skip GainLevel 12", "pause", "resume", "wait 1", "alert OK"]);
+        game.Play("until MainTab/Play", "wait 1", "text MainTab/Play", "expect LEVEL 12", "tap MainTab/Play");
+    }
+
     [Fact]
     public void Pushes_that_come_in_a_drag_are_shown_after_it_one_by_one_also_across_a_kill()
     {

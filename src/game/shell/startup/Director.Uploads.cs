@@ -1,5 +1,6 @@
 using Lexiglade.Accounts;
 using Lexiglade.Puzzle;
+using Lexiglade.Rewards;
 using Lexiglade.Store;
 using Q7RModule.Core;
 using Q7RPlatform.Transferra;
@@ -55,8 +56,15 @@ public partial class Director
         using (Preferences.SaveTogether())
             RoreZururo.AdvanceTo(target + 1);
 
+        // Leave a level of the chapters. Otherwise its end would take the player back to the level after it.
         if (TZLPageManager.CurrentPage is MainPage home)
             home.ShowNewProgress();
+        else if (RoreZururo.gameMode == GAME_MODE.NORMAL)
+        {
+            TZLPopupManager.Prepare(nameof(ClearPopup))!.Hide(true);
+            TZLPopupManager.Prepare(nameof(PlaySettingPopup))!.Hide(true);
+            TZLPageManager.Change(nameof(MainPage));
+        }
 
         dataSync.UploadLevelData();
     }
