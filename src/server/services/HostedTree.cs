@@ -233,8 +233,11 @@ public sealed class HostedTree(Backend backend) : Service(backend)
         // The names are sorted in the order of sending.
         long count = Data.Number("SELECT max(rowid) FROM hosted_leaves");
         string path = string.Create(CultureInfo.InvariantCulture, $"{Push}/{words[0]}/{Now.ToUnixTimeMilliseconds():D15}-{count:D10}");
-        var message = new JObject { ["title"] = Limits.Text(words[1]), ["text"] = Limits.Text(words[2]) };
+        var message = new JObject { ["title"] = Escape(words[1]), ["text"] = Escape(words[2]) };
         Apply(path, ChangesOf(path, LeavesOf(path, message)), writer: "");
         return ["The message is on its way."];
+
+        // Games decode both texts like the parts of an address.
+        static string Escape(string text) => Uri.EscapeDataString(Limits.Text(text));
     }
 }

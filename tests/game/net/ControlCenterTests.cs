@@ -91,7 +91,7 @@ public sealed class ControlCenterTests
         using var game = Game.StartReturning(coins: 100);
         game.Play("phone DE", "server message me Unseen", "server gift me coin 50", "restart");
         game.Play("until SystemAlert 20", "alert", "expect Coin : 50", "alert OK", "wait 5", "alert", "expect no alert");
-        game.Play("server push me News hello", "pause", "resume", "wait 1", "alert", "expect hello", "alert OK", "wait 1");
+        game.Play("server push me News \"1+1, 20%21\"", "pause", "resume", "wait 1", "alert", "expect 1+1, 20%21", "alert OK", "wait 1");
         Assert.Equal((150, null), (Coins, Alerts.Top));
     }
 

@@ -150,12 +150,12 @@ public sealed class HostedLayerTests : IDisposable
     {
         List<string> heard = [];
         Listen();
-        game.Play("wait 1", "server push me One \"for you\"", "server push me Two again", "wait 1", "restart");
+        game.Play("wait 1", "server push me One more", "server push me Two again", "wait 1", "restart");
         Listen();
         game.Wait(1);
         game.Server.Data.Run("DELETE FROM hosted_users");
         game.Play("wait 30", "server push me Three anew", "wait 1");
-        Assert.Equal(["One for you", "Two again", "Three anew"], heard);
+        Assert.Equal(["One more", "Two again", "Three anew"], heard);
 
         void Listen()
         {
