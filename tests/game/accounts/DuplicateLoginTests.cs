@@ -1,4 +1,5 @@
 using Lexiglade.Accounts;
+using Lexiglade.Analytics;
 using Lexiglade.Device;
 using Lexiglade.Shell;
 using Q7RPlatform.Orrin;
@@ -42,6 +43,7 @@ public sealed class DuplicateLoginTests : IDisposable
         Assert.Equal([$"choose {secondId} {firstId} DuplicateLogin", $"after {choice} {id}"], resolver.Calls);
         Assert.Equal([(followsUp, choice)], ends);
         Assert.True(OrrinHelper.IsReady);
+        Assert.Equal(id, AnalyticsHelper.GetUserProperty("OrrinId", ANALYTICS_TYPE.JAVELIN));
 
         second.Kill();
         second.UntilLoggedIn();

@@ -1,3 +1,4 @@
+using Lexiglade.Analytics;
 using Q7RPlatform.Orrin;
 using static Lexiglade.Accounts.ResolveDuplicateLoginResult;
 
@@ -108,6 +109,7 @@ public static partial class OrrinHelper
         {
             using var together = Preferences.SaveTogether();
             SaveInfo(Own.ServerInfo!).Forget();
+            AnalyticsHelper.SetUserProperty("OrrinId", UserId);
             LoggedInType = type;
             SessionKey = ServerSessionKey;
         }
