@@ -55,6 +55,9 @@ public sealed partial class CXConsentBehaviour : Component
         set => SavedPreference.Set(IS_GDPR_REJECTED_KEY, value ? 1 : 0);
     }
 
+    /// <summary>Whether a window is open. The player can use it, although the screen below it is locked.</summary>
+    internal static bool IsWindowOpen => Own.Instance is { } host && host.Exists() && host.Owner.GetBelow<ConsentWindow>() != null;
+
     private static State Own => Run.State<State>();
 
     public static void Layout(SceneObject root)

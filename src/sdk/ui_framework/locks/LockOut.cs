@@ -28,7 +28,8 @@ public static class LockOut
 
     /// <summary>The player can use something above the lock, such as an alert or the sheet of a sign-in.</summary>
     private static bool CanAnswer =>
-        NativeInterface.IsAlertOpen || Sheets.Top != null || AccountDeletionHelper.CancelablePopups.Count > 0;
+        NativeInterface.IsAlertOpen || Sheets.Top != null || AccountDeletionHelper.CancelablePopups.Count > 0
+        || CXConsentBehaviour.IsWindowOpen;
 
     /// <summary>Waits for something that may never come, but no longer than the player may be locked out.</summary>
     public static Wait Until(Func<bool> condition) => Wait.Until(() => condition() || IsOver);
