@@ -3,6 +3,7 @@ using Lexiglade.Play;
 using Lexiglade.Puzzle;
 using Lexiglade.Rankings;
 using Lexiglade.Tests.Accounts;
+using Q7RPlatform.Covey;
 using Q7RPlatform.Gildmore;
 using Q7RPlatform.GildmoreRush.Template;
 using Q7RPlatform.GildmoreRush.Template.Rush;
@@ -204,6 +205,19 @@ public sealed class RankingClientTests
 
         string table = isInSeason ? "ranking_entries" : "board_players";
         Assert.Equal("Robin", game.Server.Data.Text($"SELECT name FROM {table} WHERE account = $1", OrrinHelper.UserId));
+    }
+
+    [Fact]
+    public void A_second_device_keeps_the_bars_of_the_players_name()
+    {
+        using var game = Start(() => Preferences.Set(Covey.DefaultUserNameKey, "|Tom|"));
+        game.Await(GildmoreRushHelper.Join());
+        game.SignInAndGoOn();
+
+        var tablet = game.JoinReturning("tablet", Level + 1).AtHome();
+        tablet.SignInFromHome().Choose("Server");
+        tablet.Score(3);
+        Assert.Equal("|Tom|", PlayerName.Current);
     }
 
     [Theory]

@@ -32,11 +32,11 @@ public sealed class RushSeasonTests
         game.Play($"tap {Panel}/Help", "until WeekendTutorialPopup", "wait 0.4", "key escape", "until RushPopup", "wait 0.6", "key escape");
         game.Play("gone RushPopup", "tap Setting", "wait 0.4", "tap ChangeName", "until InputNamePopup", "wait 0.5");
         game.Play("key escape", "gone InputNamePopup", "wait 0.3", "tap ChangeName", "until InputNamePopup", "wait 0.5");
-        game.Play("type Robin", "key enter", "gone InputNamePopup", "wait 0.3");
+        game.Play("type |Robin|", "key enter", "gone InputNamePopup", "wait 0.3");
         game.Play("tap ChangeName", "until WeekendNoticePopup", "text WeekendNoticePopup", "expect only once");
         game.Play("wait 0.3", "key escape", "gone WeekendNoticePopup", "wait 0.3", "key escape", "gone SettingPopup");
         game.OpenStandings();
-        Assert.Contains("Robin", game.Play("text Table/List"));
+        Assert.Contains("¦Robin¦", game.Play("text Table/List"));
     }
 
     [Fact]

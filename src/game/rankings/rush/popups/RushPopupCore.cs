@@ -182,7 +182,7 @@ public sealed class RushPopupCore : Component
             ShowAsOver(myData);
         else if (prizeRank is { } rank)
             await OpenResult(rank);
-        else if (myData is { isAlive: true, myItemData: { } row } && row.Name != GildmoreRushHelper.User.Name.Split('|')[0] && IsOpen)
+        else if (myData is { isAlive: true, myItemData: { } row } && row.Name != GildmoreRushHelper.User.Name && IsOpen)
             await SendNewName();
     }
 

@@ -15,7 +15,10 @@ public sealed class GildmoreRushUser : IGildmoreUser
     public string Key => RushKey;
     public int SubmitScoreDelta => 1;
     public int AllowedLocalServerScoreDiffWithBackup => int.MaxValue;
-    public string Name => ExternalFunctionsDelegate.MyName;
+
+    /// <summary>The player's name for the standings, which would cut it off at a "|".</summary>
+    public string Name => ExternalFunctionsDelegate.MyName.Replace('|', '¦');
+
     public int StoredScore => RushSeason.BestScore;
 
     public int GetTier(RankingDocument ranking)
@@ -50,6 +53,6 @@ public sealed class GildmoreRushUser : IGildmoreUser
     public void OnScoreReported(GildmoreMyData myData)
     {
         RushSeason.BestScore = Math.Max(RushSeason.BestScore, myData.myItemData?.Score ?? -1);
-        PlayerName.Follow(myData.myItemData?.Name);
+        PlayerName.Follow(myData.myItemData?.Name.Replace('¦', '|'));
     }
 }
