@@ -6,6 +6,9 @@ namespace Lexiglade.Engine;
 /// <param name="Sprite">The picture that stands in its place, if it is an inline sprite.</param>
 internal sealed record Letter(int Index, char First, Shape Shape, Tagged Look, Sprite? Sprite = null)
 {
+    /// <summary>Each opening sign, followed by the closing one.</summary>
+    private const string Brackets = "()[]{}<>", BracketsAndQuotes = $"{Brackets}\u00AB\u00BB";
+
     public bool IsLineBreak => First == '\n';
     public bool IsSpace => char.IsWhiteSpace(First) && First != '\u00A0';
 
@@ -18,6 +21,13 @@ internal sealed record Letter(int Index, char First, Shape Shape, Tagged Look, S
     /// <summary>Whether it belongs to Hebrew or Arabic. The Arabic comma does not, because it may also stand after an English word.</summary>
     public bool RunsLeftwards => First is >= '\u0590' and <= '\u08FF' and not '\u060C' && !IsOfNumber;
 
-    /// <summary>Whether it belongs to another script. Brackets count as well, because they are not mirrored.</summary>
-    public bool RunsRightwards => char.IsLetter(First) && !RunsLeftwards || "()[]{}<>".Contains(First);
+    /// <summary>Whether it belongs to another script.</summary>
+    public bool RunsRightwards => char.IsLetter(First) && !RunsLeftwards;
+
+    public bool IsBracket => Brackets.Contains(First);
+
+    /// <summary>The letter as it looks in Hebrew and Arabic, where a bracket opens to the left.</summary>
+    public Letter Mirrored => BracketsAndQuotes.IndexOf(First) is >= 0 and var at
+        ? this with { First = BracketsAndQuotes[at ^ 1], Shape = Shape.Face.ShapeOf(BracketsAndQuotes[at ^ 1]) }
+        : this;
 }

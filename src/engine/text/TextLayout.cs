@@ -272,7 +272,7 @@ internal sealed class TextLayout
 
         while (first >= 0)
         {
-            int end = letters.FindIndex(first, placed => placed.Letter.RunsRightwards);
+            int end = letters.FindIndex(first, placed => placed.Letter is { RunsRightwards: true } or { IsBracket: true });
             int last = letters.FindLastIndex(
                 (end < 0 ? letters.Count : end) - 1, placed => placed.Letter is { RunsLeftwards: true } or { IsOfNumber: true });
             TurnRun(letters, first, last);
@@ -303,8 +303,13 @@ internal sealed class TextLayout
         float mirror = Math.Min(one.X, other.X) + Math.Max(one.X + one.Width, other.X + other.Width);
         for (int i = first; i <= last; i++)
         {
-            letters[i].X = mirror - letters[i].X - letters[i].Width;
-            letters[i].IsTurned = !letters[i].IsTurned;
+            var placed = letters[i];
+            letters[i] = placed with
+            {
+                Letter = placed.Letter.Mirrored,
+                X = mirror - placed.X - placed.Width,
+                IsTurned = !placed.IsTurned,
+            };
         }
     }
 }

@@ -199,7 +199,9 @@ public sealed class TextTests : IDisposable
     [InlineData("a\u060C \u0627 \u0661\u0662, \u0628", "a\u060C \u0628 ,\u0661\u0662 \u0627")]
     [InlineData("\u05D0 12:30, $5 \u05D1", "\u05D1 $5 ,12:30 \u05D0")]
     [InlineData("50% \u05D0\u05D1? ", " ?\u05D1\u05D0 50%")]
-    [InlineData("\u05D0\u05D1! :)", "\u05D1\u05D0! :)")]
+    [InlineData("\u05D0 (12)! :)", "(: !(12) \u05D0")]
+    [InlineData("\u05D0 (b)", "\u05D0 (b)")]
+    [InlineData("b \u05D0 \u00AB\u05D1\u00BB \u05D2", "b \u05D2 \u00AB\u05D1\u00BB \u05D0")]
     public void Hebrew_and_Arabic_run_to_the_left_but_numbers_do_not(string value, string seen)
     {
         var row = TextLayout.Set(new ShapedText(value, Font.Bold), new TextSetting(TextStyle.Default, 30)).Lines[0].Letters;
