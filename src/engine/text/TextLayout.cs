@@ -107,10 +107,14 @@ internal sealed class TextLayout
     public int GapAt(Vector2 point)
     {
         var line = LineAt(point.Y);
-        if (line.Letters.Find(placed => point.X < placed.X + placed.Width / 2) is { } next)
-            return next.Letter.Index;
+        int end = line == Lines[^1] ? text.Plain.Length : line.Letters[^1].Letter.Index;
 
-        return line == Lines[^1] ? text.Plain.Length : line.Letters[^1].Letter.Index;
+        // A point right of all letters means their end, in Hebrew and Arabic too.
+        if (!line.Letters.Exists(placed => point.X < placed.X + placed.Width))
+            return end;
+
+        var next = line.Letters.MinBy(placed => Math.Abs(point.X - placed.Start))!;
+        return Math.Abs(point.X - line.Letters[^1].End) < Math.Abs(point.X - next.Start) ? end : next.Letter.Index;
     }
 
     /// <summary>Returns the letter that holds a character, and its line. The letter is null past the end.</summary>

@@ -213,6 +213,7 @@ public sealed class TextTests : IDisposable
     {
         var text = Place(new Text { Value = "\u05D0 12" }, 0, 0);
         Assert.Equal([2, 3, 4, 1, 0], Enumerable.Range(0, 5).OrderBy(i => text.CaretAt(i).Left));
+        Assert.Equal([0, 1, 2, 3, 4], Enumerable.Range(0, 5).Select(i => text.IndexNear(new Vector2(text.CaretAt(i).Left - 1, 0))));
     }
 
     [Fact]
