@@ -24,6 +24,9 @@ internal sealed record Letter(int Index, char First, Shape Shape, Tagged Look, S
     /// <summary>Whether it belongs to another script.</summary>
     public bool RunsRightwards => char.IsLetter(First) && !RunsLeftwards;
 
+    /// <summary>Whether it belongs to one of the scripts from Hebrew to Khmer, whose letters can be very tall.</summary>
+    public bool IsTall => First is >= '\u0590' and < '\u1D00';
+
     public bool IsBracket => Brackets.Contains(First);
 
     /// <summary>The letter as it looks in Hebrew and Arabic, where a bracket opens to the left.</summary>

@@ -9,6 +9,9 @@ internal static class TextPainter
     // How far glyphs may reach, in font sizes: accents on capitals, tails, and letters that lean over their neighbours.
     private const float Ascent = 1.1f, Descent = .35f, Overhang = .15f;
 
+    /// <summary>How much further letters of tall scripts may reach up and down, in font sizes.</summary>
+    private const float TallExtra = .7f;
+
     public static SKRect ReachOf(TextLayout layout)
     {
         SKRect? reach = null;
@@ -17,7 +20,8 @@ internal static class TextPainter
         {
             var box = SKRect.Create(line.Left, line.Baseline - line.Size * Ascent, line.Width, line.Size * (Ascent + Descent));
             float edge = style.Fatten.At(line.Size) / 2 + style.OutlineWidth.At(line.Size);
-            box.Inflate(edge + line.Size * Overhang, edge);
+            float extra = line.Letters.Exists(placed => placed.Letter.IsTall) ? line.Size * TallExtra : 0;
+            box.Inflate(edge + line.Size * Overhang, edge + extra);
             box.Bottom += style.DropBy.At(line.Size);
             reach = SKRect.Union(reach ?? box, box);
         }

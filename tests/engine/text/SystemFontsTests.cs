@@ -86,6 +86,22 @@ public sealed class SystemFontsTests : IDisposable
     }
 
     [Fact]
+    public void A_letter_of_a_tall_script_is_not_cut()
+    {
+        Install("Tall.ttf", FontFor("\u1000", isColored: false, size: 2));
+        var text = SceneObject.Create("Text").Add(new Text { Value = "\u1000" });
+        _ = text.PreferredWidth;
+        host.Step(2);
+
+        var art = text.ArtFor(default)!;
+        using var above = new SKBitmap(100, 50);
+        using var canvas = new SKCanvas(above);
+        canvas.Translate(50, above.Height - art.Reach.Top);
+        art.Draw(canvas);
+        Assert.All(above.Pixels, pixel => Assert.Equal(0, pixel.Alpha));
+    }
+
+    [Fact]
     public void All_letters_are_looked_for_even_if_one_text_measures_several_messages()
     {
         string[] letters = ["\U0010FFF1", "\U0010FFF2", "\U0010FFF3"];
@@ -122,7 +138,7 @@ public sealed class SystemFontsTests : IDisposable
     }
 
     /// <summary>Makes a font that has only this letter, or also those after it. The first looks like an H, and can be red.</summary>
-    private static byte[] FontFor(string letter, bool isColored, int letters = 1, bool isVariable = false)
+    private static byte[] FontFor(string letter, bool isColored, int letters = 1, bool isVariable = false, int size = 1)
     {
         const int Glyph = 43, Glyphs = 1140;
         int character = char.ConvertToUtf32(letter, 0);
@@ -150,6 +166,9 @@ public sealed class SystemFontsTests : IDisposable
         using var full = SKTypeface.FromData(data);
         foreach (string name in (string[])["OS/2", "glyf", "head", "hhea", "hmtx", "loca", "maxp", "name", "post"])
             tables[name] = full.GetTableData(BinaryPrimitives.ReadUInt32BigEndian(Encoding.ASCII.GetBytes(name)));
+
+        // With fewer units in a font size, the letter gets larger.
+        BinaryPrimitives.WriteInt16BigEndian(tables["head"].AsSpan(18), (short)(2048 / size));
 
         // The letter gets the width of the room that was left for it. So only its look tells the two pictures apart.
         BinaryPrimitives.WriteInt16BigEndian(tables["hmtx"].AsSpan(4 * Glyph), 2560);
