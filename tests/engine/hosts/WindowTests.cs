@@ -106,4 +106,10 @@ public class WindowTests
     [InlineData("", null)]
     public void Only_web_and_mail_links_reach_the_system(string address, string? opened) =>
         Assert.Equal(opened, DesktopOutside.SafeLink(address));
+
+    [Theory]
+    [InlineData("http://127.0.0.1:7420", true)]
+    [InlineData("http://192.168.1.20:7420", false)]
+    public void A_server_on_this_machine_needs_no_network(string address, bool isHere) =>
+        Assert.Equal(isHere, new OwnServer(address).IsHere);
 }

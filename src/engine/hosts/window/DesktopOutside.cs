@@ -10,6 +10,7 @@ internal sealed partial class DesktopOutside(string productName, OwnServer? serv
 {
     private const int MillisecondsBetweenLooks = 2000;
 
+    private readonly bool isServerHere = server is { IsHere: true };
     private volatile bool reachable = true;
     private long nextLook;
 
@@ -18,7 +19,7 @@ internal sealed partial class DesktopOutside(string productName, OwnServer? serv
     {
         get
         {
-            if (server?.Inside != null)
+            if (isServerHere)
                 return true;
 
             long now = Environment.TickCount64, due = Interlocked.Read(ref nextLook);
