@@ -4,7 +4,7 @@ using static Lexiglade.Puzzle.RoreZururo;
 
 namespace Lexiglade.Puzzle;
 
-/// <summary>The puzzle screen's game against the clock: riddle after riddle for points or, the first time, four for a prize.</summary>
+/// <summary>The puzzle screen's game against the clock: riddle after riddle for points or, in the practice, four for a prize.</summary>
 /// <remarks>This file holds its start, its clock and its steps from riddle to riddle.</remarks>
 public sealed partial class WeekendGame : Component
 {
@@ -34,7 +34,7 @@ public sealed partial class WeekendGame : Component
     public int weekendScore { get; private set; }
     public int weekendUseContinueCount { get; private set; }
 
-    /// <summary>The player's first game, which is played for a prize and not for points.</summary>
+    /// <summary>The practice game of the weekly league, which is played for a prize and not for points. The rush has none.</summary>
     public static bool IsPractice => !Root.Data.gameData.record.isClearWeekend;
 
     /// <summary>Adds the game to the page. Its layers lie over everything that the page has so far.</summary>

@@ -30,6 +30,10 @@ public static class LocalPush
     ];
 
     /// <summary>The reminders for a player who stays away. The later ones have another text if a welcome gift is waiting.</summary>
+    /// <remarks>
+    /// These reminders are only for a time without a season. Every month belongs to a season, so the game schedules them only for a player
+    /// who leaves while it starts.
+    /// </remarks>
     private static (int Day, string Message, string? WithGift)[] Comeback =>
     [
         (3, "⏰Don’t forget to exercise your brain⏰ Play now!", null),

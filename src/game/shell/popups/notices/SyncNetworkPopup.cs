@@ -9,7 +9,7 @@ public sealed class SyncNetworkPopup : NoticePopup
 {
     private TRYAGAIN_TYPE type;
 
-    /// <summary>The popup's parameter. The kinds of sign-in have the same numbers, and can be passed instead.</summary>
+    /// <summary>The popup's parameter. The sign-ins FACEBOOK and APPLE have the same numbers, and can be passed instead.</summary>
     public enum TRYAGAIN_TYPE { INTERNET, FB, APPLE, AD }
 
     protected override float WrittenSize => 38;
