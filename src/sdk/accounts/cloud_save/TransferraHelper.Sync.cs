@@ -188,6 +188,8 @@ public partial class TransferraHelper
         switch (choice)
         {
             case ResolveDataConflictResult.SelectClient:
+                // If the connection breaks off now, the next sync uploads the device's copy without asking again.
+                BeginConflict(replaced: reply.lastUpdatedAt);
                 return (ResultOf(await ReplaceDataIfNotEqual(ignoreReadyToSync: false)), choice);
             case ResolveDataConflictResult.SelectServer:
                 var (newest, stamp) = await ReadAgain(serverData, reply.lastUpdatedAt);

@@ -491,6 +491,20 @@ public sealed class SyncTests : IDisposable
     }
 
     [Fact]
+    public void A_choice_at_the_sign_out_outlasts_a_lost_connection_and_the_next_player()
+    {
+        var second = Second().SignInFromHome();
+        second.Choose("Server");
+        first.Earn(5);
+        first.CloseChoice();
+        first.Play(AskToSignOut, "until SyncChoicePopup", "net fail 503 /save/");
+        first.Choose("Local");
+        first.Play("until SyncResultPopup 20", "net ok", "wait .5", "tap OK", "wait 1");
+        first.SignInFromHome("wren").Play("until SyncResultPopup 20");
+        Assert.Equal((9, 305), second.CloudCopy);
+    }
+
+    [Fact]
     public void Signing_out_before_a_copy_was_chosen_loses_no_purchase()
     {
         Second().SignInFromHome("wren").Play("until SyncResultPopup");
